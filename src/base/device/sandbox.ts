@@ -1,8 +1,40 @@
 import { requestQuarantineDays } from '@/core/authorisation/status';
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
-import { ANY, type Answer, answer, answerAnyone, type Bank, CATEGORIES, type Customer, confirmedAddressesOf, contactTextsOf, type FeatureSandbox, keepContact, type MenuEntry, notify, RELEASE_PATH, RESTRICTED_DAYS, refuse, releasePhone } from '@/sandbox';
-import { answerReversePush, blockDevice, checkReleaseCode, checkSelfie, findLinkedEquipment, findReleasePhones, registerPhone, releaseByAddress, requestEmergencyContract, requestSendPing, requestSendSMS, startComputerRelease, unregisterFromPush } from './operations';
+import {
+  ANY,
+  type Answer,
+  answer,
+  answerAnyone,
+  type Bank,
+  CATEGORIES,
+  type Customer,
+  confirmedAddressesOf,
+  contactTextsOf,
+  type FeatureSandbox,
+  keepContact,
+  type MenuEntry,
+  notify,
+  RELEASE_PATH,
+  RESTRICTED_DAYS,
+  refuse,
+  releasePhone,
+} from '@/sandbox';
+import {
+  answerReversePush,
+  blockDevice,
+  checkReleaseCode,
+  checkSelfie,
+  findLinkedEquipment,
+  findReleasePhones,
+  registerPhone,
+  releaseByAddress,
+  requestEmergencyContract,
+  requestSendPing,
+  requestSendSMS,
+  startComputerRelease,
+  unregisterFromPush,
+} from './operations';
 
 /** Every SMS contains the same code, so that nobody has to look it up. */
 export const SMS_CODE = '112233';

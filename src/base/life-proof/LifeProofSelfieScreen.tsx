@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { takeSelfie } from '@/base/device/takeSelfie';
 import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import type { Selfie } from '@/core/shell';
@@ -10,7 +11,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { SelfieFrame } from '@/journeys/documents/SelfieFrame';
-import { takeSelfie } from '@/journeys/documents/takeSelfie';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { LifeProofAnalytics } from './LifeProofAnalytics';

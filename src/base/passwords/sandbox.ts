@@ -1,7 +1,23 @@
 import { SMS_CODE } from '@/base/device/sandbox';
 import { wantsAccount } from '@/base/login/sandbox';
 import { maskPhone } from '@/journeys/sms-code/maskPhone';
-import { ANY, type Answer, answer, answerAnyone, type Bank, blockPassword, type Customer, checkNewPassword, checkPassword, hasAccount, type MenuEntry, refuse, type Session, type User, usersOf } from '@/sandbox';
+import {
+  ANY,
+  type Answer,
+  answer,
+  answerAnyone,
+  type Bank,
+  blockPassword,
+  type Customer,
+  checkNewPassword,
+  checkPassword,
+  hasAccount,
+  type MenuEntry,
+  refuse,
+  type Session,
+  type User,
+  usersOf,
+} from '@/sandbox';
 import { noticePhones } from '@/services/notification-plans/sandbox';
 import { PasswordType } from './kinds';
 import type { ClientParameters } from './operations';

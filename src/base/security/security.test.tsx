@@ -8,7 +8,17 @@ import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen } from '@/journeys/flow/testing';
 import { answer, checkPassword, refuse, replacePlastic, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { findOtherQuestions, findRecentTransactions, findSavingsEntries, findSavingsVariations, finishAnalysis, insertAnswers, insertEvent, lockTransactions, readScreenTexts } from './operations';
+import {
+  findOtherQuestions,
+  findRecentTransactions,
+  findSavingsEntries,
+  findSavingsVariations,
+  finishAnalysis,
+  insertAnswers,
+  insertEvent,
+  lockTransactions,
+  readScreenTexts,
+} from './operations';
 import { cardChain } from './questions/card-chain';
 import { otherChain } from './questions/other-chain';
 import { SecurityAlertUtils as utils } from './SecurityAlertUtils';

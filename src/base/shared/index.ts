@@ -1,4 +1,3 @@
-export { ProductState } from '@/core/records';
 export { CapitalizeHelper } from './CapitalizeHelper';
 export { BulletListItem } from './drawn/BulletListItem';
 export { cardCarousel } from './drawn/cardCarousel';

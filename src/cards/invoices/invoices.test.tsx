@@ -10,10 +10,21 @@ import { formatCents, invoicesOf, LATE_CHARGE, readPdf, usableOf } from '@/sandb
 import { loadCards, useRunningCommand } from '../store';
 import { requestCardData } from '../store/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';
-import { detailInvoice, requestBillSummary, requestBillTransactions, requestCardsBills, requestInvoiceList } from './model/operations';
+import {
+  detailInvoice,
+  requestBillSummary,
+  requestBillTransactions,
+  requestCardsBills,
+  requestInvoiceList,
+} from './model/operations';
 import { slipOf } from './model/records/sandbox';
 import { copyTypedLine } from './payment/copyTypedLine';
-import { requestAccountDebitPayment, requestBillPaymentDebitAccount, requestCardsBillBarcode, requestInvoiceInstallment } from './payment/operations';
+import {
+  requestAccountDebitPayment,
+  requestBillPaymentDebitAccount,
+  requestCardsBillBarcode,
+  requestInvoiceInstallment,
+} from './payment/operations';
 import { InvoiceDeliveryKind, requestInvoiceDelivery, requestModifyShippingMethod } from './setup/operations';
 
 // Bento's May invoice closed on the 3rd and is due on the 10th.

@@ -10,7 +10,13 @@ import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import { paramsOf } from '../options';
 import type { Card } from '../store';
 import type { Limits } from './limits';
-import { type AdditionalCardLimit, requestAdditionalLimits, requestCustomLimit, requestTermSignature, requestTermSignatureStatus } from './operations';
+import {
+  type AdditionalCardLimit,
+  requestAdditionalLimits,
+  requestCustomLimit,
+  requestTermSignature,
+  requestTermSignatureStatus,
+} from './operations';
 
 export interface LimitPlace {
   card: Card;

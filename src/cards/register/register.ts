@@ -7,7 +7,16 @@ import { ask, tell } from '@/journeys/asking/ask';
 import { alertError, run } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { tellFailure } from '../pages';
-import { createEmailRequest, deleteEmailRequest, type Email, type EmailChange, getAddress, getEmailsRequest, getPhone, updateEmailRequest } from './operations';
+import {
+  createEmailRequest,
+  deleteEmailRequest,
+  type Email,
+  type EmailChange,
+  getAddress,
+  getEmailsRequest,
+  getPhone,
+  updateEmailRequest,
+} from './operations';
 import { translate } from './texts';
 
 export async function loadRegistrationData() {

@@ -1,10 +1,39 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { flag, isYes } from '@/core/text';
-import { ANY, answer, type Card, type Customer, formatCents, type Invoice, invoicesOf, isBeingReplaced, isUsedUp, overdueInvoicesOf, owedIn, type Plastic, reais, refuse, setAutomaticDebit, spendableOn, spentWith, usedOf } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Card,
+  type Customer,
+  formatCents,
+  type Invoice,
+  invoicesOf,
+  isBeingReplaced,
+  isUsedUp,
+  overdueInvoicesOf,
+  owedIn,
+  type Plastic,
+  reais,
+  refuse,
+  setAutomaticDebit,
+  spendableOn,
+  spentWith,
+  usedOf,
+} from '@/sandbox';
 import { CardBrand, CardKindCode } from '../codes';
 import { CARD_PICTURE } from '../pages/picture';
-import { type CardAccountRecord, type CardRecord, type InvoiceSummary, requestCardData, requestCardTemporaryBlock, requestCardUnblock, requestDisableCardForWordWideUse, requestEnableCardForWorldWideUse, requestModifyOptionAutomaticDebit } from './operations';
+import {
+  type CardAccountRecord,
+  type CardRecord,
+  type InvoiceSummary,
+  requestCardData,
+  requestCardTemporaryBlock,
+  requestCardUnblock,
+  requestDisableCardForWordWideUse,
+  requestEnableCardForWorldWideUse,
+  requestModifyOptionAutomaticDebit,
+} from './operations';
 
 /** The answer to a successful change. */
 export const DONE = { centralCartoesV2: { indicadorEfetivacaoTransacao: 'S' } };

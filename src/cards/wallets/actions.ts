@@ -12,7 +12,15 @@ import { reveal } from '@/journeys/secret/secret';
 import { alertError } from '@/journeys/task/run';
 import { type Card, nameCard, numberOf } from '../store';
 import { type DeviceAction, GooglePayActionEnum, isIn } from './device';
-import { activateElo, activateVisa, type Device, getListOfDevices, reactivateDevice, removeDevice, suspendDevice } from './operations';
+import {
+  activateElo,
+  activateVisa,
+  type Device,
+  getListOfDevices,
+  reactivateDevice,
+  removeDevice,
+  suspendDevice,
+} from './operations';
 import { translate } from './texts';
 
 const isKept = (devices: Device[]) => devices.filter((device) => !isIn(device, 'DELETED'));

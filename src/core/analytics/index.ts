@@ -2,4 +2,3 @@ export { AnalyticsCentral } from './AnalyticsCentral';
 export { KovPerformance } from './KovPerformance';
 export type { Level } from './level';
 export { type AnalyticsEvent, track } from './track';
-export { VisitorSession } from './VisitorSession';

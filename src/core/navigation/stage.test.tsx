@@ -2,7 +2,16 @@ import { StackActions } from '@react-navigation/native';
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { BackHandler, Text, TextInput } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { BUNDLES, BundleManager, closeBundles, hasScreen, KovApplicationContext, KovBundleNavigation, loadAppVersion, screensFor } from '@/core/bundles';
+import {
+  BUNDLES,
+  BundleManager,
+  closeBundles,
+  hasScreen,
+  KovApplicationContext,
+  KovBundleNavigation,
+  loadAppVersion,
+  screensFor,
+} from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { visitAnotherApp } from '@/core/device/testing';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
@@ -12,7 +21,16 @@ import { laterOn } from '@/core/query/testing';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
-import { BundleStage, KovNavigation, KovNavigationManager, type Navigation, NavigationBackHandler, navigationInterceptor, type Route, unchecked } from '.';
+import {
+  BundleStage,
+  KovNavigation,
+  KovNavigationManager,
+  type Navigation,
+  NavigationBackHandler,
+  navigationInterceptor,
+  type Route,
+  unchecked,
+} from '.';
 
 const { phone } = startSandbox();
 const alert = vi.fn();

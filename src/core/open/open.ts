@@ -1,5 +1,19 @@
 import { modeOf } from '@/core/accounts';
-import { afterRules, askBundles, audiencesOf, BASE_BUNDLE, BundleManager, clientText, findBundle, findBusinessOwner, isOnPhone, KovApplicationContext, needsOf, openInOwner, tellRefusal } from '@/core/bundles';
+import {
+  afterRules,
+  askBundles,
+  audiencesOf,
+  BASE_BUNDLE,
+  BundleManager,
+  clientText,
+  findBundle,
+  findBusinessOwner,
+  isOnPhone,
+  KovApplicationContext,
+  needsOf,
+  openInOwner,
+  tellRefusal,
+} from '@/core/bundles';
 import { AccessibilityUtil } from '@/core/device';
 import { enabled } from '@/core/features';
 import { startingAnew } from '@/core/navigation/anew';

@@ -3,5 +3,4 @@ export * from './accounts';
 export { KovError } from './KovError';
 export * from './navigation';
 export * from './needs';
-export * from './product-state';
 export * from './targets';

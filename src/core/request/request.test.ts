@@ -1,9 +1,29 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
-import { CONNECTION_ERROR_MESSAGE, GENERAL_ERROR_MESSAGE, KovError, LoginEnded, SESSION_ERROR_MESSAGE, TIMEOUT_ERROR_MESSAGE, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import {
+  CONNECTION_ERROR_MESSAGE,
+  GENERAL_ERROR_MESSAGE,
+  KovError,
+  LoginEnded,
+  SESSION_ERROR_MESSAGE,
+  TIMEOUT_ERROR_MESSAGE,
+  UNKNOWN_OUTCOME_MESSAGE,
+} from '@/core/errors';
 import { installShell, type Shell } from '@/core/shell';
 import { KovUser } from '@/core/user';
-import { DraxelRequest, gateway, HOST_CENTRALIZADOR, having, KovRequest, KovRequestTimer, KovServiceVersionManager, newestFirst, service, timeoutPromise, unitsAbroad } from '.';
+import {
+  DraxelRequest,
+  gateway,
+  HOST_CENTRALIZADOR,
+  having,
+  KovRequest,
+  KovRequestTimer,
+  KovServiceVersionManager,
+  newestFirst,
+  service,
+  timeoutPromise,
+  unitsAbroad,
+} from '.';
 
 interface Sent {
   call: string;

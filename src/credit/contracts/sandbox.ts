@@ -1,8 +1,42 @@
 import { formatCpf, inReais } from '@/core/text';
-import { ANY, addUp, answer, type Bank, type BankDocument, CATEGORIES, type Customer, dayText, debtOf, drawPdf, drawPng, effectiveCostOf, endOf, isRunning, type Loan, type LoanTerms, lastDue, type NewLoan, notify, type Party, quote, reais, refuse, wireDay, yearlyRateOf } from '@/sandbox';
+import {
+  ANY,
+  addUp,
+  answer,
+  type Bank,
+  type BankDocument,
+  CATEGORIES,
+  type Customer,
+  dayText,
+  debtOf,
+  drawPdf,
+  drawPng,
+  effectiveCostOf,
+  endOf,
+  isRunning,
+  type Loan,
+  type LoanTerms,
+  lastDue,
+  type NewLoan,
+  notify,
+  type Party,
+  quote,
+  reais,
+  refuse,
+  wireDay,
+  yearlyRateOf,
+} from '@/sandbox';
 import { type Figures, financedFigures, mainFigures, rateFigures } from '../shared/figures';
 import { convertNumberOperation, flag } from '../shared/format';
-import { type ContractKey, type CreditOperation, getOperationDetails, getReceiptPDF, getReceiptPNG, listContractingTexts, postListCreditOperations } from './operations';
+import {
+  type ContractKey,
+  type CreditOperation,
+  getOperationDetails,
+  getReceiptPDF,
+  getReceiptPNG,
+  listContractingTexts,
+  postListCreditOperations,
+} from './operations';
 
 /** All answers take the loan's figures from here: summaries, contracts and receipts. */
 export function figuresOf(terms: LoanTerms, date: Date): Required<Figures> {

@@ -4,7 +4,12 @@ import { FeatureFlag } from '@/core/features';
 import { press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway, rewritten, sandbox } from '@/journeys/testing';
 import { wireDay } from '@/sandbox';
-import { checkVulnerableAudience, consultarResumoPropostaContratacaoV2, includeProposal, listLiberationWaysPromise } from '../contracting/back-end/operations';
+import {
+  checkVulnerableAudience,
+  consultarResumoPropostaContratacaoV2,
+  includeProposal,
+  listLiberationWaysPromise,
+} from '../contracting/back-end/operations';
 import { receiptOf } from '../contracts/sandbox';
 import { getCreditLinesForClient } from '../lines/operations';
 import { authorise, conclude, enterCredit, newestLoan, preparePersonalCredit, signContract, takeInstalments } from '../testing';

@@ -5,7 +5,16 @@ import { figuresOf, summaryOfContract } from '../contracts/sandbox';
 import { CreditType, CreditLineCodes as Line } from '../lines/codes';
 import { findLine, lendToAccount, limitLeft, monthsOfIncome, offerLines, recordOf, type SampleLine } from '../lines/sandbox';
 import { financedFigures, mainFigures } from '../shared/figures';
-import { checkLimit, consultCreditLineDetails, getCompanyInfo, getCovenantDetails, getTerm, hire, RenewableEnergyConstants, simulateDeadlines } from './operations';
+import {
+  checkLimit,
+  consultCreditLineDetails,
+  getCompanyInfo,
+  getCovenantDetails,
+  getTerm,
+  hire,
+  RenewableEnergyConstants,
+  simulateDeadlines,
+} from './operations';
 
 /** The only seller who has an agreement with the sandbox bank. */
 export const SAMPLE_SELLER = {

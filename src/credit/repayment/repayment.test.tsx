@@ -8,7 +8,17 @@ import { debtOf, overdueInstalments, writeMoney } from '@/sandbox';
 import { enterLoans, now, numbersOf, openRenovationLoan, paySlipOf, signWith } from '../loans/testing';
 import { consultRenewalPermission } from '../renewal/operations';
 import { preparePersonalCredit } from '../testing';
-import { AmortizationOptionsService, consultPaymentOptions, findLoanPayment, listSkippable, loadLimitedParcels, loadList, loadListNC, payLoan, requestCheckout } from './operations';
+import {
+  AmortizationOptionsService,
+  consultPaymentOptions,
+  findLoanPayment,
+  listSkippable,
+  loadLimitedParcels,
+  loadList,
+  loadListNC,
+  payLoan,
+  requestCheckout,
+} from './operations';
 import { openSlipOf } from './sandbox';
 
 preparePersonalCredit({ CheckoutPayment: { screen: () => <p>Checkout</p> } });

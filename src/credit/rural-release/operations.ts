@@ -1,7 +1,19 @@
 import { lasting } from '@/core/query';
 import { having } from '@/core/request';
 import { agro, mayFindNothing } from '../rural/requests';
-import type { AllowedEvents, AllowedInsuranceAction, Beneficiary, CreditedAccount, DisplayStepAnswer, EditableOperation, ExpenseGroup, LenderInsurance, ListedOperation, Occurrence, ReleaseRequest } from './records';
+import type {
+  AllowedEvents,
+  AllowedInsuranceAction,
+  Beneficiary,
+  CreditedAccount,
+  DisplayStepAnswer,
+  EditableOperation,
+  ExpenseGroup,
+  LenderInsurance,
+  ListedOperation,
+  Occurrence,
+  ReleaseRequest,
+} from './records';
 import type { SavedEnterprise } from './request/save';
 
 interface OperationKey {

@@ -3,7 +3,24 @@ import { orFailure } from '@/core/query';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { sign } from '@/journeys/order/sign';
 import type { DocumentToRead } from '@/journeys/terms/useReading';
-import { ASSINATURA_DOCUMENTO, type DossierDocument, type OfPendency, type OperationType, type RequiredDocument, reprocessDocumentsList, requestContextualizationDocuments, requestContractProposalStatement, requestCreateDocumentSignPool, requestDocumentSigning, requestListPendingProposalDocuments, requestPDFDocumentSigning, requestProposalContextualization, requestProposalDocumentsToSign, requestRecruitmentRequirement, requestSignContract } from './operations';
+import {
+  ASSINATURA_DOCUMENTO,
+  type DossierDocument,
+  type OfPendency,
+  type OperationType,
+  type RequiredDocument,
+  reprocessDocumentsList,
+  requestContextualizationDocuments,
+  requestContractProposalStatement,
+  requestCreateDocumentSignPool,
+  requestDocumentSigning,
+  requestListPendingProposalDocuments,
+  requestPDFDocumentSigning,
+  requestProposalContextualization,
+  requestProposalDocumentsToSign,
+  requestRecruitmentRequirement,
+  requestSignContract,
+} from './operations';
 
 export interface SigningParams {
   operationType: OperationType;

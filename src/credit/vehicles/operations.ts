@@ -1,6 +1,18 @@
 import { gateway, having } from '@/core/request';
 import type { SellerAccount } from '../shared/seller/seller';
-import type { CetRequest, Conditions, InformationCET, Listed, NewProposal, Pdf, Proposal, ProposalData, ProposalKey, Simulation, Vehicle } from './records';
+import type {
+  CetRequest,
+  Conditions,
+  InformationCET,
+  Listed,
+  NewProposal,
+  Pdf,
+  Proposal,
+  ProposalData,
+  ProposalKey,
+  Simulation,
+  Vehicle,
+} from './records';
 
 const pve = gateway('pve');
 const expected = { empty: 'O serviço de financiamento não respondeu.' };

@@ -12,7 +12,15 @@ import { type Conversation, conversationState, ENDED } from '../conversation/con
 import { type Message, ownMessage } from '../conversation/message';
 import { advance, retry, without } from '../conversation/messages';
 import { isUnattended, watchHours } from './hours';
-import { type Conversa, type Debate, requestListDebates, requestListMessageData, SIGNALLING_CODES, sendAttachment, sendMessege } from './operations';
+import {
+  type Conversa,
+  type Debate,
+  requestListDebates,
+  requestListMessageData,
+  SIGNALLING_CODES,
+  sendAttachment,
+  sendMessege,
+} from './operations';
 import { piecesOf } from './pieces';
 import { gapBefore, takeIn } from './read';
 import { consultUnreadMessages } from './unread';

@@ -12,7 +12,17 @@ import { until } from '../testing';
 import { findUnreadBeforeLogin } from './before-login';
 import { conversationOf } from './debate';
 import { watchHours } from './hours';
-import { countUnread, countUnreadNotLoggedIn, type Debate, installDebateFaleCom, requestListDebates, requestListMessageData, SIGNALLING_CODES, sendAttachment, sendMessege } from './operations';
+import {
+  countUnread,
+  countUnreadNotLoggedIn,
+  type Debate,
+  installDebateFaleCom,
+  requestListDebates,
+  requestListMessageData,
+  SIGNALLING_CODES,
+  sendAttachment,
+  sendMessege,
+} from './operations';
 import { piecesOf } from './pieces';
 import { takeIn } from './read';
 import { debatesOf } from './sandbox';

@@ -13,7 +13,14 @@ import { type Attendance, RequestType } from '../requests/records';
 import { fieldsOf } from './fields';
 import { confirmAssistanceActivation, getServiceDetailsData, getVehicleModels } from './operations';
 import { answersOf, getReason, goForward } from './questionnaire';
-import { ASSISTANCE_PRIORITY_TYPE, ASSISTANCE_SCHEDULING_TYPE, type AssistanceQuestion, type AttendanceType, type Result, type ServiceDetails } from './records';
+import {
+  ASSISTANCE_PRIORITY_TYPE,
+  ASSISTANCE_SCHEDULING_TYPE,
+  type AssistanceQuestion,
+  type AttendanceType,
+  type Result,
+  type ServiceDetails,
+} from './records';
 
 export interface AssistanceDraft extends QuoteDraft, PolicyKey {
   serviceId: number;

@@ -1,7 +1,28 @@
 import { having } from '@/core/request';
 import type { FoundAddress } from '@/journeys/address/operations';
 import { autoSystem } from '../kit/systems';
-import type { CardHiring, ContactBody, Cotacao, Cotacoes, CustomerContacts, DebitHiring, Hired, InspectionPlace, InsuranceData, PreviousInsurance, QuoteDetail, QuoteKey, QuoteNumber, StartedQuote, WireCard, WireInstalment, WireProposal, WireReply, WireStreet, WireVehicle } from './records';
+import type {
+  CardHiring,
+  ContactBody,
+  Cotacao,
+  Cotacoes,
+  CustomerContacts,
+  DebitHiring,
+  Hired,
+  InspectionPlace,
+  InsuranceData,
+  PreviousInsurance,
+  QuoteDetail,
+  QuoteKey,
+  QuoteNumber,
+  StartedQuote,
+  WireCard,
+  WireInstalment,
+  WireProposal,
+  WireReply,
+  WireStreet,
+  WireVehicle,
+} from './records';
 
 const { post } = autoSystem;
 const draft = { changes: 'draft' } as const;

@@ -1,6 +1,17 @@
 import { gateway, having } from '@/core/request';
 import { relationshipSystem } from '../kit/systems';
-import type { CreditAccount, Draws, Occurrences, Parameter, Plan, Purchase, RedemptionBounds, Title, TitleDetail, TitleRequest } from './records';
+import type {
+  CreditAccount,
+  Draws,
+  Occurrences,
+  Parameter,
+  Plan,
+  Purchase,
+  RedemptionBounds,
+  Title,
+  TitleDetail,
+  TitleRequest,
+} from './records';
 
 const { get, post } = gateway('otc');
 /** For orders whose answer says what the customer gets back. */

@@ -9,7 +9,13 @@ import { createOnce } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
 import { getClientTaxNumber } from '../kit/operations';
 import { type CallValues, changedAppointment, newAppointment } from './bodies';
-import { type Appointment, deleteScheduleRequest, editScheduleRequest, listSchedulesRequest, registerScheduleRequest } from './operations';
+import {
+  type Appointment,
+  deleteScheduleRequest,
+  editScheduleRequest,
+  listSchedulesRequest,
+  registerScheduleRequest,
+} from './operations';
 
 export const loadAppointments = async () =>
   listSchedulesRequest({

@@ -2,7 +2,20 @@ import { having } from '@/core/request';
 import { lifeSystem } from '../kit/systems';
 import type { WireBeneficiary } from '../policies/records';
 import type { WireAccount, WireSavings } from '../quote/payment/sources';
-import type { InfoClient, LifePlan, LifePrices, LifeQuote, PremiumService, QuoteKey, WireAddress, WireCard, WireEmail, WirePayment, WirePhone, WireQuestionnaire } from './records';
+import type {
+  InfoClient,
+  LifePlan,
+  LifePrices,
+  LifeQuote,
+  PremiumService,
+  QuoteKey,
+  WireAddress,
+  WireCard,
+  WireEmail,
+  WirePayment,
+  WirePhone,
+  WireQuestionnaire,
+} from './records';
 
 const { get, post } = lifeSystem;
 const changes = { changes: true };

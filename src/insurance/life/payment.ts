@@ -3,7 +3,13 @@ import { kindOf, type PaymentOptions } from '../quote/payment/payment';
 import { accountSources, savingsSource, type WireAccount, type WireSavings, whatPays } from '../quote/payment/sources';
 import { rowOf } from '../quote/product';
 import { type LifeDraft, quoteKeyOf, quoteOf } from './draft';
-import { getCartoesService, getConstaCorrenteService, getConstaPoupancaService, getInfoCoverage, listPaymentMethods } from './operations';
+import {
+  getCartoesService,
+  getConstaCorrenteService,
+  getConstaPoupancaService,
+  getInfoCoverage,
+  listPaymentMethods,
+} from './operations';
 import { LIFE_PAYMENT_CODES, type WireCard, type WirePayment } from './records';
 
 type LifePaymentKind = keyof typeof LIFE_PAYMENT_CODES;

@@ -1,7 +1,19 @@
 import { KovError } from '@/core/errors';
 import { having } from '@/core/request';
 import { insurer } from '../kit/systems';
-import type { AssistancePlan, ContractDetail, Cover, ItemsCard, ItemsContract, ItemsEmail, ItemsOrder, ItemsPhone, Occurrences, ProductKey, SOLD_HERE } from './records';
+import type {
+  AssistancePlan,
+  ContractDetail,
+  Cover,
+  ItemsCard,
+  ItemsContract,
+  ItemsEmail,
+  ItemsOrder,
+  ItemsPhone,
+  Occurrences,
+  ProductKey,
+  SOLD_HERE,
+} from './records';
 
 const { post } = insurer('als-escudix');
 

@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { LineBody } from '@/design-system/components/line/LineBody';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { writePercent } from '@/journeys/amounts/writePercent';
 import { KovPieChart } from '@/ui-kit/chart/KovPieChart';
+import { writePercent } from '../amounts/writePercent';
 import { type Share, totalOf } from './shares';
 
 interface Props<Value extends number> {

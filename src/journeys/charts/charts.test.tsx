@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { apportion } from '@/core/text/apportion';
-import { writePercent } from '@/journeys/amounts/writePercent';
+import { writePercent } from '../amounts/writePercent';
 import { shortPercent, spread, ticksFor } from './axis';
 import { BarChart } from './BarChart';
 import { sharesOf } from './shares';

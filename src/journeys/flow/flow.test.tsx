@@ -5,11 +5,11 @@ import { BUNDLES, closeBundles } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, type Navigation, unchecked } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { routes } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
 import { pretendKit } from '../testing';
 import { defineFlow, type FlowProps, type Journey, useFlow } from './flow';
 import type { Step, StepScreen } from './steps';
+import { routes } from './testing';
 
 interface Opening {
   client: string;

@@ -2,7 +2,16 @@ import { useCallback, useLayoutEffect, useMemo, useRef, useSyncExternalStore } f
 import { AnalyticsCentral } from '@/core/analytics';
 import { runningBundles } from '@/core/bundles';
 import { KovError } from '@/core/errors';
-import { type Given, KovNavigation, type Navigation, type OpenedWith, type Route, type ScreenName, type ScreenProps, unchecked } from '@/core/navigation';
+import {
+  type Given,
+  KovNavigation,
+  type Navigation,
+  type OpenedWith,
+  type Route,
+  type ScreenName,
+  type ScreenProps,
+  unchecked,
+} from '@/core/navigation';
 import { scopedStore } from '@/core/state';
 import { alertError } from '../task/run';
 import { withChoices } from './choices';

@@ -1,4 +1,12 @@
-import { CONNECTION_ERROR_MESSAGE, customerText, GENERAL_ERROR_MESSAGE, isAboutAccess, KovError, TIMEOUT_ERROR_MESSAGE, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import {
+  CONNECTION_ERROR_MESSAGE,
+  customerText,
+  GENERAL_ERROR_MESSAGE,
+  isAboutAccess,
+  KovError,
+  TIMEOUT_ERROR_MESSAGE,
+  UNKNOWN_OUTCOME_MESSAGE,
+} from '@/core/errors';
 import { hasContent, mayRepeat } from '@/core/request';
 import { KovRNConnection } from '@/core/shell';
 import { currentLogin, type Login, onLoginEnd } from '@/core/user';

@@ -1,5 +1,4 @@
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import { VisitorSession } from '@/core/analytics';
 import { KovApplicationContext } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
@@ -11,7 +10,17 @@ import { ParameterConstants } from '../core/codes';
 import { OnboardingJobManager as jobs } from '../core/OnboardingJobManager';
 import { findClientName } from '../core/operations';
 import { listProtocols } from '../resume/operations';
-import { type CpfCheck, checkCpf, checkExistentAccount, consultPilot, findClientInfo, findClientInfoOlder, type StoredAccount, startRequest } from './operations';
+import {
+  type CpfCheck,
+  checkCpf,
+  checkExistentAccount,
+  consultPilot,
+  findClientInfo,
+  findClientInfoOlder,
+  type StoredAccount,
+  startRequest,
+} from './operations';
+import { VisitorSession } from './VisitorSession';
 
 // From the CPF to the request, for adults and young customers. The callers show the loading indicator.
 

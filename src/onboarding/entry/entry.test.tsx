@@ -18,7 +18,15 @@ import { listProducts } from '../resume/operations';
 import { openingScreens } from '../screens';
 import { navigation, prepareOpening, showStage } from '../testing';
 import { createClient } from './enter';
-import { checkCpf, checkCpfOlder, checkExistentAccount, consultPilot, findClientInfo, findRegistration, startRequest } from './operations';
+import {
+  checkCpf,
+  checkCpfOlder,
+  checkExistentAccount,
+  consultPilot,
+  findClientInfo,
+  findRegistration,
+  startRequest,
+} from './operations';
 import { openingEntryScreens } from './screens';
 
 const shows = (text: (params: any) => string) => ({ screen: ({ route }: any) => <p>{text(route.params)}</p> });

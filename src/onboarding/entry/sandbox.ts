@@ -1,7 +1,31 @@
 import { screenRecord } from '@/core/records';
-import { ANY, answer, answerAnyone, type Bank, CATEGORIES, described, notify, type OpeningRequest, openings, refuse, type SandboxJourney } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  answerAnyone,
+  type Bank,
+  CATEGORIES,
+  described,
+  notify,
+  type OpeningRequest,
+  openings,
+  refuse,
+  type SandboxJourney,
+} from '@/sandbox';
 import { ParameterConstants as CODES } from '../core/codes';
-import { checkCpf, checkCpfOlder, checkExistentAccount, chooseProduct, consultCpf, consultPilot, findClientInfo, findClientInfoOlder, findRegistration, listOffers, startRequest } from './operations';
+import {
+  checkCpf,
+  checkCpfOlder,
+  checkExistentAccount,
+  chooseProduct,
+  consultCpf,
+  consultPilot,
+  findClientInfo,
+  findClientInfoOlder,
+  findRegistration,
+  listOffers,
+  startRequest,
+} from './operations';
 
 /** Outside the pilot, so this CPF uses the older native screens. The same is true for phones that aren't authorised. */
 const OUTSIDE_PILOT_CPF = '87748248800';

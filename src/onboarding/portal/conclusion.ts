@@ -8,7 +8,16 @@ import type { OpeningTask } from '../core/useTask';
 import type { RequestDocument } from '../steps/agreements/operations';
 import { fetchRequestDocument } from '../steps/agreements/pdf';
 import { uploadDocument } from '../steps/photos/operations';
-import { AUTHORISATION, CHANNEL, DEVICE, excludeDeviceAuth, finishSolicitation, includeDeviceAuth, listDevices, MOBILE_SYSTEM } from './operations';
+import {
+  AUTHORISATION,
+  CHANNEL,
+  DEVICE,
+  excludeDeviceAuth,
+  finishSolicitation,
+  includeDeviceAuth,
+  listDevices,
+  MOBILE_SYSTEM,
+} from './operations';
 
 /**
  * Moves the notifications from another phone to this one. The customer can only be stopped by an error when removing the old

@@ -11,7 +11,15 @@ import { chosenPasswords } from '../guided/chosenPasswords';
 import { DocumentRows } from '../guided/DocumentRows';
 import { GuidedPage, PROGRESS_IS_LOST } from '../guided/GuidedPage';
 import { confirmPassword } from './confirmPassword';
-import { downloadTerm, includePassword6, includePassword8, listSavingsAccount, listTerms, type Term, updateAccountStatus } from './operations';
+import {
+  downloadTerm,
+  includePassword6,
+  includePassword8,
+  listSavingsAccount,
+  listTerms,
+  type Term,
+  updateAccountStatus,
+} from './operations';
 
 async function loadTerms() {
   const { listaDadosFormulario } = await listTerms(withToken());

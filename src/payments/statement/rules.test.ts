@@ -2,7 +2,15 @@ import { expect, test } from 'vitest';
 import { keyLine } from './detail/facts';
 import { detailsType, mayCancel } from './detail/kinds';
 import { mountHeaderTitle, shortDayTitle } from './list/days';
-import { DEFAULT_FILTER_PARAMS, type Filters, keptBy, MOVEMENTS, recentsBankPosting, sortDays, toggleCategory } from './newer/filters';
+import {
+  DEFAULT_FILTER_PARAMS,
+  type Filters,
+  keptBy,
+  MOVEMENTS,
+  recentsBankPosting,
+  sortDays,
+  toggleCategory,
+} from './newer/filters';
 import { centsOf } from './record/entry';
 import { ORDER, orderOf } from './record/order';
 import { availableBalance, readStatement } from './record/statement';

@@ -22,7 +22,13 @@ import { checkingPdf, requestDownloadCsv, salaryPdf } from './download/operation
 import { requestMonthlyStatement } from './monthly/operations';
 import { monthlyStatementScreens } from './monthly/screens';
 import { PILOT_APP_CONSTANTS } from './pilots';
-import { ConsultPeriodSalary, consultAccountStatementV5, consultPeriodChecking, consultPeriodFutureRelease, consultPeriodSavings } from './record/operations';
+import {
+  ConsultPeriodSalary,
+  consultAccountStatementV5,
+  consultPeriodChecking,
+  consultPeriodFutureRelease,
+  consultPeriodSavings,
+} from './record/operations';
 import { statementScreens } from './screens';
 import { fetchAdvancedSearch } from './search/operations';
 

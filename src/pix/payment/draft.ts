@@ -6,7 +6,20 @@ import { type Repetition, repetitionOf } from '@/journeys/series/series';
 import type { PaymentSource } from '@/journeys/source';
 import { isAhead } from '@/journeys/source/bankDay';
 import { methodOfKey } from '../shared/key';
-import { AccountOrigin, COME_FROM, DATES, OPERATION_TYPE, type OperationType, PAYMENT_METHOD, PAYMENT_ORIGIN, type PaymentMethod, type PaymentOrigin, type QrCodeType, RequestType, TYPE_QRCODE } from '../shared/tables';
+import {
+  AccountOrigin,
+  COME_FROM,
+  DATES,
+  OPERATION_TYPE,
+  type OperationType,
+  PAYMENT_METHOD,
+  PAYMENT_ORIGIN,
+  type PaymentMethod,
+  type PaymentOrigin,
+  type QrCodeType,
+  RequestType,
+  TYPE_QRCODE,
+} from '../shared/tables';
 import type { ChargeOrigin } from './confirm/charge';
 import type { Payee } from './payee/payee';
 

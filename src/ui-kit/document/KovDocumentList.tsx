@@ -11,7 +11,15 @@ import { KovSwipeListView } from '../list/KovSwipeListView';
 import { KovAlert } from '../overlays/KovAlert';
 import { KovLoaderIndicator } from '../overlays/KovLoaderIndicator';
 import { DocumentRow } from './DocumentRow';
-import { acceptedKinds, type DocumentItem, hasRoomFor, holdsDocument, type Limits, mayAdd, requiredFirst } from './document-items';
+import {
+  acceptedKinds,
+  type DocumentItem,
+  hasRoomFor,
+  holdsDocument,
+  type Limits,
+  mayAdd,
+  requiredFirst,
+} from './document-items';
 import { KovDocumentSelector, type SelectorOptions } from './KovDocumentSelector';
 import { isPdf, PREVIEW_TYPES } from './kinds';
 

@@ -2,9 +2,9 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { customerText, KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { takeSelfie } from '@/journeys/documents/takeSelfie';
 import { run } from '@/journeys/task/run';
 import { checkSelfie, requestSendPing, requestSendSMS, type SelfieAnswer } from '../operations';
+import { takeSelfie } from '../takeSelfie';
 import { tellProblem } from './tellProblem';
 
 /** Parameters that the release's screens pass on to each other. */

@@ -1,6 +1,6 @@
+import { QuestionScreen } from '@/base/security/questions/QuestionScreen';
 import type { ScreenProps } from '@/core/navigation';
 import { isYes } from '@/core/text';
-import { QuestionScreen } from '@/journeys/questions/QuestionScreen';
 import { OtherDevice, type ReversePushParams } from './OtherDevice';
 
 const choices = ['Sim', 'Não'].map((label) => ({ label, option: label }));

@@ -1,4 +1,14 @@
-import { type AccountRecord, BT_WIDGETS, HOME_ITEMS_IDS, KovAccountType, modeOf, SIMPLE_HOME, WIDGETS, WIDGETS_NEW_ORDER_PF, type Widget } from '@/core/accounts';
+import {
+  type AccountRecord,
+  BT_WIDGETS,
+  HOME_ITEMS_IDS,
+  KovAccountType,
+  modeOf,
+  SIMPLE_HOME,
+  WIDGETS,
+  WIDGETS_NEW_ORDER_PF,
+  type Widget,
+} from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
 import { KovAsyncStorage } from '@/core/storage';
 import { KovUser } from '@/core/user';

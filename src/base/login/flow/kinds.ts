@@ -1,9 +1,25 @@
-import { AccountManagerPersistenceAS as accounts, type ClientRecord, type LoginAAI, type LoginNC, type LoginPF, type PilotInput } from '@/core/accounts';
+import {
+  AccountManagerPersistenceAS as accounts,
+  type ClientRecord,
+  type LoginAAI,
+  type LoginNC,
+  type LoginPF,
+  type PilotInput,
+} from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
 import { withCheckDigit } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
-import { type LoginExtras, type LoginMessage, loginAAI, loginNC, loginPF, type MigratedClient, type PersonalAccount, type Proof } from '../operations';
+import {
+  type LoginExtras,
+  type LoginMessage,
+  loginAAI,
+  loginNC,
+  loginPF,
+  type MigratedClient,
+  type PersonalAccount,
+  type Proof,
+} from '../operations';
 import { channelByCpf, inChannel } from './card-holder';
 import { type Credentials, withoutHyphen } from './credentials';
 import { getLoginParameters } from './phone-side';

@@ -1,10 +1,10 @@
 import { useEffect, useId, useState } from 'react';
 import { DeveloperSection } from '@/base/developer';
+import { ModuleCloseButton } from '@/base/shared/exit-buttons';
 import type { ScreenProps } from '@/core/navigation';
 import { addUpdateCurrentClientObserver } from '@/core/user';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { EntryList } from '@/journeys/entries';
-import { ModuleCloseButton } from '@/journeys/flow/exit-buttons';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { appSections } from './apps';
 import { PartnerServices } from './PartnerServices';

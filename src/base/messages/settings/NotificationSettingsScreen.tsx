@@ -1,4 +1,3 @@
-import { NotificationSwitch } from '@/base/messages/settings/NotificationSwitch';
 import { SettingSwitch } from '@/base/shared/drawn/SettingSwitch';
 import { modeOf } from '@/core/accounts';
 import type { ScreenProps } from '@/core/navigation';
@@ -12,6 +11,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { NotificationSwitch } from './NotificationSwitch';
 import { changePreview, showsPreview } from './preview';
 import { useNotificationStatus } from './useNotificationStatus';
 

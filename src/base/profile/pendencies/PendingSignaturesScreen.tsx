@@ -1,3 +1,4 @@
+import { TermNotice } from '@/base/security/pending-signature/TermNotice';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -5,7 +6,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import type { Pendency } from '@/journeys/pendencies/operations';
 import { toSign, usePendencies } from '@/journeys/pendencies/pendencies';
-import { TermNotice } from '@/journeys/pendencies/TermNotice';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { PendencyRow } from './PendencyRow';
 import { openPendency } from './types';

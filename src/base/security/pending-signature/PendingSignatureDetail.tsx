@@ -11,9 +11,9 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { DeletePendency, deletionUnless } from '@/journeys/pendencies/DeletePendency';
 import { requestCheckTerms } from '@/journeys/pendencies/operations';
 import { findSigned, movementOf } from '@/journeys/pendencies/pendencies';
-import { TermNotice } from '@/journeys/pendencies/TermNotice';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { confirmPendencie, describePendencie, type ListedIssue } from './operations';
+import { TermNotice } from './TermNotice';
 
 /** An operation that waits for a signature. The customer can sign or delete it. */
 export default function PendingSignatureDetail({ navigation, route: { params } }: ScreenProps<{ pendingIssue: ListedIssue }>) {

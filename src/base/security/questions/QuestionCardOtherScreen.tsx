@@ -4,12 +4,12 @@ import { isNo } from '@/core/text';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
-import { QuestionScreen } from '@/journeys/questions/QuestionScreen';
 import type { AnalysisParams } from '../alert/alert-item';
 import { findOtherQuestions } from '../operations';
 import { SecurityAlertUtils } from '../SecurityAlertUtils';
 import { SecurityFlowTexts } from '../texts';
 import { currentQuestion, type OtherOption, otherChain } from './other-chain';
+import { QuestionScreen } from './QuestionScreen';
 import { codesOf, useQuestionnaire } from './useQuestionnaire';
 
 const { ID, TITLE, DESCRIPTION, TEXT } = SecurityFlowTexts;

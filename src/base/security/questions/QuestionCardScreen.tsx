@@ -1,11 +1,11 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
-import { QuestionScreen } from '@/journeys/questions/QuestionScreen';
 import type { AnalysisParams } from '../alert/alert-item';
 import { findCardQuestion } from '../operations';
 import { SecurityFlowTexts } from '../texts';
 import { type CardAnswer, cardChain } from './card-chain';
+import { QuestionScreen } from './QuestionScreen';
 import { codesOf, useQuestionnaire } from './useQuestionnaire';
 
 /** A question about a card purchase that the customer doesn't recognise. */

@@ -1,6 +1,6 @@
-import type { QuestionChain } from '@/journeys/questions/chain';
 import { SecurityAlertUtils } from '../SecurityAlertUtils';
 import { NUMBER } from '../texts';
+import type { QuestionChain } from './chain';
 
 /** An answer to a question about a card. */
 export interface CardOption {

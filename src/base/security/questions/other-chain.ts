@@ -1,5 +1,5 @@
-import type { QuestionChain } from '@/journeys/questions/chain';
 import { NUMBER } from '../texts';
+import type { QuestionChain } from './chain';
 
 export interface OtherOption {
   textItemQuestion: string;

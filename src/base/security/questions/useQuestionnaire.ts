@@ -1,7 +1,6 @@
 import { KovError } from '@/core/errors';
 import type { ScreenFor, ScreenProps } from '@/core/navigation';
 import { useBack } from '@/journeys/flow/useBack';
-import { nextStep, type QuestionChain } from '@/journeys/questions/chain';
 import { resumable } from '@/journeys/task/resumable';
 import { run } from '@/journeys/task/run';
 import { SecurityFlowAlert } from '@/ui-kit/overlays/KovAlert';
@@ -9,6 +8,7 @@ import type { AnalysisParams } from '../alert/alert-item';
 import { closeAsFraud } from '../closeAnalysis';
 import { insertAnswers } from '../operations';
 import { SecurityFlowTexts } from '../texts';
+import { nextStep, type QuestionChain } from './chain';
 
 const { TITLE, TEXT, ERROR_MESSAGE, VALUE, NAVIGATE } = SecurityFlowTexts;
 

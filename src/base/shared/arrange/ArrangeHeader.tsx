@@ -1,8 +1,8 @@
 import type { Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
-import { ExitModalButton } from '@/journeys/flow/exit-buttons';
 import { useBack } from '@/journeys/flow/useBack';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { ExitModalButton } from '../exit-buttons';
 
 interface Props {
   title: string;

@@ -1,8 +1,8 @@
 import { goToHomeBottomTab, tabBarIndexes } from '@/base';
 import { EventBus } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
-import { EncourageRating } from '@/journeys/help/EncourageRating';
 import { UPDATE_CARDS_LIMIT } from '../../codes';
+import { EncourageRating } from '../EncourageRating';
 
 const CENTRE = ['CardCentralV2', 'CardTimeline'];
 

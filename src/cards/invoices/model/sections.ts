@@ -3,7 +3,14 @@ import type { CardSection } from '@/journeys/lists/SectionCards';
 import type { Card } from '../../store/card';
 import type { Bill } from './invoice';
 import type { BillEntries } from './operations';
-import { type Movement, mapAuthorizationsToPurchases, onlyCardOf, readTransaction, type Transaction, type TransactionRecord } from './purchase';
+import {
+  type Movement,
+  mapAuthorizationsToPurchases,
+  onlyCardOf,
+  readTransaction,
+  type Transaction,
+  type TransactionRecord,
+} from './purchase';
 
 /** Credits have no purchase, so they can't be opened. */
 export interface EntryRow {

@@ -1,10 +1,39 @@
 import { DateUtil, daysLate } from '@/core/date';
 import { Money } from '@/core/text';
-import { type Account, ANY, answer, type Bank, type Card, cents, checkPassword, dayOfOrder, formatCents, INVOICE_PLAN, type Invoice, instalmentOf, invoiceKey, invoicesOf, leftToCharge, noPartPaid, owedOn, reais, refuse, scheduledFor, withState } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  answer,
+  type Bank,
+  type Card,
+  cents,
+  checkPassword,
+  dayOfOrder,
+  formatCents,
+  INVOICE_PLAN,
+  type Invoice,
+  instalmentOf,
+  invoiceKey,
+  invoicesOf,
+  leftToCharge,
+  noPartPaid,
+  owedOn,
+  reais,
+  refuse,
+  scheduledFor,
+  withState,
+} from '@/sandbox';
 import { checkCardPassword } from '../../credential/sandbox';
 import { cardOfAccount, DONE, plasticOf } from '../../store/sandbox';
 import { invoiceOf, monthOf, slipOf, summaryOf } from '../model/records/sandbox';
-import { requestAccountDebitPayment, requestBillet, requestBillPaymentDebitAccount, requestCardsBillBarcode, requestInstallmentProposals, requestInvoiceInstallment } from './operations';
+import {
+  requestAccountDebitPayment,
+  requestBillet,
+  requestBillPaymentDebitAccount,
+  requestCardsBillBarcode,
+  requestInstallmentProposals,
+  requestInvoiceInstallment,
+} from './operations';
 
 const DAY = 'DD/MM/YYYY';
 

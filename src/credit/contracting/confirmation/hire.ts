@@ -12,7 +12,12 @@ import { maskPhone } from '@/journeys/sms-code/maskPhone';
 import { run } from '@/journeys/task/run';
 import { listCreditOperations } from '../../contracts/operations';
 import { orderIdOf } from '../back-end/classic';
-import { confirmOperationSmsCodeStep1, confirmOperationSmsCodeStep2, confirmOperationSmsCodeStep3, type Inclusion } from '../back-end/operations';
+import {
+  confirmOperationSmsCodeStep1,
+  confirmOperationSmsCodeStep2,
+  confirmOperationSmsCodeStep3,
+  type Inclusion,
+} from '../back-end/operations';
 import type { ReadyContract } from '../back-end/port';
 import { type Contract, type Draft, lineOf } from '../draft';
 import { askCode, RESEND } from './askCode';

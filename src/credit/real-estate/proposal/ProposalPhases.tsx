@@ -3,9 +3,9 @@ import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProposalRow, ProposalState } from '@/journeys/tracker/Tracker';
-import { updateState } from '@/journeys/tracker/updateState';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
+import { updateState } from '../../shared/updateState';
 import { openPhase, type ProposalParams } from './openPhase';
 import { askToCancel, useProposal } from './proposal';
 

@@ -6,7 +6,13 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { Buttons } from '../../shared/Buttons';
 import { useDestination } from '../flow';
 import { ReleasePage } from '../ReleasePage';
-import { enterpriseAt, excluirDestinacaoCredito, incluirDestinacaoCredito, instalmentAt, obterDestinacaoCreditoExistente } from '../request/place';
+import {
+  enterpriseAt,
+  excluirDestinacaoCredito,
+  incluirDestinacaoCredito,
+  instalmentAt,
+  obterDestinacaoCreditoExistente,
+} from '../request/place';
 import { recipientTypeOf, verificarPermissaoAlteracaoContaMutuarioVinculadaOperacao } from '../request/recipients';
 import { mostFor, problemOf } from '../request/totals';
 import { CreditRecipientCard } from './CreditRecipientCard';

@@ -8,7 +8,11 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { nothingToRelease } from '../nothing-to-release';
-import { consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito, consultarOperacaoCreditoPassivelEdicao, realizarSolicitacaoLiberacaoSemiautomatizada } from '../operations';
+import {
+  consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito,
+  consultarOperacaoCreditoPassivelEdicao,
+  realizarSolicitacaoLiberacaoSemiautomatizada,
+} from '../operations';
 import { ReleasePage } from '../ReleasePage';
 import { availableIn } from '../request/totals';
 import type { StartProps } from './OperationOpener';

@@ -2,7 +2,7 @@ import { BUNDLES } from '@/core/bundles';
 import { type Navigation, type ScreenFor, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { type StateView, trackStates } from '@/journeys/tracker/states';
-import { updateState } from '@/journeys/tracker/updateState';
+import { updateState } from '../../shared/updateState';
 import { ProposalState as State } from '../codes';
 import type { Tracking } from '../records';
 

@@ -20,8 +20,24 @@ import { writeQuantity } from '../quantities';
 import { RuralPage } from '../RuralPage';
 import { askAmount } from './askAmount';
 import { NO_GLEBA } from './no-gleba';
-import { type PropertiesRecord, type Property, requestEditProperties, requestListFarmhouses, requestPropertiesList } from './operations';
-import { exactAmount, keptIn, problemOfArea, type Selection, suggestAmount, totalOf, unitOf, withAmount, without } from './selection';
+import {
+  type PropertiesRecord,
+  type Property,
+  requestEditProperties,
+  requestListFarmhouses,
+  requestPropertiesList,
+} from './operations';
+import {
+  exactAmount,
+  keptIn,
+  problemOfArea,
+  type Selection,
+  suggestAmount,
+  totalOf,
+  unitOf,
+  withAmount,
+  without,
+} from './selection';
 
 /** The customer chooses the land or the animals to be financed. */
 export default function LocationScene(props: FlowProps) {

@@ -19,7 +19,16 @@ import { RuralPage } from '../RuralPage';
 import { leastEntry, type Payment, paymentBy, periodicityOptions, problemOfEntry, problemOfPayment } from './conditions';
 import { simulationFlow } from './flow';
 import { type ChosenConditions, type CreditLineCondition, requestSimulationCredit } from './operations';
-import { AMOUNT_FINANCED_LABEL, CHOOSE_CREDIT_LINE_CONDITIONS_SCENE_TITLE, INVALID_CURRECY_VALUE_INPUT_IN_FORM_ITEM, MAX_LENGTH_CHARACTERS_FORM_ITEM_MONEY_TYPE, NOT_DEFINED_ERROR, OK_BUTTON_LABEL, PROCEED_BUTTON_LABEL, SIMULATION } from './texts';
+import {
+  AMOUNT_FINANCED_LABEL,
+  CHOOSE_CREDIT_LINE_CONDITIONS_SCENE_TITLE,
+  INVALID_CURRECY_VALUE_INPUT_IN_FORM_ITEM,
+  MAX_LENGTH_CHARACTERS_FORM_ITEM_MONEY_TYPE,
+  NOT_DEFINED_ERROR,
+  OK_BUTTON_LABEL,
+  PROCEED_BUTTON_LABEL,
+  SIMULATION,
+} from './texts';
 
 const explain = (title: string = NOT_DEFINED_ERROR) => ask({ title, yes: OK_BUTTON_LABEL, isNotDismissable: true });
 

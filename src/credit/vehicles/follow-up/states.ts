@@ -1,8 +1,8 @@
 import type { Navigation } from '@/core/navigation';
 import { trackStates, UNKNOWN_STATE } from '@/journeys/tracker/states';
-import { updateState } from '@/journeys/tracker/updateState';
 import { resetToMyLoans } from '../../contracts/queries';
 import { trackingOf } from '../../shared/events';
+import { updateState } from '../../shared/updateState';
 import { ProposalStatus as Status } from '../constants';
 import { trackingFor } from '../figures';
 import { openPapers } from '../papers/routes';

@@ -3,7 +3,14 @@ import { ask, tell } from '@/journeys/asking/ask';
 import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/fact';
 import { run } from '@/journeys/task/run';
-import { cancelarProposta, type OfHolder, registrarCartaDesistenciaRenovacao, validarDesistenciaRenovacao, validarResgateTotal, verificarCancelamentoProposta } from '../operations';
+import {
+  cancelarProposta,
+  type OfHolder,
+  registrarCartaDesistenciaRenovacao,
+  validarDesistenciaRenovacao,
+  validarResgateTotal,
+  verificarCancelamentoProposta,
+} from '../operations';
 import type { Occurrences, TitleRequest } from '../records';
 import { showResult } from '../showResult';
 import { formatCapMoney, redemptionDestinationText } from '../texts';

@@ -1,5 +1,16 @@
 import { DateUtil } from '@/core/date';
-import { ANY, type Answer, answerAnyone, type Bank, drawPdf, drawTextPdf, HOSTS, type OpeningRequest, openings, refuse } from '@/sandbox';
+import {
+  ANY,
+  type Answer,
+  answerAnyone,
+  type Bank,
+  drawPdf,
+  drawTextPdf,
+  HOSTS,
+  type OpeningRequest,
+  openings,
+  refuse,
+} from '@/sandbox';
 import { TASKS } from '../../core/tasks';
 import { type Agreement, fetchDocumentPdf, listAgreements, listTermLinks, listYouthTerms, sendImage } from './operations';
 

@@ -1,4 +1,13 @@
-import { ANY, answerAnyone, checkNewPassword, checkPassword, newPasswords, type OpeningRequest, openings, refuse } from '@/sandbox';
+import {
+  ANY,
+  answerAnyone,
+  checkNewPassword,
+  checkPassword,
+  newPasswords,
+  type OpeningRequest,
+  openings,
+  refuse,
+} from '@/sandbox';
 import { listRequestAccounts, listYouthAccounts } from '../../core/operations';
 import { includePassword, SERVICE } from './operations';
 

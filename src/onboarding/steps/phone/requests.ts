@@ -4,7 +4,17 @@ import { orNone } from '@/journeys/task/orNone';
 import { KovClientManager } from '../../core/client';
 import type { OpeningTask } from '../../core/useTask';
 import { deviceType } from '../../core/variant';
-import { CHANNEL, findHolderPhone, type Phone, registerEmail, resendSmsCode, saveWhatsappOptIn, sendActivationLink, sendSmsCode, validateSmsCode } from './operations';
+import {
+  CHANNEL,
+  findHolderPhone,
+  type Phone,
+  registerEmail,
+  resendSmsCode,
+  saveWhatsappOptIn,
+  sendActivationLink,
+  sendSmsCode,
+  validateSmsCode,
+} from './operations';
 
 export const sendSMS = ({ client, jobCode, variant }: OpeningTask, { ddd, phoneNumber }: Phone) =>
   sendSmsCode({

@@ -14,7 +14,13 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { ANOTHER_HAS_TO_SIGN, BIC_SCREEN_TYPE } from '../constants';
 import { contractFlow, gravarBic } from '../journey';
-import { type ContractNumbers, checkContractWithPendingSignature, downloadAgreementTerms, downloadUniqueContract, signContract } from '../operations';
+import {
+  type ContractNumbers,
+  checkContractWithPendingSignature,
+  downloadAgreementTerms,
+  downloadUniqueContract,
+  signContract,
+} from '../operations';
 import { namesOf } from '../products';
 import { loadTerms, showPdf } from './terms';
 

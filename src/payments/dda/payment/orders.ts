@@ -4,7 +4,13 @@ import type { Order } from '@/journeys/order/settle';
 import type { PaymentSource } from '@/journeys/source';
 import { type CompanyPaid, findCompanyPayment, payCompanyTitle, validateCompanyTitle } from '../../bills/company/operations';
 import { type BillDraft, draftOf } from '../../bills/person/draft';
-import { contentOf, findPayment, payTitle, requestPreTitlePayment, requestValidateTitlePaymentData } from '../../bills/person/operations';
+import {
+  contentOf,
+  findPayment,
+  payTitle,
+  requestPreTitlePayment,
+  requestValidateTitlePaymentData,
+} from '../../bills/person/operations';
 import { recordOf, withoutCurrency } from '../../bills/person/parameters';
 import { paymentRequest, validationRequest } from '../../bills/person/requests';
 import { movementOf } from './data';

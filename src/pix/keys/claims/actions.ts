@@ -6,7 +6,16 @@ import { orderKeyChange, signKeyChange } from '../changeKey';
 import { KEY_SCREENS } from '../constants';
 import { formatMaskKey } from '../kinds';
 import { goBackToKeys, moveOn, startNewRegistration } from '../navigation';
-import { cancelarReivindicacaoChaveReivindicador, cancelClaimWithPassword, confirmPossessionClaim, gerarNovoCodigoConfirmacaoPosseChaveContaTransacaoNegocio, incluirReivindicacaoChave, type KeyRecord, receberReivindicacaoChave, requestFor } from '../operations';
+import {
+  cancelarReivindicacaoChaveReivindicador,
+  cancelClaimWithPassword,
+  confirmPossessionClaim,
+  gerarNovoCodigoConfirmacaoPosseChaveContaTransacaoNegocio,
+  incluirReivindicacaoChave,
+  type KeyRecord,
+  receberReivindicacaoChave,
+  requestFor,
+} from '../operations';
 import { keyAfter } from '../queries';
 import type { StateName } from '../states';
 import { stateOf } from '../status';

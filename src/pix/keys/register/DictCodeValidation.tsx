@@ -8,7 +8,12 @@ import { SmsCode } from '@/journeys/sms-code/SmsCode';
 import { keepKey, sendCode } from '../claims/actions';
 import { formatMaskKey, KEY_KINDS, kindOf } from '../kinds';
 import { type KeyScreenProps, moveOn } from '../navigation';
-import { confirmarPosseChaveContaTransacaoNegocioSistemaPagamentoInstantaneo, requestFor, validarPosseChaveReivindicacaoDoador, validarPosseConclusaoReivindicacaoChaveContaTransacaoNegocio } from '../operations';
+import {
+  confirmarPosseChaveContaTransacaoNegocioSistemaPagamentoInstantaneo,
+  requestFor,
+  validarPosseChaveReivindicacaoDoador,
+  validarPosseConclusaoReivindicacaoChaveContaTransacaoNegocio,
+} from '../operations';
 import { KeyScreen } from '../pages/KeyScreen';
 import { keyAfter, movedOn } from '../queries';
 import type { StateName } from '../states';

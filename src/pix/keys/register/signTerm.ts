@@ -4,7 +4,12 @@ import type { Otherwise } from '@/journeys/order/order';
 import { signKeyChange } from '../changeKey';
 import { APPLICATION_CONTEXT } from '../constants';
 import { formatMaskKey, kindOf, needsCode, textOf } from '../kinds';
-import { type KeyRecord, type Signatures, type SignedKey, assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote as signTerms } from '../operations';
+import {
+  type KeyRecord,
+  type Signatures,
+  type SignedKey,
+  assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote as signTerms,
+} from '../operations';
 import { STATUS_NAME } from '../states';
 import { inState, isHeld, stateOf } from '../status';
 

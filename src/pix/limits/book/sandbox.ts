@@ -1,5 +1,16 @@
 import { shift } from '@/core/date/shift';
-import { allowanceOf, type Bank, type Customer, dailyCapOf, describeCap, formatCents, hasAccount, isSentByAsker, refuse, YOUTH_CAP } from '@/sandbox';
+import {
+  allowanceOf,
+  type Bank,
+  type Customer,
+  dailyCapOf,
+  describeCap,
+  formatCents,
+  hasAccount,
+  isSentByAsker,
+  refuse,
+  YOUTH_CAP,
+} from '@/sandbox';
 import { favourites } from '../../payment/payee/known/sandbox';
 import { type Payment, payments } from '../../payment/sandbox';
 import { isRefused, PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';

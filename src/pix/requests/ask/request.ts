@@ -3,7 +3,13 @@ import { type Cents, capitalizeWithExceptions, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { order } from '@/journeys/order/order';
 import { createdIn } from '../../charges/codeOfCharge';
-import { type CreatedCharge, createPixDynamicRequest, getTransactionsRequests, OWN_SYSTEM, YOUTH_MARK } from '../../charges/operations';
+import {
+  type CreatedCharge,
+  createPixDynamicRequest,
+  getTransactionsRequests,
+  OWN_SYSTEM,
+  YOUTH_MARK,
+} from '../../charges/operations';
 import { DATES } from '../../shared/tables';
 import type { Responsible } from '../operations';
 

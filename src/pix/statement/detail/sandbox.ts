@@ -4,7 +4,14 @@ import { ANY, type Answer, answer, type Bank, type Customer } from '@/sandbox';
 import { kindOf } from '../../shared/sandbox';
 import { ACCOUNTS, DATES, TRANSACTION_TYPE } from '../../shared/tables';
 import { isInUse, isReceivedBy, leftToRefund, refundsOf, type Transfer, transferOf } from '../transfers/sandbox';
-import { consultRefunds, consultStatementEntry, getTransactionDetail, getTransactionDetailV4, type TransactionDetail, TypeSolicitation } from './operations';
+import {
+  consultRefunds,
+  consultStatementEntry,
+  getTransactionDetail,
+  getTransactionDetailV4,
+  type TransactionDetail,
+  TypeSolicitation,
+} from './operations';
 
 const summaryOf = ({ id, state, amount, moment }: Transfer) => ({
   codigoIdentificadorPagamento: id,

@@ -13,7 +13,13 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { nameOf } from '../../employee-access/employee';
 import type { Employee } from '../../employee-access/operations';
-import { type BaseYears, EarningGetRegistrationsCode as Code, findBaseYears, findIncomeStatement, findIncomeStatementFile } from '../operations';
+import {
+  type BaseYears,
+  EarningGetRegistrationsCode as Code,
+  findBaseYears,
+  findIncomeStatement,
+  findIncomeStatementFile,
+} from '../operations';
 import { pdfFrame } from '../pdfFrame';
 import { sectionsOfStatement, toYears, writeServerDate } from './sections';
 

@@ -5,7 +5,14 @@ import type { Nature } from '../shared/gateway';
 import { inSheet } from '../shared/inSheet';
 import { CategoriesSheet, type CategoryChoice } from './CategoriesSheet';
 import { CARD_CATEGORY } from './look';
-import { type Category, getCategoriesForRecategorization, NEW_SUBCATEGORY, named, removeCategory, type Subcategory } from './operations';
+import {
+  type Category,
+  getCategoriesForRecategorization,
+  NEW_SUBCATEGORY,
+  named,
+  removeCategory,
+  type Subcategory,
+} from './operations';
 import { SubcategoriesSheet, type Wish } from './SubcategoriesSheet';
 
 export type Sorting = Required<CategoryChoice>;

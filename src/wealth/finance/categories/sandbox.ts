@@ -1,7 +1,14 @@
 import { ANY, answer, type CustomerVisit, refuse } from '@/sandbox';
 import { categories, ownSubcategories, subcategoriesOf } from '../books/catalogue/sandbox';
 import { allLines, edit, findNamed, NAMES_ENTRY, natureOfLine, notesOf, ruleFor, subcategoryOf } from '../books/sandbox';
-import { changeCategory, getCategoriesForRecategorization, insertCategory, NEW_SUBCATEGORY, type Recategorization, removeCategory } from './operations';
+import {
+  changeCategory,
+  getCategoriesForRecategorization,
+  insertCategory,
+  NEW_SUBCATEGORY,
+  type Recategorization,
+  removeCategory,
+} from './operations';
 
 function recategorize(visit: CustomerVisit<Recategorization>) {
   const { body, customer } = visit;

@@ -1,5 +1,16 @@
 import { ANY, answer, type CustomerVisit, reais, refuse } from '@/sandbox';
-import { checkedCents, checkedText, edit, entryOf, findLine, findNamed, natureOfLine, nextNumber, notesOf, subcategoryOf } from '../books/sandbox';
+import {
+  checkedCents,
+  checkedText,
+  edit,
+  entryOf,
+  findLine,
+  findNamed,
+  natureOfLine,
+  nextNumber,
+  notesOf,
+  subcategoryOf,
+} from '../books/sandbox';
 import { MAX_NAME_LENGTH } from '../detail/operations';
 import { fetchTransactionDivision, insertDivision, type Original, onDeleteDivisions } from './operations';
 

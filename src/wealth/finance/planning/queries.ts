@@ -1,7 +1,14 @@
 import { allPages, useAnswer } from '@/core/query';
 import { type Bank, planningInstitutions } from '../banks/institutions';
 import { datesOf, type Period } from '../period/period';
-import { type CategoryQuery, type Continuation, fetchCategoryPlan, fetchPlanning, fetchSubcategoryPlan, type PlanningQuery } from './operations';
+import {
+  type CategoryQuery,
+  type Continuation,
+  fetchCategoryPlan,
+  fetchPlanning,
+  fetchSubcategoryPlan,
+  type PlanningQuery,
+} from './operations';
 
 export const planningQuery = (period: Period, banks: Bank[]): PlanningQuery => ({
   ...datesOf(period),

@@ -4,7 +4,16 @@ import { type Line, linesIn, spentAmong } from '../books/sandbox';
 import type { Visit } from '../books/sources/sandbox';
 import { yesNo } from '../shared/gateway';
 import { namedCategory, namedSubcategory, ofCategory, ofSubcategory, spentIn } from '../spending/sandbox';
-import { acknowledgeRecalculation, fetchCategoryPlan, fetchPlanning, fetchPlanningProposal, fetchSubcategoryPlan, type PlanningQuery, savePlanning, saveSubcategoryGoals } from './operations';
+import {
+  acknowledgeRecalculation,
+  fetchCategoryPlan,
+  fetchPlanning,
+  fetchPlanningProposal,
+  fetchSubcategoryPlan,
+  type PlanningQuery,
+  savePlanning,
+  saveSubcategoryGoals,
+} from './operations';
 import { addPlan, plannable, plansOf, proposalFrom, sharedOut, totalOf, usualSpending } from './plans/sandbox';
 
 export const menu: MenuEntry[] = [

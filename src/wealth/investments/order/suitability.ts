@@ -4,7 +4,15 @@ import { isNo } from '@/core/text';
 import { orNone } from '@/journeys/task/orNone';
 import { withBankText } from '@/journeys/task/uncertain';
 import { getProductType } from '../shared/products';
-import { type Asset, type AssetKey, consultFramingSuggestedCustomerPortfolio, consultFramingSuggestedPortfolioCustomerDetail, type FramedAsset, type FramedClass, saveUnsuitableProfileNotification } from './operations';
+import {
+  type Asset,
+  type AssetKey,
+  consultFramingSuggestedCustomerPortfolio,
+  consultFramingSuggestedPortfolioCustomerDetail,
+  type FramedAsset,
+  type FramedClass,
+  saveUnsuitableProfileNotification,
+} from './operations';
 
 export interface NamedAsset {
   asset: Asset;

@@ -10,7 +10,14 @@ import { alertError } from '@/journeys/task/run';
 import { placeOrder } from '../order/placeOrder';
 import { assetOf, type Framing } from '../order/suitability';
 import { report } from '../shared/events';
-import { type Application, createGoalDraxel, createInvestmentDraxel, type NewContract, type NewInvestment, type PlanNumbers } from './contracts/operations';
+import {
+  type Application,
+  createGoalDraxel,
+  createInvestmentDraxel,
+  type NewContract,
+  type NewInvestment,
+  type PlanNumbers,
+} from './contracts/operations';
 import { keepPlannedEnd } from './plannedEnd';
 import type { Simulation } from './simulation';
 

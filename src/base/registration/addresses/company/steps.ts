@@ -8,7 +8,14 @@ import { createOnce } from '@/journeys/task/createOnce';
 import { type Review, Step } from '../address';
 import type { BankAddress } from '../operations';
 import { toChange, traceOf } from '../steps';
-import { type AddressAnswer, type AddressRequest, getAddressList, registerAddress, removeAddress, updateAddress } from './operations';
+import {
+  type AddressAnswer,
+  type AddressRequest,
+  getAddressList,
+  registerAddress,
+  removeAddress,
+  updateAddress,
+} from './operations';
 import { lacksProof, RETAIL_COMPANY_CODE } from './status';
 
 function toRequest(review: Review): AddressRequest {

@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { trackStates } from '@/journeys/tracker/states';
-import { updateState } from '@/journeys/tracker/updateState';
+import { updateState } from '../../../shared/updateState';
 import { buildNavigatorParams } from '../../navigation';
 import type { Payment } from '../records';
 

@@ -4,7 +4,14 @@ import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { defineRecords } from '@/journeys/lists/records';
 import { run } from '@/journeys/task/run';
-import { listPaymentRequests, type Month, type PaymentRequest, retrievePaymentRequestInfo, shelvePaymentRequest, updatePayments } from './operations';
+import {
+  listPaymentRequests,
+  type Month,
+  type PaymentRequest,
+  retrievePaymentRequestInfo,
+  shelvePaymentRequest,
+  updatePayments,
+} from './operations';
 
 /** Joins the months to a single list, which can be searched. `byItsMonth` groups it again. */
 export const withMonths = <T>(months: Month<T>[] = []) =>

@@ -2,7 +2,20 @@ import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { OWN_BANK } from '@/core/text';
-import { type Account, type Card, type Customer, type CustomerVisit, type Entry, endOfConsent, type Meaning, meaningOfEntry, type OtherBank, otherBanks, plannedFor, refuse } from '@/sandbox';
+import {
+  type Account,
+  type Card,
+  type Customer,
+  type CustomerVisit,
+  type Entry,
+  endOfConsent,
+  type Meaning,
+  meaningOfEntry,
+  type OtherBank,
+  otherBanks,
+  plannedFor,
+  refuse,
+} from '@/sandbox';
 import { KOV_ID } from '../../banks/institutions';
 
 // The sources of the entries: the accounts and cards at this bank, and two other banks with regular payments.

@@ -1,5 +1,5 @@
 import { bankChanged, renewOrFail } from '@/core/query';
-import { run } from '../task/run';
+import { run } from '@/journeys/task/run';
 
 async function renew() {
   // The list of proposals, below this screen, may be outdated too.

@@ -1,5 +1,5 @@
 import { KovMarket } from '@/core/shell';
-import { defineMark } from '../task/mark';
+import { defineMark } from '@/journeys/task/mark';
 
 const invited = defineMark('EncourageRating', 'invited', 'true');
 
