@@ -65,7 +65,7 @@ export function createPhone({
     if (isReleased) await fetch(`https://${HOSTS.CENTRALIZADOR_SERVER}${RELEASE_PATH}`, { method: 'POST' });
     emit('OnResume');
   };
-  /** Like the phone's own, it doesn't tell when the customer returns. The app would only wait so long for that. */
+  /** Like the phone's own, it doesn't tell when the customer returns. */
   const leave = (action: string, params?: object | null) => void visit(action, params);
   /** The native app has no screen for pendencies of its own: it returns to the app with an operation that opens them. */
   const render = (action: string, params?: object | null) => {

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
 import { gateway, inLogin } from '@/core/request';
-import { inTime, KovCodeController, type LoginParameters } from '@/core/shell';
+import { KovCodeController, type LoginParameters } from '@/core/shell';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 
 /** Reasons for a challenge, as the bank numbers them. */
@@ -39,7 +39,7 @@ export async function proveDevice(codigoMotivo: ChallengeReason, phone: Promise<
   const { deviceId = '', notificationId = '' } = await inLogin(phone);
   // Only a refusal means that there is no key, because the shell needn't return anything when it has prepared it.
   const hasKey = await inLogin(
-    inTime(KovCodeController.initialize()).then(
+    KovCodeController.initialize().then(
       (isReady) => isReady !== false,
       () => false,
     ),
@@ -49,7 +49,7 @@ export async function proveDevice(codigoMotivo: ChallengeReason, phone: Promise<
     const challenge = await startChallenge({ codigoMotivo, idDispositivo: deviceId, idRegistroNotificacao: notificationId });
     const { idDesafio, textoDesafio } = challenge;
     if (!hasKey) return { idDesafio };
-    const signed = inTime(KovCodeController.signTokenWithKey(textoDesafio));
+    const signed = KovCodeController.signTokenWithKey(textoDesafio);
     // A key that can't be used is like none, so the push message has to do.
     return { idDesafio, respostaDesafio: notificationId ? await signed.catch(() => undefined) : await signed };
   } catch (error) {

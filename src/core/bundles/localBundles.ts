@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { timeoutPromise } from '@/core/request';
-import { type InstalledBundle, inTime, KovLoggingUtil, NativeShell, type ServerInfos, shellFetch } from '@/core/shell';
+import { type InstalledBundle, KovLoggingUtil, NativeShell, type ServerInfos, shellFetch } from '@/core/shell';
 import { onPhone } from './bundleLists';
 import { DynamicRoutes } from './DynamicRoutes';
 import { isProduction } from './environment';
@@ -22,7 +22,7 @@ async function load(given?: ServerInfos) {
   // Customers could only use the home if nobody knew the bundles' screens, so that doesn't depend on the version.
   const infos = given ?? (await NativeShell.bundleServerInfos().catch((): ServerInfos => ({ versaoApp: '' })));
   const embedded = knownBundles().map((name): InstalledBundle => ({ name, version: infos.versaoApp }));
-  const [installed, served] = await Promise.all([inTime(NativeShell.installedBundles(), 'bundles'), servedByPackager(infos)]);
+  const [installed, served] = await Promise.all([NativeShell.installedBundles(), servedByPackager(infos)]);
   const bundles = [...embedded, ...installed, ...served];
   await learnRoutes(bundles.filter(({ name }) => !findBundle(name)));
   for (const { name, version } of bundles) onPhone.set(name, version);

@@ -110,15 +110,6 @@ it('iPhones report a call that the customer has cancelled as a failure, which is
   await KovLinking.openURL('tel:0800 729 0722');
 });
 
-it("doesn't wait for a phone that never tells that the share sheet has closed", async () => {
-  vi.useFakeTimers();
-  onTestFinished(() => void vi.useRealTimers());
-  installShell({ fetch, KovRNFiles: { shareText: () => new Promise(() => {}) } });
-  const shared = KovShare.shareUrl({ message: 'a' });
-  await vi.advanceTimersByTimeAsync(10_000);
-  await shared;
-});
-
 it("doesn't copy an empty text to the clipboard", () => {
   const setString = vi.fn();
   installShell({ fetch, KovRNClipboard: { setString } });

@@ -2,11 +2,9 @@ import { Dimensions, Platform } from 'react-native';
 import { nativeModules } from './modules';
 import type { FileCallback, FileSource, LoginParameters, Selfie, Subscription } from './port';
 
-export { NOT_AVAILABLE } from './absent';
 export { OpenDialerAction, openDialer } from './dialer';
-export { installShell, shellFetch, shellHas, shellSocket } from './modules';
+export { installShell, NOT_AVAILABLE, shellFetch, shellHas, shellSocket } from './modules';
 export type * from './port';
-export { inTime } from './reliable';
 export { patchPostMessageJsCode } from './web-view';
 
 // Each of these modules has two names, because callers use both.
@@ -31,6 +29,7 @@ export const {
   KovRNMarket: KovMarket,
   KovRNGooglePay,
   KovRNApplePay: KovApplePay,
+  KovRNTesvar,
   KovRNUtils,
   KovRNLayoutUtils: KovLayoutUtils,
   KovRNLocationManagerWithResult,
@@ -111,13 +110,4 @@ export const KovSelfie = {
         else reject(taken ?? new Error('No picture was taken'));
       });
     }),
-};
-
-export const KovRNTesvar = {
-  getClientData: nativeModules.KovRNTesvar.getClientData,
-  /** Reports the outcome to the callback if there is one, otherwise through the promise. */
-  changeUserDate(day: string, callback?: (error?: unknown) => void): Promise<void> {
-    const stored = nativeModules.KovRNTesvar.changeUserDate(day);
-    return callback ? stored.then(() => callback(), callback) : stored;
-  },
 };

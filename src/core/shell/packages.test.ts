@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import * as contactsOfAndroid from './contactsPermission.android.ts';
-import { packages } from './packages.ts';
+import { packages } from './phone.ts';
 import { saveFile } from './saveFile.android.ts';
 
 const { phone, native, downloads, written, open, secrets } = vi.hoisted(() => ({

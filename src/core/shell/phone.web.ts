@@ -1,4 +1,2 @@
-import type { Shell } from './port';
-
-/** In browsers, the sandbox's phone does everything else. */
-export const phoneShell = (): Shell => ({ fetch: (...request) => globalThis.fetch(...request) });
+/** In browsers, the sandbox's phone does everything. */
+export const onPhone = (): undefined => undefined;

@@ -125,18 +125,12 @@ describe('persisted', () => {
     expect(await names.get()).toEqual(['Rui']);
   });
 
-  it('keeps what the phone refuses to store, or never answers about, until the logout', async () => {
-    vi.useFakeTimers();
+  it('keeps what the phone refuses to store until the logout', async () => {
     logIn(1);
     const names = persisted('names', json<string[]>([]), 'device');
-    const put = vi.spyOn(deviceTexts, 'put');
-    for (const [name, stored] of Object.entries({ Ana: Promise.reject(new Error('full')), Rui: new Promise<void>(() => {}) })) {
-      put.mockReturnValueOnce(stored);
-      const kept = Promise.all([names.set([name]), names.get()]);
-      await vi.advanceTimersByTimeAsync(20_000);
-      expect(await kept).toEqual([undefined, [name]]);
-    }
-    vi.useRealTimers();
+    const put = vi.spyOn(deviceTexts, 'put').mockRejectedValueOnce(new Error('full'));
+    await names.set(['Ana']);
+    expect(await names.get()).toEqual(['Ana']);
     vi.spyOn(deviceTexts, 'remove').mockRejectedValueOnce(new Error('broken'));
     await names.set(['Ana']);
     await names.remove();

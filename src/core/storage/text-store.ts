@@ -1,5 +1,3 @@
-import { inTime } from '@/core/shell';
-
 /** A place where texts are stored by key. */
 export interface TextStore {
   get(key: string): Promise<string | null>;
@@ -12,10 +10,9 @@ export const PICTURES = 'pictures';
 
 const last = new Map<string, Promise<unknown>>();
 
-/** Runs tasks with the same key one after the other, in the order of the calls. One that never ends must not stop the others. */
+/** Runs tasks with the same key one after the other, in the order of the calls. */
 export function inTurn<T>(key: string, task: () => Promise<T>): Promise<T> {
-  const start = () => inTime(task(), 'storage');
-  const result = (last.get(key) ?? Promise.resolve()).then(start, start);
+  const result = (last.get(key) ?? Promise.resolve()).then(task, task);
   const forget = () => {
     if (last.get(key) === result) last.delete(key);
   };

@@ -4,7 +4,7 @@ import { KovClipboard } from '@/core/files';
 import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { ContextOffering } from '@/core/publisher';
-import { inTime, KovMarket } from '@/core/shell';
+import { KovMarket } from '@/core/shell';
 import { scopedStore } from '@/core/state';
 import { isBillCode } from '@/core/text/bill-code';
 import { KovUser } from '@/core/user';
@@ -106,7 +106,7 @@ const found = scopedStore('session', () => ({}) as { bill?: string });
 async function copiedBill(): Promise<string> {
   const { bill } = found.getState();
   if (Platform.OS === 'ios' && bill !== undefined) return bill;
-  const text = await inTime(KovClipboard.getString()).catch(() => '');
+  const text = await KovClipboard.getString().catch(() => '');
   const copied = isBillCode(text) ? text : '';
   found.setState({ bill: copied });
   return copied;

@@ -1,6 +1,5 @@
 import { Suspense, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { Camera, type CameraApi, CameraType } from 'react-native-camera-kit';
-import { inTime } from '@/core/shell';
 import { useCameraPermission } from '@/ui-kit/scanner/useCameraPermission';
 import type { FaceCameraProps } from './camera';
 
@@ -14,7 +13,7 @@ export function FaceCamera({ ref, onState, onFaces, onBlind, style }: FaceCamera
   useEffect(() => tell(state), [state]);
   useImperativeHandle(ref, () => ({
     async takePicture() {
-      const photo = camera.current && (await inTime(camera.current.capture()));
+      const photo = await camera.current?.capture();
       // The library's values start at 0, but those in a photo's metadata at 1.
       return photo ? { uri: photo.uri, orientation: orientation.current + 1 } : undefined;
     },

@@ -3,7 +3,7 @@ import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { startSandbox } from '@/sandbox';
 import { replaceDeviceId } from '../operations';
-import { canChangeIdAto, changeContextHM, changeIdAto, getLoginParameters } from './phone-side';
+import { canChangeIdAto, changeContextHM, changeIdAto } from './phone-side';
 
 test.each([
   ['android', '12-3/45-6', { agencia: '123', conta: '456' }, 'forceChangeContextHM'],
@@ -55,14 +55,4 @@ test.each([true, false])('the phone only uses its new identifier after the bank 
   const adopt = vi.spyOn(phone.KovRNLoginManager, 'adoptNewId');
   expect(await changeIdAto({ deviceId: 'A', newDeviceID: 'B' })).toBe(isTaken);
   expect(adopt).toHaveBeenCalledTimes(Number(isTaken));
-});
-
-test("the login goes on without the phone's proof if the shell never answers", async () => {
-  const { phone } = startSandbox();
-  phone.KovRNLoginManager.getParameterLogin = () => {};
-  vi.useFakeTimers();
-  const proof = getLoginParameters({});
-  await vi.advanceTimersByTimeAsync(16_000);
-  vi.useRealTimers();
-  expect(await proof).toEqual({});
 });

@@ -5,7 +5,7 @@ import { open } from '@/core/open';
 import { OPR_CODES } from '@/core/operations';
 import { journeyOpener } from '@/core/ports';
 import { journeyRecord } from '@/core/records';
-import { inTime, KovRNNotificationManager, KovRNPlatform, NativeShell } from '@/core/shell';
+import { KovRNNotificationManager, KovRNPlatform, NativeShell } from '@/core/shell';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { awaitReply } from '@/journeys/flow/reply';
@@ -28,7 +28,7 @@ export interface Shortcut {
 
 /** The shortcuts that this phone can offer, depending on its installed bundles. */
 export async function findShortcuts(): Promise<Shortcut[]> {
-  const installed = await inTime(NativeShell.installedBundles(), 'bundles').catch(() => []);
+  const installed = await NativeShell.installedBundles().catch(() => []);
   const hasNews = await hasNewMessages();
   const pix = { isThere: installed.some(({ name }) => name === BUNDLES.PIX), leadsTo: 'QRCode' } as const;
   const all: (Shortcut & { isThere?: boolean })[] = [
