@@ -15,6 +15,7 @@ import { createWallet } from './wallet';
 /** Everything that the native app provides, and some functions that only exist in the simulation. */
 export type Phone = Shell &
   NativeModules & {
+    fetch: typeof fetch;
     holder: Holder;
     /** Simulates an event on the phone: `phone.emit('AtoSmsReceived', { smsToken: '123456' })`. */
     emit(event: string, data?: unknown): void;

@@ -10,7 +10,6 @@ const savedTokens = new Map<string, string>();
 
 beforeEach(async () => {
   installShell({
-    fetch,
     KovRNPlatform: { OS: 'ios', getPlatform: () => 'ios' },
     KovRNAccountManager: { setAccountList },
     KovRNBiometry: {

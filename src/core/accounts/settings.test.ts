@@ -88,7 +88,7 @@ test('the default widgets depend on the home and the kind of account', async () 
 
 test('a fingerprint token stays on the phone, and the account only records that there is one', async () => {
   const saveBiometry = vi.fn(async ({ token }: any) => token !== 'refused');
-  installShell({ fetch, KovRNBiometry: { saveBiometry } });
+  installShell({ KovRNBiometry: { saveBiometry } });
   const marker = () => store.getAllAccounts()[0].accountPF.biometry;
 
   await store.updateAccountBiometry('1234-5', '67890-X', 1, 'refused');

@@ -14,7 +14,7 @@ let sent: unknown[][];
 /** Installs a shell whose analytics module has only these operations, and records their calls. */
 function shellWith(...operations: string[]) {
   const record = (name: string) => [name, (...values: unknown[]) => void sent.push([name, ...values])];
-  installShell({ fetch, KovRNAnalyticsCentral: Object.fromEntries(operations.map(record)) });
+  installShell({ KovRNAnalyticsCentral: Object.fromEntries(operations.map(record)) });
 }
 
 beforeEach(() => {
@@ -99,7 +99,6 @@ it('never throws an error to the caller', () => {
   endless.self = endless;
   analytics.sendViewEvent('Home', endless);
   installShell({
-    fetch,
     KovRNAnalyticsCentral: {
       sendPiwikEvent() {
         throw new Error('not ready');

@@ -43,7 +43,6 @@ it("remembers the last location, and doesn't ask for one without permission", as
   const getLocation = vi.fn(async () => ({ latitude: -15.8, longitude: -47.9 }));
   let allowed = false;
   installShell({
-    fetch,
     KovRNLocationManagerWithResult: { isLocationRelatedInfoAreAvailable: (callback) => callback(allowed), getLocation },
   });
   await PhoneLocation.update();
@@ -65,7 +64,7 @@ it("remembers the last location, and doesn't ask for one without permission", as
 });
 
 it("runs a device-risk service unless it's turned off on this platform", () => {
-  installShell({ fetch, KovRNPlatform: { getPlatform: () => 'ios' } });
+  installShell({ KovRNPlatform: { getPlatform: () => 'ios' } });
   QelParametersPersistenceAS.qelParameters = { VSK_DISABLE_ANDROID: 'S', ICGN_DISABLE_IOS: 'S' };
   expect([DeviceRiskSettings.isEnabled(), DeviceRiskSettings.isIncogniaEnabled()]).toEqual([true, false]);
 });

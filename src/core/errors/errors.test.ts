@@ -61,7 +61,7 @@ test('unexpected errors are reported once, even if several bundles ask for it', 
   const logEntry = vi.fn();
   const leaveBreadCrumb = vi.fn();
   const shown = vi.fn();
-  installShell({ fetch, KovRNLoggingUtil: { logEntry }, KovRNAnalyticsCentral: { leaveBreadCrumb } });
+  installShell({ KovRNLoggingUtil: { logEntry }, KovRNAnalyticsCentral: { leaveBreadCrumb } });
   const alert = vi.fn();
   registerKit({ ...kit(), KovAlert: { ...kit().KovAlert, alert } });
   ErrorHandler.init('login');

@@ -84,7 +84,7 @@ describe('FeatureFlag', () => {
 
 describe('pilots', () => {
   it('depend on the current account, and are off until the accounts are loaded', async () => {
-    installShell({ fetch, KovRNPlatform: { OS: 'android', getPlatform: () => 'android' } });
+    installShell({ KovRNPlatform: { OS: 'android', getPlatform: () => 'android' } });
     given({ NEW_HOME: 'S' });
     logIn(['PIX_SAQUE', { desc: '', nomeAplicativo: 'CARDS', textoUrlPadrao: 'Cards', textoUrlDesvio: 'restricaopiloto' }]);
     expect([enabled({ pilot: 'PIX_SAQUE' }), isMobile35Pilot()]).toEqual([false, false]);

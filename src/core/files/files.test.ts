@@ -20,7 +20,7 @@ it.each([
 it('passes cleaned files to the phone, and refuses empty ones', async () => {
   const shareFile = vi.fn(async () => {});
   const save = vi.fn(async () => {});
-  installShell({ fetch, KovRNFiles: { shareFile, save, readImage: async () => 'AAEC\nAwQF\n' } });
+  installShell({ KovRNFiles: { shareFile, save, readImage: async () => 'AAEC\nAwQF\n' } });
   const file = { base64Content: 'data:image/png;base64,AAEC\r\nAwQF\n', fileName: 'a/b.png', mimetype: 'image/png' };
 
   const { shareBase64Image } = KovShare;
@@ -95,7 +95,7 @@ it("tells customers in their language what the phone couldn't do", async () => {
   vi.spyOn(Linking, 'openURL').mockImplementation(refuse);
   await expect(KovLinking.openURL('tel:0800 729 0722')).rejects.toThrow('Ligue de outro para 0800 729 0722');
   await expect(KovLinking.openURL('mailto:a@kovara.example')).rejects.toThrow('Nenhum aplicativo');
-  installShell({ fetch, KovRNFiles: { shareFile: refuse, save: refuse, shareText: refuse } });
+  installShell({ KovRNFiles: { shareFile: refuse, save: refuse, shareText: refuse } });
   const file = { base64Content: 'AAEC', fileName: 'a.png', mimetype: 'image/png' };
   await expect(KovShare.shareBase64(file)).rejects.toThrow('compartilhar');
   await expect(KovShare.shareUrl({ message: 'a' })).rejects.toThrow('compartilhar');
@@ -112,7 +112,7 @@ it('iPhones report a call that the customer has cancelled as a failure, which is
 
 it("doesn't copy an empty text to the clipboard", () => {
   const setString = vi.fn();
-  installShell({ fetch, KovRNClipboard: { setString } });
+  installShell({ KovRNClipboard: { setString } });
   KovClipboard.setString('');
   KovClipboard.setString('00020126');
   expect(setString.mock.calls).toEqual([['00020126']]);

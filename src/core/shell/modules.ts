@@ -176,7 +176,7 @@ export const nativeModules = Object.fromEntries(
 ) as unknown as NativeModules;
 
 /** Every HTTP request of the application goes through this. */
-export const shellFetch: typeof fetch = (...request) => (simulated ?? globalThis).fetch(...request);
+export const shellFetch: typeof fetch = (...request) => (simulated?.fetch ?? globalThis.fetch)(...request);
 
 /** Every WebSocket goes through this. */
 export const shellSocket = (url: string, protocols: string[]): WebSocket =>

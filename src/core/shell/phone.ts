@@ -29,7 +29,7 @@ const findLocation = (native: any) =>
 const openSettings = () => Linking.openSettings().catch(() => {});
 
 /** What React Native and packages do if the shell can't. */
-export const packages: Omit<Shell, 'fetch'> = {
+export const packages: Shell = {
   KovRNPlatform: {
     OS: Platform.OS as 'android' | 'ios',
     getPlatform: () => (Platform.OS === 'ios' ? 'ios' : 'android'),

@@ -314,13 +314,8 @@ export interface NativeModules {
 }
 
 /** Every module and operation may be missing, because the installed shell can be older than the application. */
-export type Shell = {
-  /**
-   * Must never repeat a request by itself, because the first one may already have moved money. On Android, React Native's HTTP
-   * client does that when a connection breaks, unless the native side gives it a client with `retryOnConnectionFailure(false)`.
-   */
-  fetch: typeof globalThis.fetch;
+export type Shell = { [M in keyof NativeModules]?: Partial<NativeModules[M]> } & {
+  /** The sandbox's way to its bank, instead of the phone's. */
+  fetch?: typeof globalThis.fetch;
   openSocket?(url: string, protocols: string[]): WebSocket;
-} & {
-  [M in keyof NativeModules]?: Partial<NativeModules[M]>;
 };

@@ -10,14 +10,11 @@ import {
   KovRNBiometry,
   KovRNUtils,
   KovSelfie,
-  type Shell,
   shellHas,
 } from '.';
 
-const withShell = (modules: Omit<Shell, 'fetch'>) => installShell({ fetch, ...modules });
-
 test('a function that the phone lacks either does nothing or fails with a text for customers', async () => {
-  withShell({ KovRNUtils: { realWindowHeight: async () => 800 } });
+  installShell({ KovRNUtils: { realWindowHeight: async () => 800 } });
   const chosen = vi.fn();
   KovFileSelector.fileSelector(KovFileSelector.FROM_PDF, {}, chosen);
   expect(chosen).toHaveBeenCalledWith('', 0);
@@ -30,7 +27,7 @@ test('a function that the phone lacks either does nothing or fails with a text f
 
 test('reading the login parameters never rejects', async () => {
   const values = ['idh', 'notification', 'device', 'salt', 'proof', '', 'key'] as const;
-  withShell({ KovRNLoginManager: { getParameterLogin: (_account, onValues) => onValues(...values) } });
+  installShell({ KovRNLoginManager: { getParameterLogin: (_account, onValues) => onValues(...values) } });
   expect(await KovLoginParameters.getParameterLogin({})).toEqual({
     idh: 'idh',
     notificationId: 'notification',
@@ -41,18 +38,18 @@ test('reading the login parameters never rejects', async () => {
     accountKey: 'key',
   });
 
-  withShell({ KovRNLoginManager: { getParameterLogin: (_account, _onValues, onFail) => onFail() } });
+  installShell({ KovRNLoginManager: { getParameterLogin: (_account, _onValues, onFail) => onFail() } });
   expect(await KovLoginParameters.getParameterLogin({})).toBe('');
   const broken = () => {
     throw new Error('the native side broke');
   };
-  withShell({ KovRNLoginManager: { getParameterLogin: broken } });
+  installShell({ KovRNLoginManager: { getParameterLogin: broken } });
   expect(await KovLoginParameters.getParameterLogin({})).toBe('');
 });
 
 test('a selfie requires both the picture and the video', async () => {
   const take = (taken?: object | null) => {
-    withShell({ KovRNSelfie: { selfie: (callback) => callback(taken) } });
+    installShell({ KovRNSelfie: { selfie: (callback) => callback(taken) } });
     return KovSelfie.captureImage();
   };
   const taken = { image: 'a', sizeImage: 7, video: 'b', sizeVideo: 9 };
@@ -65,7 +62,7 @@ test('a selfie requires both the picture and the video', async () => {
 test('files from Android arrive in one line, and iPads know where to open their popover', async () => {
   const fileSelector = vi.fn((_kind, _options, callback) => callback('/9j/\r\nAA==\n', 4));
   const taken = { image: 'AA\nBB', video: 'CC\n' };
-  withShell({ KovRNFileSelector: { fileSelector }, KovRNSelfie: { selfie: (callback) => callback(taken) } });
+  installShell({ KovRNFileSelector: { fileSelector }, KovRNSelfie: { selfie: (callback) => callback(taken) } });
   const chosen = vi.fn();
   KovFileSelector.fileSelector(KovFileSelector.FROM_GALLERY, { qualityPreset: 0 }, chosen);
   expect(chosen).toHaveBeenCalledWith('/9j/AA==', 4);
@@ -84,7 +81,7 @@ test('files from Android arrive in one line, and iPads know where to open their 
 
 test("removing a subscription twice, or one that doesn't exist, is harmless", () => {
   const remove = vi.fn();
-  withShell({ KovRNEventEmitter: { addListener: () => ({ remove }) } });
+  installShell({ KovRNEventEmitter: { addListener: () => ({ remove }) } });
   KovEventEmitter.removeEvent(KovEventEmitter.createEventEmitterOnResume(() => {}));
   KovEventEmitter.removeEvent(undefined);
   expect(remove).toHaveBeenCalledOnce();

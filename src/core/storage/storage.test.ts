@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { ClientRecord } from '@/core/accounts';
-import { installShell, type Shell } from '@/core/shell';
+import { installShell } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import {
   customerSecrets,
@@ -14,7 +14,6 @@ import {
 import { deviceTexts } from './device';
 
 const logIn = (mci: number, mciPJ?: number) => KovUser.update({ idClient: '', mci, mciPJ, accounts: [] } as ClientRecord);
-const installed = (shell: Omit<Shell, 'fetch'>) => installShell({ fetch, ...shell });
 
 beforeEach(() => {
   localStorage.clear();
@@ -37,7 +36,7 @@ describe('KovAsyncStorage', () => {
   it('writes to a key are stored in order, and reads return the latest value', async () => {
     const texts = new Map<string, string>();
     const waits = [30, 0, 10];
-    installed({
+    installShell({
       KovRNSecureStorage: {
         get: async (key) => texts.get(key) ?? null,
         put: async (key, text) => {
@@ -185,7 +184,7 @@ describe('persisted', () => {
 
 it("secrets from another phone's backup, which this one can't decrypt, are replaced by new ones", async () => {
   let stored: string | undefined;
-  installed({
+  installShell({
     KovRNSecureStorage: {
       async get() {
         if (!stored) throw new Error('Decryption failed');
@@ -239,7 +238,7 @@ it('on a full phone, what the customer has closed stays closed until the logout'
 
 describe('the server parameters', () => {
   it('are restored at the next start, unless the server answered first', async () => {
-    installed({ KovRNUtils: { getNicknameAndDeviceId: async () => ({ idDispositivo: 'phone', apelido: '' }) } });
+    installShell({ KovRNUtils: { getNicknameAndDeviceId: async () => ({ idDispositivo: 'phone', apelido: '' }) } });
     await QelParametersPersistenceAS.persistParameters({ EVENT_LEVEL: '1' });
     Object.assign(QelParametersPersistenceAS, { qelParameters: {}, lastPersisted: undefined });
 

@@ -30,7 +30,7 @@ test.each([
 
 test('customers come to the settings in which they can change what is missing', async () => {
   const openAppSettings = vi.fn();
-  installShell({ fetch, KovRNCameraManagerWithResult: { openAppSettings } });
+  installShell({ KovRNCameraManagerWithResult: { openAppSettings } });
   await openLocationSettings();
   expect([openAppSettings.mock.calls.length, phone.sendIntent.mock.calls.length]).toEqual([1, 0]);
   phone.isGranted = true;

@@ -12,7 +12,7 @@ const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 const answers: Record<string, () => Response> = {};
 const fetched = vi.fn(async (address: string) => answers[address]());
-const start = (modules: Omit<Shell, 'fetch'> = {}) => installShell({ fetch: fetched as unknown as typeof fetch, ...modules });
+const start = (modules: Shell = {}) => installShell({ fetch: fetched as unknown as typeof fetch, ...modules });
 
 beforeEach(() => {
   localStorage.clear();
