@@ -5,8 +5,7 @@ import { order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';
 import { InvestConfirmation } from '../order/InvestConfirmation';
-import { placeOrder } from '../order/placeOrder';
-import { assetOf, type Framing } from '../order/suitability';
+import { afterInvesting, assetOf, type Framing } from '../order/suitability';
 import { movementOf, simulatorFlow } from './flow';
 import { applyInvestment } from './operations';
 import { useAccountCredit } from './useAccountCredit';
@@ -23,8 +22,10 @@ export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
     const send = () =>
       applyInvestment({ numeroSimulacaoAtivo, codigoCestaProduto, numeroVersaoCestaProduto, codigoAtivoFinanceiro });
     const id = () => ['application', codigoAtivoFinanceiro, product.valorAplicacaoInicio].join(' ');
-    const done = await placeOrder(order({ title: movementOf(product), id, send }), framing);
-    if (done) finish('ApplicationPerformedSimulatorScene', { accountCredit });
+    const done = await order({ title: movementOf(product), id, send });
+    if (!done) return;
+    afterInvesting(framing);
+    finish('ApplicationPerformedSimulatorScene', { accountCredit });
   };
 
   return (

@@ -1,20 +1,17 @@
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import type { Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
-import { placeOrder } from '../order/placeOrder';
-import type { Framing } from '../order/suitability';
 import { FLOW_MY_FOUNDS } from './catalogue/flows';
 import { confirmFundRequest, type FundRequest, findFundRequest } from './operations';
 
 /** Signs an order to invest or redeem that the bank has checked. Returns it once it is done, and otherwise undefined. */
-export async function signRequest(movement: Movement, { numeroSolicitacao }: FundRequest, framing?: Framing) {
-  const signing = sign<FundRequest>({
+export async function signRequest(movement: Movement, { numeroSolicitacao }: FundRequest) {
+  const done = await sign<FundRequest>({
     title: movement,
     id: () => `fund ${numeroSolicitacao}`,
     send: (password) => confirmFundRequest({ numeroSolicitacao }, password),
     lookUp: () => findFundRequest({ numeroSolicitacao }).then((found) => (found?.numeroDocumento ? found : undefined)),
   });
-  const done = await placeOrder(signing, framing);
   return done?.answer;
 }
 

@@ -25,7 +25,7 @@ interface Props {
   assets: NamedAsset[];
   /** Replaces the movement's label if the button only leads to the payment. */
   label?: string;
-  /** Usually continues with `placeOrder(sign(…), framing)`. */
+  /** Sends the order, and then calls `afterInvesting(framing)`. */
   onConfirm(framing: Framing): void;
   children?: ReactNode;
 }

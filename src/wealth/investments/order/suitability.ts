@@ -93,8 +93,13 @@ async function frame(assets: NamedAsset[]): Promise<Framing> {
 /** Never cached, because the customer's profile and portfolio may have changed. */
 export const useFraming = (assets: NamedAsset[]) => useAskedOnce(() => frame(assets), { of: assets });
 
-/** Tells the bank that the customer has invested against the advice for their profile. */
-export const notifyUnsuitable = ({ dataClientNotFramingDetail: { listaOcorrenciaAtivo = [] } }: Framing) =>
+/**
+ * Call this after every investment. If it doesn't suit the customer's profile, it tells the bank, without waiting for an answer:
+ * an error there doesn't undo the order.
+ */
+export function afterInvesting({ framedClient, isUnchecked, dataClientNotFramingDetail: detail }: Framing) {
+  if (framedClient || isUnchecked) return;
+  const { listaOcorrenciaAtivo = [] } = detail;
   saveUnsuitableProfileNotification({
     listaOcorrencia: listaOcorrenciaAtivo.map((asset) => ({
       codigoProduto: asset.codigoProdutoAtivo,
@@ -109,4 +114,5 @@ export const notifyUnsuitable = ({ dataClientNotFramingDetail: { listaOcorrencia
       indicadorEnquadramentoClasseAtual: asset.indicadorEnquadramentoClasseAtivoAtual,
       indicadorEnquadramentoClasseFim: asset.indicadorEnquadramentoClasseAtivoFim,
     })),
-  });
+  }).catch(() => {});
+}

@@ -7,8 +7,7 @@ import type { Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { alertError } from '@/journeys/task/run';
-import { placeOrder } from '../order/placeOrder';
-import { assetOf, type Framing } from '../order/suitability';
+import { afterInvesting, assetOf, type Framing } from '../order/suitability';
 import { report } from '../shared/events';
 import {
   type Application,
@@ -92,7 +91,7 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
     return contract;
   }
 
-  const signing = sign({
+  const done = await sign({
     title: movementOf(simulation),
     // A repeated simulation has another number.
     id: () => ['plan', simulation.wish.codigoObjetivoPlanoInvestimento, simulation.investmentsTotal].join(' '),
@@ -107,6 +106,7 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
       alertError(isSaved ? new KovError(`Seu plano foi salvo, mas nada foi investido. ${refusal.message}`) : refusal);
     },
   });
-  const done = await placeOrder(signing, framing);
-  return done ? (done.answer.listaAtivoAplicacao ?? []) : undefined;
+  if (!done) return;
+  afterInvesting(framing);
+  return done.answer.listaAtivoAplicacao ?? [];
 }

@@ -14,7 +14,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { useAvailableBalance } from '../../investments/order/amount';
-import { placeOrder } from '../../investments/order/placeOrder';
 import { allocationsOf } from '../distribution/distribution';
 import { checkDeclaration, NO_DECLARATION, OriginDeclaration } from '../shared/OriginDeclaration';
 import { consultPepCustomer } from '../shared/operations';
@@ -48,14 +47,12 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
       listaInvestimento: distribution && allocationsOf(distribution),
       textoOrigemRecurso: isPep ? declaration.origin.trim() : undefined,
     };
-    const done = await placeOrder(
-      sign({
-        title: movement,
-        id: () => ['pension contribution', registration.numeroMatricula, amount, paymentMethod].join(' '),
-        send: (password) => confirmExtraContribution(body, password),
-        refusalIn: ({ textoChavePagamento: code }) => (isPix && !code ? new KovError(NO_PIX_CODE) : undefined),
-      }),
-    );
+    const done = await sign({
+      title: movement,
+      id: () => ['pension contribution', registration.numeroMatricula, amount, paymentMethod].join(' '),
+      send: (password) => confirmExtraContribution(body, password),
+      refusalIn: ({ textoChavePagamento: code }) => (isPix && !code ? new KovError(NO_PIX_CODE) : undefined),
+    });
     if (!done) return;
     AnalyticsCentral.getInstance().sendAdjustEventWithToken(tagsSegAporteExtra.KovSegAporteExtraTelaOperacaoEfetuada);
     finish('ExtraContributionSuccess', {

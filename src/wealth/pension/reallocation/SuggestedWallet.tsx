@@ -11,7 +11,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { orNone } from '@/journeys/task/orNone';
 import { alertError } from '@/journeys/task/run';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
-import { placeOrder } from '../../investments/order/placeOrder';
 import { DistributionEditor, PercentageLeft } from '../distribution/DistributionEditor';
 import {
   allocationsOf,
@@ -74,7 +73,7 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
     const problem = distributionProblem(distribution);
     if (problem) return alertError(new KovError(problem));
     const body = { matricula, listaInvestimento: allocationsOf(distribution) };
-    const done = await placeOrder(sign({ title: 'Realocar o plano', send: (password) => confirmRelocation(body, password) }));
+    const done = await sign({ title: 'Realocar o plano', send: (password) => confirmRelocation(body, password) });
     if (!done) return;
     const below = navigation.getState().routes.filter(({ name }) => name !== 'CurrentWallet' && name !== 'SuggestedWallet');
     KovNavigation.reset(below.length, [...below, routeTo('FollowRealocation', { data: done.answer })], navigation);

@@ -11,7 +11,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { placeOrder } from '../../investments/order/placeOrder';
 import { PensionPage } from '../shared/PensionPage';
 import { ContactDetails } from './ContactDetails';
 import { accountFacts, type Credit, filterAccount, getPhoneNumber, makeBodyRequisition, writeCreditDays } from './credit';
@@ -45,13 +44,11 @@ export default function WithdrawnConfirmation(props: FlowProps) {
     if (!credit || !simulation) return;
     if (lacksVariation) return KovAlert.alert('Por favor, selecione uma variação.', 'ERROR', 'Atenção...');
     const body = makeBodyRequisition(draft, simulation.numeroSimulacao, isResgateTotal(draft), credit);
-    const done = await placeOrder(
-      sign({
-        title: movement,
-        id: () => `pension withdrawal ${simulation.numeroSimulacao}`,
-        send: (password) => confirmWithdrawnRequest(body, password),
-      }),
-    );
+    const done = await sign({
+      title: movement,
+      id: () => `pension withdrawal ${simulation.numeroSimulacao}`,
+      send: (password) => confirmWithdrawnRequest(body, password),
+    });
     if (done) finish('ResumeDone', { credit, creditDays, element: done.answer });
   }
 

@@ -3,7 +3,7 @@ import { KovUser } from '@/core/user';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { fact } from '@/journeys/pages/Details';
 import { InvestConfirmation } from '../../order/InvestConfirmation';
-import { assetOf, type Framing } from '../../order/suitability';
+import { afterInvesting, assetOf, type Framing } from '../../order/suitability';
 import { riskName, writeSettlement } from '../../shared/products';
 import { signRequest } from '../signRequest';
 import { applicationFlow, movementOf, payElsewhere } from './flow';
@@ -16,8 +16,10 @@ export default function FundApplicationConfirmation(props: FlowProps) {
 
   async function confirm(framing: Framing) {
     if (external) return payElsewhere(fund, external, framing, props.navigation);
-    const done = request && (await signRequest(movement, request, framing));
-    if (done) finish('FundApplied', { done });
+    const done = request && (await signRequest(movement, request));
+    if (!done) return;
+    afterInvesting(framing);
+    finish('FundApplied', { done });
   }
 
   return (

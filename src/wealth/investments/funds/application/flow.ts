@@ -8,8 +8,7 @@ import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { run } from '@/journeys/task/run';
-import { afterInvesting } from '../../order/placeOrder';
-import type { Framing } from '../../order/suitability';
+import { afterInvesting, type Framing } from '../../order/suitability';
 import { WIRE_DAY } from '../../shared/format';
 import {
   type FundDetail,

@@ -2,7 +2,6 @@ import { inReais } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
 import { order } from '@/journeys/order/order';
-import { placeOrder } from '../../order/placeOrder';
 import { cancelTransactionV5, type FundMovement, getAgreementNumber } from '../operations';
 
 const APP_CHANNEL = 20;
@@ -35,13 +34,11 @@ export async function cancelMovement(movement: FundMovement): Promise<void> {
     critical: true,
   });
   if (!agrees) return;
-  const done = await placeOrder(
-    order({
-      prepare: () => getAgreementNumber(),
-      send: ({ numeroConvenio }) => cancelTransactionV5(bodyOf(movement, numeroConvenio)),
-      // The list reloads, and an order can't be cancelled twice.
-      leave: false,
-    }),
-  );
+  const done = await order({
+    prepare: () => getAgreementNumber(),
+    send: ({ numeroConvenio }) => cancelTransactionV5(bodyOf(movement, numeroConvenio)),
+    // The list reloads, and an order can't be cancelled twice.
+    leave: false,
+  });
   if (done) showToast({ message: 'Movimentação cancelada.' });
 }

@@ -8,7 +8,6 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { ask } from '@/journeys/asking/ask';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { order } from '@/journeys/order/order';
-import { placeOrder } from '../../order/placeOrder';
 import type { ContractKey } from '../../plan/contracts/operations';
 import { GoalCard } from '../GoalCard';
 import { type GoalProps, keyOf, useGoal } from '../goal';
@@ -24,7 +23,7 @@ async function link(goal: ContractKey, { codigoAtivoFinanceiro, nomeAtivoFinance
   });
   if (!agrees) return;
   const send = () => linkAsset({ ...keyOf(goal), codigoAtivoFinanceiro });
-  if (await placeOrder(order({ send, leave: false }))) showToast({ message: `${nomeAtivoFinanceiro} vinculado` });
+  if (await order({ send, leave: false })) showToast({ message: `${nomeAtivoFinanceiro} vinculado` });
 }
 
 export default function ChangeInvestmentScene({ route }: GoalProps) {

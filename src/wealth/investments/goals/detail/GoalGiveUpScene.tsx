@@ -7,7 +7,6 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { backBefore } from '@/journeys/flow/backBefore';
 import { order } from '@/journeys/order/order';
-import { placeOrder } from '../../order/placeOrder';
 import { GoalCard } from '../GoalCard';
 import { type Goal, keyOf } from '../goal';
 import { closeContract } from '../operations';
@@ -16,7 +15,7 @@ export default function GoalGiveUpScene({ navigation, route }: ScreenProps<{ goa
   const { goal } = route.params;
 
   async function giveUp() {
-    const done = await placeOrder(order({ send: () => closeContract(keyOf(goal)) }));
+    const done = await order({ send: () => closeContract(keyOf(goal)) });
     if (!done) return;
     backBefore(navigation, 'GoalDetailScene');
     showToast({ status: 'success', message: 'Objetivo encerrado.' });

@@ -6,7 +6,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
-import { placeOrder } from '../../order/placeOrder';
 import { keyOf } from '../goal';
 import { redeemFromGoal } from '../operations';
 import { movementOf, redemptionFlow, taxFactsOf } from './flow';
@@ -20,13 +19,11 @@ export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
   async function redeem() {
     const listaAtivo = redemptions.map(({ codigoAtivoFinanceiro, valorResgate }) => ({ codigoAtivoFinanceiro, valorResgate }));
     const wanted = { ...keyOf(goal), listaAtivo };
-    const done = await placeOrder(
-      sign({
-        title: movement,
-        id: () => `goal redemption ${JSON.stringify(wanted)}`,
-        send: (password) => redeemFromGoal(wanted, password),
-      }),
-    );
+    const done = await sign({
+      title: movement,
+      id: () => `goal redemption ${JSON.stringify(wanted)}`,
+      send: (password) => redeemFromGoal(wanted, password),
+    });
     if (done) finish('RedeemInvestmentResultScene', { redemptions: done.answer.listaAtivoResgate ?? redemptions });
   }
 

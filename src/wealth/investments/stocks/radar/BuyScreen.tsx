@@ -16,7 +16,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { amountProblem, useAvailableBalance } from '../../order/amount';
-import { placeOrder } from '../../order/placeOrder';
 import { mayBuy } from '../shared/mayBuy';
 import { showSent } from '../shared/StockOrderResult';
 import { nameOf, writeShares } from '../shared/StockRows';
@@ -63,14 +62,12 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
   async function buy() {
     if (!(await mayBuy(navigation))) return;
     const { codigoTitulo, numeroIdentificacao: numeroIdentificador } = buyDataRequest;
-    const done = await placeOrder(
-      sign({
-        title: movement,
-        text: `${writeShares(quantidade)} de ${codigoTitulo}`,
-        id: () => ['stock suggestion', numeroIdentificador, quantidade].join(' '),
-        send: (password) => buySuggestion({ numeroIdentificador, codigoTitulo, quantidade, valorLimite }, password),
-      }),
-    );
+    const done = await sign({
+      title: movement,
+      text: `${writeShares(quantidade)} de ${codigoTitulo}`,
+      id: () => ['stock suggestion', numeroIdentificador, quantidade].join(' '),
+      send: (password) => buySuggestion({ numeroIdentificador, codigoTitulo, quantidade, valorLimite }, password),
+    });
     if (!done) return;
     showSent(navigation, {
       title: 'Ordem de compra enviada',

@@ -6,7 +6,6 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { placeOrder } from '../../order/placeOrder';
 import { showSent } from '../shared/StockOrderResult';
 import { StocksHeader } from '../shared/StocksHeader';
 import { getSale, type Sale, sendSale } from './operations';
@@ -16,17 +15,15 @@ export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ s
   const { numeroSolicitacao, valorEstimado, listaTitulos = [] } = sale;
 
   async function sell() {
-    const done = await placeOrder(
-      sign<Partial<Sale>>({
-        title: 'Vender toda a carteira',
-        id: () => `stock sale of ${numeroSolicitacao}`,
-        send: (password) => sendSale(sale, password),
-        lookUp: async () => {
-          const found = await getSale();
-          return found.numeroSolicitacao === numeroSolicitacao ? found : undefined;
-        },
-      }),
-    );
+    const done = await sign<Partial<Sale>>({
+      title: 'Vender toda a carteira',
+      id: () => `stock sale of ${numeroSolicitacao}`,
+      send: (password) => sendSale(sale, password),
+      lookUp: async () => {
+        const found = await getSale();
+        return found.numeroSolicitacao === numeroSolicitacao ? found : undefined;
+      },
+    });
     if (!done) return;
     showSent(navigation, {
       title: 'Ordens de venda enviadas',

@@ -15,7 +15,6 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { alertError } from '@/journeys/task/run';
-import { placeOrder } from '../../order/placeOrder';
 import { showSent } from '../shared/StockOrderResult';
 import { StockRows, writeShares } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
@@ -43,20 +42,18 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
   const movement: Movement = { does: 'invest', amount, isLimit: true, payee: nomeCarteira, source: CURRENT_ACCOUNT };
 
   async function confirm() {
-    const done = await placeOrder(
-      sign<MyWallet, { former?: MyWallet }>({
-        title: movement,
-        // The bank may refuse this to whoever has no portfolio yet. Then nothing shows whether a later one is new.
-        prepare: async () => ({ former: await optional(getMyWallet()) }),
-        id: ({ former }) => `stock wallet after ${former?.numeroSolicitacao}`,
-        send: (password) => confirmWallet({ carteira: { codigoCarteira }, valorDoInvestimento: Money.reais(amount) }, password),
-        lookUp: async ({ former }) => {
-          const mine = former && (await getMyWallet());
-          return mine && isPurchaseAfter(former, mine) ? mine : undefined;
-        },
-        tell: (error) => (error.errorCode === CLOSED_MARKET ? alertError(error) : void offerWays(error)),
-      }),
-    );
+    const done = await sign<MyWallet, { former?: MyWallet }>({
+      title: movement,
+      // The bank may refuse this to whoever has no portfolio yet. Then nothing shows whether a later one is new.
+      prepare: async () => ({ former: await optional(getMyWallet()) }),
+      id: ({ former }) => `stock wallet after ${former?.numeroSolicitacao}`,
+      send: (password) => confirmWallet({ carteira: { codigoCarteira }, valorDoInvestimento: Money.reais(amount) }, password),
+      lookUp: async ({ former }) => {
+        const mine = former && (await getMyWallet());
+        return mine && isPurchaseAfter(former, mine) ? mine : undefined;
+      },
+      tell: (error) => (error.errorCode === CLOSED_MARKET ? alertError(error) : void offerWays(error)),
+    });
     if (!done) return;
     const ordered = done.answer.valorSolicitacao;
     showSent(navigation, {

@@ -8,7 +8,6 @@ import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
-import { placeOrder } from '../../../investments/order/placeOrder';
 import { PensionPage } from '../../shared/PensionPage';
 import { saveCancelRequisition, type WithdrawalRequest } from '../operations';
 import { type Cancelled, cancellationReceipt, factsOf } from './request';
@@ -27,9 +26,7 @@ export default function ConfirmCancelWithdraw({
       numeroIdentificadorSolicitacao: request.numeroIdentificadorSolicitacao,
       numeroMatricula: request.textoMatricula,
     };
-    const done = await placeOrder(
-      sign({ title: 'Cancelar o resgate', send: (password) => saveCancelRequisition(body, password) }),
-    );
+    const done = await sign({ title: 'Cancelar o resgate', send: (password) => saveCancelRequisition(body, password) });
     if (done) setCancelled({ at: KovUser.serverNow(), authenticationNumber: done.answer.numeroAutenticacao });
   }
 
