@@ -5,7 +5,7 @@ import { averagesOf, distributionOf, figuresOf, partsOf } from './distribution/d
 import { joinLink } from './funds/documents';
 import { reregistrationOf } from './life-proof/flow';
 import { BLANK } from './life-proof/operations';
-import { checked, checkedByCount } from './shared/answers';
+import { checkAnswer, checkCount } from './shared/answers';
 import type { Plan } from './shared/operations';
 import { slicesOf, worthOf } from './shared/plan';
 import { parseServerErrorText } from './shared/texts';
@@ -14,9 +14,9 @@ import { totalsOf } from './withdrawal/flow';
 
 test('an error list only counts as a refusal for operations that use it that way', () => {
   const answer = { quantidadeErro: 0, listaErro: [{ textoDescricaoErro: 'Provedor retornou erro: Aviso' }] };
-  expect(() => checked(answer)).toThrow(/^Aviso$/);
-  expect(checkedByCount(answer)).toBe(answer);
-  expect(() => checked({ quantidadeOcorrenciasErros: 1 })).toThrow('Não foi possível');
+  expect(() => checkAnswer(answer)).toThrow(/^Aviso$/);
+  expect(() => checkCount(answer)).not.toThrow();
+  expect(() => checkAnswer({ quantidadeOcorrenciasErros: 1 })).toThrow('Não foi possível');
 });
 
 test.each([

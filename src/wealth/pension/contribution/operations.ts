@@ -1,6 +1,6 @@
 import { having } from '@/core/request';
 import type { Allocation } from '../distribution/distribution';
-import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
+import { checkCount, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 
 export const COD_DEBIT_ONLINE = 2;
@@ -19,9 +19,10 @@ export type Projection = { valorSaldoProjetado: number }[];
 export const simulateDetailedFutureBalanceRequest = pension.post<
   Projecting,
   Projection,
-  Judged & { respostaConsultar?: { listaSimulacaoSaldo?: Projection } }
+  { respostaConsultar?: { listaSimulacaoSaldo?: Projection } }
 >('v1/matriculas/{matricula}/saldo-futuro', {
-  read: (answer) => checkedByCount(answer).respostaConsultar?.listaSimulacaoSaldo ?? [],
+  check: checkCount,
+  read: (answer) => answer.respostaConsultar?.listaSimulacaoSaldo ?? [],
 });
 
 interface Contributing extends OfPlan {
@@ -40,7 +41,6 @@ export interface Contributed {
 
 export const confirmExtraContribution = pension.post<Contributing, Contributed>('v1/matriculas/{matricula}/aporte', {
   signed: true,
-  check: checked,
   ...having('numeroSolicitacao'),
 });
 

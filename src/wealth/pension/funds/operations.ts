@@ -1,4 +1,4 @@
-import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
+import { checkCount, pension } from '../shared/answers';
 
 export interface CatalogueFund {
   /** Without it, the fund's regulations can't be found. */
@@ -9,7 +9,7 @@ export interface CatalogueFund {
 }
 
 export const getListFunds = pension.get('v1/fundos', {
-  read: (answer: Judged & { listaFundo?: CatalogueFund[] }) => checked(answer).listaFundo ?? [],
+  read: (answer: { listaFundo?: CatalogueFund[] }) => answer.listaFundo ?? [],
 });
 
 export const getFundRegulation = pension.get<{ id: number }, { data?: { status: string; url?: string } }>(
@@ -19,16 +19,16 @@ export const getFundRegulation = pension.get<{ id: number }, { data?: { status: 
 export const downloadPdfRequest = pension.get<
   { numero: number },
   string | undefined,
-  Judged & { respostaProposta?: { textoUniversalResourceLocator?: string } }
->('v1/propostas/{numero}/pdf', { read: (answer) => checkedByCount(answer).respostaProposta?.textoUniversalResourceLocator });
+  { respostaProposta?: { textoUniversalResourceLocator?: string } }
+>('v1/propostas/{numero}/pdf', { check: checkCount, read: (answer) => answer.respostaProposta?.textoUniversalResourceLocator });
 
 export interface LinkPiece {
   textoUniversalResourceLocator: string;
 }
 
-export const getPlanRegulation = pension.get<{ matricula: string }, LinkPiece[], Judged & { listaLink?: LinkPiece[] }>(
+export const getPlanRegulation = pension.get<{ matricula: string }, LinkPiece[], { listaLink?: LinkPiece[] }>(
   'v1/matriculas/{matricula}/regulamento',
   {
-    read: (answer) => checked(answer).listaLink ?? [],
+    read: (answer) => answer.listaLink ?? [],
   },
 );

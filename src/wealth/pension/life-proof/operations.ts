@@ -1,4 +1,4 @@
-import { checked, type Judged, pension } from '../shared/answers';
+import { pension } from '../shared/answers';
 
 export interface Contract {
   nomeContratante: string;
@@ -32,19 +32,16 @@ export const keyOf = (contract: Contract) => ({
 type Key = ReturnType<typeof keyOf>;
 
 export const listContracts = pension.get('v1/recadastramento/contratos', {
-  read: (answer: Judged & { listaContrato?: Contract[] }) => checked(answer).listaContrato ?? [],
+  read: (answer: { listaContrato?: Contract[] }) => answer.listaContrato ?? [],
 });
 
-export const reregistrationDataRequest = pension.post<Key, ServantData, Judged & Partial<ServantData>>(
-  'v1/recadastramento/dados',
-  {
-    read: (answer) => ({ ...BLANK, ...checked(answer) }),
-  },
-);
+export const reregistrationDataRequest = pension.post<Key, ServantData, Partial<ServantData>>('v1/recadastramento/dados', {
+  read: (answer) => ({ ...BLANK, ...answer }),
+});
 
-type Accepted = Judged & { numeroProtocolo?: number };
+type Accepted = { numeroProtocolo?: number };
 
 export const sendReregister = pension.post<
   Key & ServantData & { dadosAlterados: Partial<ServantData>; imagemDocumento?: string; imagemSelfie?: string },
   Accepted
->('v1/recadastramento/enviar', { signed: true, mayBeEmpty: true, read: checked });
+>('v1/recadastramento/enviar', { signed: true, mayBeEmpty: true });

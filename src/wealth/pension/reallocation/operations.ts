@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { having } from '@/core/request';
 import { isYes } from '@/core/text';
 import type { Allocation } from '../distribution/distribution';
-import { checked, DEFAULT_ERROR_MESSAGE, type Judged, pension } from '../shared/answers';
+import { DEFAULT_ERROR_MESSAGE, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 import type { OfPerson } from '../shared/withCpf';
 
@@ -35,7 +35,7 @@ interface RelocationRequest extends Suggestion {
   indicadorConcluida: string;
 }
 
-export type Comparison = Judged & {
+export type Comparison = {
   [wallet in 'carteiraAtual' | 'carteiraSugerida']?: { valorRentabilidade: number; valorTarifa: number };
 };
 
@@ -44,32 +44,29 @@ type WithProfile = OfPlan & { codigoPerfil: number };
 export const planListRequest = pension.get<
   OfPerson,
   RelocationPlan[],
-  Judged & { respostaConsultar?: { listaMatricula?: RelocationPlan[] } }
+  { respostaConsultar?: { listaMatricula?: RelocationPlan[] } }
 >('v1/realocacao/matriculas', {
-  read: (answer) => checked(answer).respostaConsultar?.listaMatricula ?? [],
+  read: (answer) => answer.respostaConsultar?.listaMatricula ?? [],
 });
 
-export const suggestedWalletRequest = pension.get<WithProfile, Suggestion, Judged & { respostaConsultar?: Partial<Suggestion> }>(
+export const suggestedWalletRequest = pension.get<WithProfile, Suggestion, { respostaConsultar?: Partial<Suggestion> }>(
   'v1/matriculas/{matricula}/carteira-sugerida',
   {
     read(answer) {
-      const suggestion = checked(answer).respostaConsultar;
+      const suggestion = answer.respostaConsultar;
       if (!suggestion?.listaInvestimentos?.length) throw new KovError(DEFAULT_ERROR_MESSAGE);
       return suggestion as Suggestion;
     },
   },
 );
 
-export const comparativeWalletRequest = pension.get<OfPerson & WithProfile, Comparison>('v1/matriculas/{matricula}/comparativo', {
-  read: checked,
-});
+export const comparativeWalletRequest = pension.get<OfPerson & WithProfile, Comparison>('v1/matriculas/{matricula}/comparativo');
 
 export const getQueryRequestDataRequest = pension.get<{ numero: number }, RelocationRequest>(
   'v1/realocacao/solicitacoes/{numero}',
-  { check: checked },
 );
 
 export const confirmRelocation = pension.post<OfPlan & { listaInvestimento: Allocation[] }, RelocationRequest>(
   'v1/matriculas/{matricula}/realocacao',
-  { signed: true, check: checked, ...having('numeroSolicitacao') },
+  { signed: true, ...having('numeroSolicitacao') },
 );

@@ -1,6 +1,6 @@
 import { having, needed } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
-import { checked, checkedByCount, checkedByList, DEFAULT_ERROR_MESSAGE, type Judged, pension } from '../shared/answers';
+import { checkCount, checkList, DEFAULT_ERROR_MESSAGE, pension } from '../shared/answers';
 import type { ServerText } from '../shared/texts';
 
 /** Use `clientOf` to read these. */
@@ -10,7 +10,7 @@ export interface ClientRecord {
   indicadorPessoaPoliticamenteExposta?: string;
 }
 
-export interface ClientCheck extends Judged, ClientRecord {
+export interface ClientCheck extends ClientRecord {
   /** "S" if this customer can buy a plan. */
   indicadorConformidade?: string;
   indicadorFatca?: string;
@@ -18,9 +18,9 @@ export interface ClientCheck extends Judged, ClientRecord {
 }
 
 const CHECK_CLIENT_PENSION_PLAN = 'v1/vendas/cliente/conformidade';
-export const checkClientPensionPlan = pension.get(CHECK_CLIENT_PENSION_PLAN, { read: checkedByCount<ClientCheck> });
+export const checkClientPensionPlan = pension.get<void, ClientCheck>(CHECK_CLIENT_PENSION_PLAN, { check: checkCount });
 /** The same request for children's plans, where only the list of errors decides. */
-export const getCheckClient3 = pension.get(CHECK_CLIENT_PENSION_PLAN, { read: checkedByList<ClientCheck> });
+export const getCheckClient3 = pension.get<void, ClientCheck>(CHECK_CLIENT_PENSION_PLAN, { check: checkList });
 
 export interface Phone {
   ddd: string;
@@ -35,7 +35,7 @@ export interface Address {
   state?: string;
 }
 
-export interface PersonalData extends Judged, ClientRecord {
+export interface PersonalData extends ClientRecord {
   nome: string;
   apelido: string;
   cpf: string;
@@ -44,16 +44,16 @@ export interface PersonalData extends Judged, ClientRecord {
   listaEndereco?: Address[];
 }
 
-export const getSummaryData = pension.get('v2/vendas/cliente/dados-pessoais', {
-  read: checkedByList<PersonalData>,
+export const getSummaryData = pension.get<void, PersonalData>('v2/vendas/cliente/dados-pessoais', {
+  check: checkList,
 });
 
-type Texts = Judged & { retornoConsultar?: { listaConteudo?: ServerText[] } };
-const textsAt = (path: string, judge: (answer: Texts) => Texts) =>
-  pension.get(path, { read: (answer: Texts) => judge(answer).retornoConsultar?.listaConteudo ?? [] });
-export const retrieveInformationalTextsRequest = textsAt('v1/vendas/textos', checkedByCount);
-export const getInformativeText = textsAt('v1/vendas/junior/textos', checkedByList);
-export const getInformativeTextV3 = textsAt('v3/vendas/universo-junior/textos', checkedByList);
+type Texts = { retornoConsultar?: { listaConteudo?: ServerText[] } };
+const textsAt = (path: string, check: typeof checkList) =>
+  pension.get(path, { check, read: (answer: Texts) => answer.retornoConsultar?.listaConteudo ?? [] });
+export const retrieveInformationalTextsRequest = textsAt('v1/vendas/textos', checkCount);
+export const getInformativeText = textsAt('v1/vendas/junior/textos', checkList);
+export const getInformativeTextV3 = textsAt('v3/vendas/universo-junior/textos', checkList);
 
 export interface ProductCard {
   numeroIdentificadorCartao: number;
@@ -69,13 +69,14 @@ export interface CardRequest {
   textoFlagInvestidorQualificado: 'N';
 }
 
-type Cards = Judged & { textoListaRespostaCartao?: ProductCard[] };
-const cardsJudged = (judge: (answer: Cards) => Cards) =>
+type Cards = { textoListaRespostaCartao?: ProductCard[] };
+const cardsWith = (check: typeof checkList) =>
   pension.post<CardRequest, ProductCard[], Cards>('v2/vendas/cartoes', {
-    read: (answer) => judge(answer).textoListaRespostaCartao ?? [],
+    check,
+    read: (answer) => answer.textoListaRespostaCartao ?? [],
   });
-export const postCards = cardsJudged(checkedByList);
-export const postEducationCards = cardsJudged(checkedByCount);
+export const postCards = cardsWith(checkList);
+export const postEducationCards = cardsWith(checkCount);
 
 export interface WireSimulation {
   /** The operations for children's plans use the second name. */
@@ -116,18 +117,18 @@ export function readOffer(wire: WireSimulation): Simulation {
   return simulation;
 }
 
-export type Simulated = Judged & { textoRespostaSimular: WireSimulation };
+export type Simulated = { textoRespostaSimular: WireSimulation };
 
-type Questions = Judged & { listaPergunta?: { numeroPergunta: number; textoPergunta: string }[] };
+type Questions = { listaPergunta?: { numeroPergunta: number; textoPergunta: string }[] };
 export const getHealthQuestions = pension.get('v1/vendas/perguntas-saude', {
-  read: (answer: Questions) => checked(answer).listaPergunta ?? [],
+  read: (answer: Questions) => answer.listaPergunta ?? [],
 });
 
 export const getBranchInformationRequest = pension.get<
   { agencia: string },
   string,
-  Judged & { nomeUnidadeOrganizacionalReduzido?: string }
->('v1/agencias/{agencia}', { read: (answer) => checked(answer).nomeUnidadeOrganizacionalReduzido ?? '' });
+  { nomeUnidadeOrganizacionalReduzido?: string }
+>('v1/agencias/{agencia}', { read: (answer) => answer.nomeUnidadeOrganizacionalReduzido ?? '' });
 
 export interface HiringRecord {
   numeroSimulacao: number;
@@ -162,6 +163,5 @@ export interface Hired {
 
 export const hirePensionPlanRequisition = pension.post<HiringRecord, Hired>('v1/vendas/contratacao', {
   signed: true,
-  check: checked,
   ...having('textoMatricula'),
 });

@@ -2,13 +2,10 @@ import { KovError } from '@/core/errors';
 import { gateway } from '@/core/request';
 import { parseServerErrorText } from './texts';
 
-/** The pension company's system. It sends amounts in reais, and dates as "DD/MM/YYYY". */
-export const pension = gateway('rodudoz');
-
 export const DEFAULT_ERROR_MESSAGE = 'Não foi possível concluir agora. Tente de novo em instantes.';
 
 /** The pension company reports errors inside successful answers, as a list, as a number, or both. */
-export interface Judged {
+interface Judged {
   listaErro?: { textoDescricaoErro: string }[];
   listaErros?: { textoDescricaoErro: string }[];
   quantidadeErro?: number;
@@ -25,24 +22,31 @@ const refusalIn = (answer: Judged) =>
   });
 
 /** For operations whose list can also contain harmless remarks. */
-export function checkedByCount<A extends Judged>(answer: A): A {
+export function checkCount(answer: Judged) {
   const counts = [answer.quantidadeErro, answer.quantidadeOcorrenciaErro, answer.quantidadeOcorrenciasErros];
   if (counts.some((count) => Number(count) > 0)) throw refusalIn(answer);
-  return answer;
 }
 
 /** For operations where only this number means a refusal. */
-export function checkedByOccurrences<A extends Judged>(answer: A): A {
+export function checkOccurrences(answer: Judged) {
   if (Number(answer.quantidadeOcorrenciaErro) > 0) throw refusalIn(answer);
-  return answer;
 }
 
-export function checkedByList<A extends Judged>(answer: A): A {
+/** For operations where only the list means a refusal. */
+export function checkList(answer: Judged) {
   if (errorsOf(answer).length > 0) throw refusalIn(answer);
-  return answer;
 }
+
+export function checkAnswer(answer: Judged) {
+  checkList(answer);
+  checkCount(answer);
+}
+
+/**
+ * The pension company's system. It sends amounts in reais, and dates as "DD/MM/YYYY". Refusals in its answers become errors. An
+ * operation that sends them in another way names its own `check`.
+ */
+export const pension = gateway('rodudoz', { check: checkAnswer });
 
 /** True if the pension company has reported this error in its answer. Otherwise the request itself has failed. */
 export const isReported = (failure: Error) => failure instanceof KovError && failure.nothingDone && !failure.code;
-
-export const checked = <A extends Judged>(answer: A): A => checkedByCount(checkedByList(answer));

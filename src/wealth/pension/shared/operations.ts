@@ -1,4 +1,4 @@
-import { checked, checkedByCount, type Judged, pension } from './answers';
+import { checkCount, pension } from './answers';
 import type { ServerText } from './texts';
 import type { OfPerson } from './withCpf';
 
@@ -57,49 +57,45 @@ interface ListedPlan extends Pick<Plan, 'nomeApelidoPlano' | 'nomeParticipante'>
   valorSaldo: number;
 }
 
-export const enrollmentRequest = pension.get<void, Plan[], Judged & { respostaConsultar: { listaMatriculas?: ListedPlan[] } }>(
+export const enrollmentRequest = pension.get<void, Plan[], { respostaConsultar: { listaMatriculas?: ListedPlan[] } }>(
   'v1/matriculas',
   {
     read: (answer) =>
-      (checked(answer).respostaConsultar.listaMatriculas ?? []).map(
-        ({ numeroMatricula, nomeProdutoPlano, valorSaldo, ...plan }) => ({
-          ...plan,
-          textoMatricula: numeroMatricula,
-          textoNomePlano: nomeProdutoPlano,
-          total: valorSaldo,
-        }),
-      ),
+      (answer.respostaConsultar.listaMatriculas ?? []).map(({ numeroMatricula, nomeProdutoPlano, valorSaldo, ...plan }) => ({
+        ...plan,
+        textoMatricula: numeroMatricula,
+        textoNomePlano: nomeProdutoPlano,
+        total: valorSaldo,
+      })),
   },
 );
 
-type DetailAnswer = Judged & { textoRespostaConsultar: EnrolmentDetail };
+type DetailAnswer = { textoRespostaConsultar: EnrolmentDetail };
 export const detailEnrollmentRequest = pension.get<OfPlan, EnrolmentDetail, DetailAnswer>('v1/matriculas/{matricula}/detalhe', {
-  read: (answer) => checkedByCount(answer).textoRespostaConsultar,
+  check: checkCount,
+  read: (answer) => answer.textoRespostaConsultar,
 });
 
 export const planBalanceRequest = pension.get<
   OfPlan & { dataInicio: string; dataFim: string },
   Position[],
-  Judged & { investimentos?: Position[] }
+  { investimentos?: Position[] }
 >('v1/matriculas/{matricula}/saldo', {
-  read: (answer) => checked(answer).investimentos ?? [],
+  read: (answer) => answer.investimentos ?? [],
 });
 
 const fundsAt = (path: string) =>
-  pension.get<OfPerson & OfPlan & { dataInscricao: string }, PensionFund[], Judged & { listaInvestimento?: PensionFund[] }>(
-    path,
-    {
-      read: (answer) => checked(answer).listaInvestimento ?? [],
-    },
-  );
+  pension.get<OfPerson & OfPlan & { dataInscricao: string }, PensionFund[], { listaInvestimento?: PensionFund[] }>(path, {
+    read: (answer) => answer.listaInvestimento ?? [],
+  });
 export const consultContractInvestmentRequest = fundsAt('v1/matriculas/{matricula}/investimentos-contratados');
 export const consultAvailableInvestmentRequest = fundsAt('v1/matriculas/{matricula}/investimentos-disponiveis');
 
 export const getScreenTexts = pension.get<
   { grupo: string; parametro?: string },
   ServerText[],
-  Judged & { retornoConsultar?: { listaConteudo?: ServerText[] } }
->('v1/textos', { read: (answer) => checked(answer).retornoConsultar?.listaConteudo ?? [] });
+  { retornoConsultar?: { listaConteudo?: ServerText[] } }
+>('v1/textos', { read: (answer) => answer.retornoConsultar?.listaConteudo ?? [] });
 
 export const consultPepCustomer = pension.get<void, { textoPessoaPoliticoExposicao?: string }>('v1/cliente/exposicao-politica');
 

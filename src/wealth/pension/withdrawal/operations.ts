@@ -1,6 +1,6 @@
 import { having, needed } from '@/core/request';
 import { capitalizeFirst } from '@/core/text';
-import { checked, checkedByCount, type Judged, pension } from '../shared/answers';
+import { checkCount, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 
 /** The part of the withdrawal that is taxed at one rate. */
@@ -11,7 +11,7 @@ export interface TaxBand {
   valorLiquido: number;
 }
 
-export type Simulation = Judged & {
+export type Simulation = {
   numeroSimulacao: number;
   numeroTipoTributacao: number;
   listaDetalhe: TaxBand[];
@@ -19,7 +19,7 @@ export type Simulation = Judged & {
   carenciaProxResgate?: number;
 } & Backgrounds;
 
-type Backgrounds = Judged & { listaSaldoAliquota?: { textoNome: string; valorSaldo: number }[] };
+type Backgrounds = { listaSaldoAliquota?: { textoNome: string; valorSaldo: number }[] };
 
 interface Wish extends OfPlan {
   valorResgate: number;
@@ -28,13 +28,12 @@ interface Wish extends OfPlan {
 }
 
 export const simulationRequest = pension.post<Wish, Simulation>('v1/matriculas/{matricula}/resgate/simulacao', {
-  check: checked,
   // The order names the simulation.
   ...having('numeroSimulacao', 'Não foi possível simular o resgate. Tente de novo.'),
 });
 
 export const getDetailedBackgrounds = pension.get<OfPlan, Backgrounds>('v1/matriculas/{matricula}/saldo-por-aliquota', {
-  read: (answer) => ({ listaSaldoAliquota: [], ...checked(answer) }),
+  read: (answer) => ({ listaSaldoAliquota: [], ...answer }),
 });
 
 export interface Contacts {
@@ -52,8 +51,8 @@ export const getSavings = pension.get<void, { listaPoupanca?: Savings[] }>('v1/c
 export const expectedCreditDate = pension.post<
   { numeroIdentificadorMatricula: string },
   number | undefined,
-  Judged & { dadoConsultar?: { numeroQuantidadeDiaPrevisaoCredito?: number } }
->('v1/resgate/previsao-credito', { read: (answer) => checked(answer).dadoConsultar?.numeroQuantidadeDiaPrevisaoCredito });
+  { dadoConsultar?: { numeroQuantidadeDiaPrevisaoCredito?: number } }
+>('v1/resgate/previsao-credito', { read: (answer) => answer.dadoConsultar?.numeroQuantidadeDiaPrevisaoCredito });
 
 export interface WithdrawalBody {
   numeroSimulacao: number;
@@ -76,13 +75,13 @@ export interface RequestElement {
 export const confirmWithdrawnRequest = pension.post<
   WithdrawalBody,
   RequestElement,
-  Judged & {
+  {
     respostaSolicitarDevolvido?: { numeroIdentificadorSolicitacaoDevolvido: number; dataPrevisaoCreditoDevolvido: string };
   }
 >('v3/resgate/confirmar', {
   signed: true,
   read(answer) {
-    const accepted = needed(checked(answer).respostaSolicitarDevolvido);
+    const accepted = needed(answer.respostaSolicitarDevolvido);
     return {
       numeroIdentificadorSolicitacao: accepted.numeroIdentificadorSolicitacaoDevolvido,
       textoDataPrevisaoCredito: accepted.dataPrevisaoCreditoDevolvido,
@@ -94,9 +93,9 @@ type Remainder = { textoNome: string; valorSaldo: number }[];
 export const getWalletCompositionRequisition = pension.post<
   { numeroSimulacao: number },
   Remainder,
-  Judged & { listaRespostaConsultar?: Remainder }
+  { listaRespostaConsultar?: Remainder }
 >('v1/resgate/composicao-carteira', {
-  read: (answer) => checked(answer).listaRespostaConsultar ?? [],
+  read: (answer) => answer.listaRespostaConsultar ?? [],
 });
 
 const SITUATIONS: Record<string, string | undefined> = {
@@ -121,26 +120,25 @@ export interface WithdrawalRequest extends RequestElement {
 }
 
 export const listWithdrawalRequests = pension.get('v1/resgate/solicitacoes', {
-  read: (answer: Judged & { listaSolicitacao?: WithdrawalRequest[] }) => checked(answer).listaSolicitacao ?? [],
+  read: (answer: { listaSolicitacao?: WithdrawalRequest[] }) => answer.listaSolicitacao ?? [],
 });
 
 type Numbered = { numero: number };
 
-export const detailRequestedRedemptionRequest = pension.get<
-  Numbered,
-  WithdrawalRequest,
-  Judged & { retornoConsultar: WithdrawalRequest }
->('v1/resgate/solicitacoes/{numero}', { read: (answer) => checkedByCount(answer).retornoConsultar });
-
-/** "N" if the request can't be cancelled any more. */
-export const checkPermissionCancelRequest = pension.get<Numbered, string, Judged & { textoRespostaConsultar: string }>(
-  'v1/resgate/solicitacoes/{numero}/permissao-cancelamento',
-  { read: (answer) => checkedByCount(answer).textoRespostaConsultar },
+export const detailRequestedRedemptionRequest = pension.get<Numbered, WithdrawalRequest, { retornoConsultar: WithdrawalRequest }>(
+  'v1/resgate/solicitacoes/{numero}',
+  { check: checkCount, read: (answer) => answer.retornoConsultar },
 );
 
-type Cancellation = Judged & { numeroAutenticacao?: string };
+/** "N" if the request can't be cancelled any more. */
+export const checkPermissionCancelRequest = pension.get<Numbered, string, { textoRespostaConsultar: string }>(
+  'v1/resgate/solicitacoes/{numero}/permissao-cancelamento',
+  { check: checkCount, read: (answer) => answer.textoRespostaConsultar },
+);
+
+type Cancellation = { numeroAutenticacao?: string };
 
 export const saveCancelRequisition = pension.post<
   { numeroIdentificadorSolicitacao: number; numeroMatricula: string },
   Cancellation
->('v1/resgate/cancelar', { signed: true, mayBeEmpty: true, read: checked });
+>('v1/resgate/cancelar', { signed: true, mayBeEmpty: true });

@@ -1,4 +1,4 @@
-import { checked, type Judged, pension } from '../shared/answers';
+import { pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 
 export const PERIODS = [
@@ -13,15 +13,13 @@ interface FundYield {
   listaInformacaoRentabilidade?: { textoPeriodicidade: string; valorPercentual: number }[];
 }
 
-export const planYieldRequest = pension.get<OfPlan, FundYield[], Judged & { listaInvestimento?: FundYield[] }>(
+export const planYieldRequest = pension.get<OfPlan, FundYield[], { listaInvestimento?: FundYield[] }>(
   'v1/matriculas/{matricula}/rentabilidade',
-  { read: (answer) => checked(answer).listaInvestimento ?? [] },
+  { read: (answer) => answer.listaInvestimento ?? [] },
 );
 
-type Total = Judged & { valorRendimento: number };
-export const totalYieldRequest = pension.get<OfPlan & { periodo: string }, Total>('v1/matriculas/{matricula}/rendimento', {
-  read: checked,
-});
+type Total = { valorRendimento: number };
+export const totalYieldRequest = pension.get<OfPlan & { periodo: string }, Total>('v1/matriculas/{matricula}/rendimento');
 
 /** NaN, which is shown as unknown, for example if the fund is younger than the period. */
 export const getRentability = (yields: FundYield[], fund: string, period: string) =>

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { checkedByCount, checkedByOccurrences, type Judged, pension } from '../../shared/answers';
+import { checkCount, checkOccurrences, pension } from '../../shared/answers';
 import { doPostQuessel, type PensionFund } from '../../shared/operations';
 import type { CoverOffer, CoverRequest, WireCover } from '../covers/cover';
 import type { BestDay, WalletRequest } from '../junior/operations';
@@ -23,12 +23,9 @@ async function reportJourneyStep<A>(codigoTela: number, codigoOperacao: number, 
 const AT = 'v1/vendas/educacao';
 type OfSimulation = { numeroSimulacao: number };
 
-export const postValidateJuniorData = pension.post<{ nome: string; cpf: string; dataNascimento: string }, Judged>(
-  `${AT}/validacao`,
-  {
-    read: checkedByCount,
-  },
-);
+export const postValidateJuniorData = pension.post<{ nome: string; cpf: string; dataNascimento: string }>(`${AT}/validacao`, {
+  check: checkCount,
+});
 
 interface Studies {
   numeroCartao: number;
@@ -37,7 +34,7 @@ interface Studies {
   numeroAnoCurso: number;
 }
 export const postSimulateJuniorEducation = pension.post<Studies, Simulated>(`${AT}/simulacao`, {
-  read: checkedByCount,
+  check: checkCount,
 });
 export const simulateEducation = async (studies: Studies) =>
   readOffer(
@@ -46,34 +43,35 @@ export const simulateEducation = async (studies: Studies) =>
   );
 
 export type Framing = { listaInvestimento?: PensionFund[]; listaCoberturaRisco?: CoverOffer[] };
-export const postFrameProductJuniorEducation = pension.post<OfSimulation, Framing, Judged & { textoRespostaSimular?: Framing }>(
+export const postFrameProductJuniorEducation = pension.post<OfSimulation, Framing, { textoRespostaSimular?: Framing }>(
   `${AT}/enquadramento`,
   {
-    read: (answer) => checkedByOccurrences(answer).textoRespostaSimular ?? {},
+    check: checkOccurrences,
+    read: (answer) => answer.textoRespostaSimular ?? {},
   },
 );
 
-export const postSimulateEducationRisk = pension.post<CoverRequest, WireCover, Judged & { respostaCalculoBeneficio: WireCover }>(
+export const postSimulateEducationRisk = pension.post<CoverRequest, WireCover, { respostaCalculoBeneficio: WireCover }>(
   `${AT}/risco`,
   {
-    read: (answer) => checkedByOccurrences(answer).respostaCalculoBeneficio,
+    check: checkOccurrences,
+    read: (answer) => answer.respostaCalculoBeneficio,
   },
 );
 export const simulateEducationRisk = (request: CoverRequest) =>
   reportJourneyStep(JUNIOR_UNIVERSE_783, JUNIOR_UNIVERSE_OPERATION_7112174_1, postSimulateEducationRisk(request));
 
-type Yields = Judged & { listaRentabilidade?: Pick<PensionFund, 'id' | 'valorRentabilidadeDozeMeses'>[] };
+type Yields = { listaRentabilidade?: Pick<PensionFund, 'id' | 'valorRentabilidadeDozeMeses'>[] };
 export const postConsultFundRentabilityBySimulation = pension.post<OfSimulation, Yields>(`${AT}/rentabilidade`, {
-  read: checkedByCount,
+  check: checkCount,
 });
 export const consultFundYields = (request: OfSimulation) =>
   reportJourneyStep(JUNIOR_UNIVERSE_785, JUNIOR_UNIVERSE_OPERATION_5025283_3, postConsultFundRentabilityBySimulation(request));
 
-export const postCustomizeSuggestedPortfolioJuniorEducation = pension.post<
-  WalletRequest,
-  object,
-  Judged & { retornoCarteira?: object }
->(`${AT}/carteira`, { read: (answer) => checkedByCount(answer).retornoCarteira ?? {} });
+export const postCustomizeSuggestedPortfolioJuniorEducation = pension.post<WalletRequest, object, { retornoCarteira?: object }>(
+  `${AT}/carteira`,
+  { check: checkCount, read: (answer) => answer.retornoCarteira ?? {} },
+);
 
 export const getBestEducationDebitDay = pension.get(`${AT}/melhor-dia`, {
   read({ numeroMelhorDiaDebito }: BestDay) {

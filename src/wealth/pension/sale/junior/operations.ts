@@ -1,11 +1,11 @@
 import type { Allocation } from '../../distribution/distribution';
-import { checkedByList, type Judged, pension } from '../../shared/answers';
+import { checkList, pension } from '../../shared/answers';
 import type { PensionFund } from '../../shared/operations';
 import { readSimulation, type Simulated, type Simulation, type WireSimulation } from '../operations';
 
 /** Sends a request and returns one field of the answer. Fails if the answer lists errors. */
 const post = <Q, A extends object, Member extends string>(path: string, member: Member) =>
-  pension.post<Q, A, Judged & Record<Member, A>>(`v1/vendas/junior/${path}`, { read: (answer) => checkedByList(answer)[member] });
+  pension.post<Q, A, Record<Member, A>>(`v1/vendas/junior/${path}`, { check: checkList, read: (answer) => answer[member] });
 
 type OfSimulation = { numeroIdentificarSimulacao: number };
 
@@ -14,7 +14,8 @@ export interface Suggestion {
   valorSugestao: number;
 }
 export const getListInvestmentSuggestion = pension.get('v1/vendas/junior/sugestoes', {
-  read: (answer: Judged & { listaSugestao?: Suggestion[] }) => checkedByList(answer).listaSugestao ?? [],
+  check: checkList,
+  read: (answer: { listaSugestao?: Suggestion[] }) => answer.listaSugestao ?? [],
 });
 
 interface JuniorRequest {
@@ -78,9 +79,10 @@ export const postSimulateRiskJunior = post<
 >('riscos/simulacao', 'textoRespostaSimularRisco');
 
 /** 0 if there is no suggestion. */
-export type BestDay = Judged & { numeroMelhorDiaDebito?: number };
+export type BestDay = { numeroMelhorDiaDebito?: number };
 export const getBestDebitDay = pension.get('v1/vendas/junior/melhor-dia', {
-  read: (answer: BestDay) => checkedByList(answer).numeroMelhorDiaDebito ?? 0,
+  check: checkList,
+  read: (answer: BestDay) => answer.numeroMelhorDiaDebito ?? 0,
 });
 
 export interface Goal {
@@ -94,4 +96,4 @@ export const simulateYouthAccountRequisition = pension.post<
   Goal & { dateBirthday?: string; cpf: string; name: string; surname: string },
   Simulation,
   Simulated
->('v1/vendas/junior/objetivo', { read: (answer) => readSimulation(checkedByList(answer).textoRespostaSimular) });
+>('v1/vendas/junior/objetivo', { check: checkList, read: (answer) => readSimulation(answer.textoRespostaSimular) });
