@@ -43,6 +43,8 @@ export interface OperationRow {
   readsPendency?: boolean;
   /** For systems that also put refusals into successful answers. Throws if this is one. */
   check?(answer: any): void;
+  /** For systems that want to be told about failures. The caller gets them too. */
+  onFailure?(failure: Error, url: string, body: object): void;
   /** The request continues even if the customer logs out in the meantime. */
   outlivesLogin?: boolean;
   headers?: Headers;
@@ -74,7 +76,7 @@ type DeclarePut = Declare<OperationRow, true>;
  * Declares operations of one system behind the API gateway: `gateway('pgr').post('v1/bacen/consultaComprovantePIX')`. `usual`
  * applies to all of them.
  */
-export function gateway(system: string, usual?: Pick<OperationRow, 'empty' | 'otherwise' | 'check'>) {
+export function gateway(system: string, usual?: Pick<OperationRow, 'empty' | 'otherwise' | 'check' | 'onFailure'>) {
   const at = { host: HOST, base: `/qor-${system}/api`, headers: { Host: 'Draxel' }, logOk: true, usual };
   return { get: declare('GET', at), post: declare('POST', at), put: declare('PUT', at), delete: declare('DELETE', at) };
 }
@@ -153,6 +155,7 @@ function declare(method: Method, { host, base, headers, parse, skipsEmptyBody, u
       const inQuery = method === 'GET' || method === 'DELETE';
       const body = skipsEmptyBody && Object.keys(rest).length === 0 ? undefined : rest;
       const sent = send(inQuery ? { ...message, url: withQuery(url, rest) } : { ...message, url, body });
+      if (row.onFailure) sent.catch((failure) => row.onFailure?.(failure, url, rest));
       // Some operations only change something if they are signed.
       if (!changes && !(password && row.changes === undefined)) return sent;
       return (row.changes === 'draft' ? sent : followChange([method, url, rest], sent)).finally(tellBankChange);

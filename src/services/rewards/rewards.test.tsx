@@ -19,7 +19,7 @@ import { couponCard } from './coupons/cards';
 import { AvaliacaoCupomCliente, BenefitsListLocations, ListarCuponsPorMunicipio } from './coupons/operations';
 import { confirmRefund, SaldoPontara } from './points/operations';
 import { pointUses } from './points/uses';
-import { GravarErroCanal } from './shared/reported';
+import { GravarErroCanal } from './shared/systems';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 12, 12));

@@ -1,7 +1,6 @@
 import { screenRecord } from '@/core/navigation';
 import { CARD, couponCard } from '../rewards/coupons/cards';
 import { CouponsDestaques } from '../rewards/coupons/operations';
-import { reported } from '../rewards/shared/reported';
 import { ofCustomer } from '../shared/journeys';
 import { shopSection } from '../storefront';
 
@@ -12,7 +11,7 @@ export const benefitsWidget = shopSection({
   actions: [{ id: 'all benefits', label: 'Ver tudo', target: ofCustomer(screenRecord('Benefits')) }],
   count: 6,
   size: CARD,
-  load: () => reported(CouponsDestaques)({}),
+  load: CouponsDestaques,
   toCard: (coupon) => ({
     ...couponCard(coupon),
     event: { category: 'HOME', action: 'CLICK', name: `HOME||BENEFITS||${coupon.id}` },

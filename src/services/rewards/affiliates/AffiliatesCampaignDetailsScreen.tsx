@@ -3,18 +3,15 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { BannerPicture } from '@/journeys/banners/BannerPicture';
-import { reported } from '../shared/reported';
 import { campaignCard, pictureAt } from './cards';
 import { affiliatesCustomer, type Campaign, ListarOfertasDaCampanha } from './operations';
 import { ShopList } from './ShopList';
-
-const listOffers = reported(ListarOfertasDaCampanha);
 
 /** A campaign and the shops that take part. */
 export default function AffiliatesCampaignDetailsScreen({ navigation, route }: ScreenProps<{ campaign: Campaign }>) {
   const { campaign } = route.params;
   const wanted = { ...affiliatesCustomer(), codigoCampanha: campaign.id };
-  const query = useAnswer(listOffers, wanted, { select: (offers) => offers.map(campaignCard(campaign)) });
+  const query = useAnswer(ListarOfertasDaCampanha, wanted, { select: (offers) => offers.map(campaignCard(campaign)) });
   return (
     <ShopList
       title={campaign.titulo}

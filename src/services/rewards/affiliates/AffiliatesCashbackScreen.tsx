@@ -4,7 +4,6 @@ import { helpButton } from '../../shared/helpButton';
 import { journeys } from '../../shared/journeys';
 import { type Section, Storefront, shopSection } from '../../storefront';
 import { cashbackSection } from '../cashback';
-import { reported } from '../shared/reported';
 import { allStores, categoryEntry, highlightCard, pictureAt } from './cards';
 import { affiliatesEvent } from './events';
 import { openCategories } from './openCategories';
@@ -20,7 +19,7 @@ const sections: Section[] = [
     id: 'highlights',
     title: 'Destaques',
     size: { width: 156, height: 156 },
-    load: () => reported(listarOfertasCarrosselDestaques)(affiliatesCustomer()),
+    load: () => listarOfertasCarrosselDestaques(affiliatesCustomer()),
     toCard: highlightCard,
   }),
   shopSection({
@@ -28,14 +27,14 @@ const sections: Section[] = [
     title: 'O que você procura?',
     size: { width: 120, height: 100 },
     count: 8,
-    load: () => reported(ListarCategorias)({}),
+    load: ListarCategorias,
     toCard: categoryEntry('VIEW_HIGHLIGHTED_CATEGORY_EVENT'),
   }),
   shopSection({
     id: 'campaigns',
     title: 'Campanhas',
     look: 'banners',
-    load: () => reported(ListarCampanhas)({}),
+    load: ListarCampanhas,
     toCard: (campaign) => ({
       id: String(campaign.id),
       label: `${campaign.titulo}. ${campaign.descricao ?? ''}`,

@@ -6,7 +6,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { openEntry } from '@/journeys/entries';
 import { run } from '@/journeys/task/run';
-import { reported } from '../shared/reported';
 import { allStores, categoryEntry } from './cards';
 import { affiliatesEvent } from './events';
 import { ListarCategorias } from './operations';
@@ -17,7 +16,7 @@ const bottomSheetId = 'categoryList';
 export function openCategories(navigation: Navigation) {
   track(affiliatesEvent('VIEW_ALL_CATEGORIES_BUTTON_EVENT'));
   return run(async () => {
-    const categories = await reported(ListarCategorias)({});
+    const categories = await ListarCategorias();
     let isChosen = false;
     openBottomSheet({
       bottomSheetId,

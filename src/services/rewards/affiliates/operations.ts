@@ -1,7 +1,5 @@
-import { gateway } from '@/core/request';
 import { KovUser } from '@/core/user';
-
-const affiliates = gateway('rcp-afiliados');
+import { affiliates } from '../shared/systems';
 
 /** The customer's data, which the shops need to report purchases to the bank. */
 interface AffiliatesCustomer {

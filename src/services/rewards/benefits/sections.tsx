@@ -18,13 +18,10 @@ import {
   ListarCuponsDaCampanha,
   TipoCampanhas,
 } from '../coupons/operations';
-import { reported } from '../shared/reported';
 import { listMeusBeneficios, listOptionsCashback } from './options';
 
-const findCategories = () => reported(ConsultarListaCategorias)({});
-
 async function chooseCategory(navigation: Navigation) {
-  const categories = await run(findCategories);
+  const categories = await run(ConsultarListaCategorias);
   if (!categories) return;
   const options = categories.map((category) => {
     const entry = categoryEntry(category, advantagesEvent('VIEW_CATEGORY_EVENT', { id: category.id }));
@@ -49,7 +46,7 @@ export const sections: Section[] = [
     id: 'highlights',
     title: 'Em destaque',
     size: CARD,
-    load: () => reported(CouponsDestaques)({}),
+    load: CouponsDestaques,
     toCard: (coupon, index) => ({
       ...couponCard(coupon),
       event: advantagesEvent('VIEW_COUPON_FROM_CAROUSEL_EVENT', { id: coupon.id, index: index + 1 }),
@@ -63,7 +60,7 @@ export const sections: Section[] = [
     look: 'tiles',
     count: 5,
     actions: [{ id: 'all categories', label: 'Ver todas', target: (navigation) => void chooseCategory(navigation) }],
-    load: findCategories,
+    load: ConsultarListaCategorias,
     toCard: (category) => categoryEntry(category, advantagesEvent('VIEW_HIGHLIGHTED_CATEGORY_EVENT', { id: category.id })),
   }),
   shopSection({
@@ -78,7 +75,7 @@ export const sections: Section[] = [
         target: benefitsPlace('ShowAllCouponsScreen'),
       },
     ],
-    load: () => reported(ListarCuponsDaCampanha)({ codigoTipoCampanha: TipoCampanhas.todos }),
+    load: () => ListarCuponsDaCampanha({ codigoTipoCampanha: TipoCampanhas.todos }),
     toCard: (coupon) => ({
       ...couponCard(coupon),
       event: advantagesEvent('VIEW_COUPON_FROM_CAMPAIGN_EVENT', { id: coupon.id }),
@@ -88,7 +85,7 @@ export const sections: Section[] = [
   {
     id: 'new page',
     isRow: true,
-    load: () => reported(ConsultarPiloto)({ textoIdentificadorTelaBeneficio: 'novoVantagens' }).catch(() => false),
+    load: () => ConsultarPiloto({ textoIdentificadorTelaBeneficio: 'novoVantagens' }).catch(() => false),
     isEmpty: (isTried) => !isTried,
     view: ({ navigation }) => <EntryList entries={[newPage]} navigation={navigation} />,
   },

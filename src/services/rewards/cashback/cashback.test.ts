@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { KovUser } from '@/core/user';
 import { answering, standBefore } from '@/journeys/testing';
 import { buyFromPartner, catalogue, startSandbox } from '@/sandbox';
-import { GravarErroCanal } from '../shared/reported';
+import { GravarErroCanal } from '../shared/systems';
 import { loadFigures, periodUntil } from './figures';
 import { LancamentosFuturosCashback, SaldoAtualCashback } from './operations';
 

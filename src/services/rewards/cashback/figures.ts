@@ -1,6 +1,5 @@
 import { optional } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
-import { reported } from '../shared/reported';
 import { type CashbackPeriod, LancamentosFuturosCashback, SaldoAtualCashback } from './operations';
 
 /** The period from this many months ago until now. */
@@ -27,9 +26,9 @@ interface CashbackFigures {
  * isn't returned alone.
  */
 export async function loadFigures(now: Date, months: number, needsPending = false): Promise<CashbackFigures> {
-  const future = reported(LancamentosFuturosCashback)({});
+  const future = LancamentosFuturosCashback();
   const [{ valorTotalCashback = 0 }, expected] = await Promise.all([
-    reported(SaldoAtualCashback)({ ...periodUntil(now, months), numeroPagina: 1 }),
+    SaldoAtualCashback({ ...periodUntil(now, months), numeroPagina: 1 }),
     needsPending ? future : optional(future),
   ]);
   const pendingCount = expected?.quantidadeOcorrenciaListaLancamento ?? 0;

@@ -1,6 +1,4 @@
-import { gateway } from '@/core/request';
-
-const rewards = gateway('rcp');
+import { rewards } from '../shared/systems';
 
 export interface CashbackPeriod {
   /** January is 1. */

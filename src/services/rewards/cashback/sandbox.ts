@@ -15,7 +15,7 @@ import {
   type SandboxJourney,
   writeMoney,
 } from '@/sandbox';
-import { GravarErroCanal } from '../shared/reported';
+import { GravarErroCanal } from '../shared/systems';
 import { LancamentosFuturosCashback, SaldoAtualCashback } from './operations';
 
 const { categories, products, shops } = catalogue;

@@ -2,7 +2,6 @@ import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { OfferRow } from '../shared/OfferRow';
-import { reported } from '../shared/reported';
 import { couponRow } from './cards';
 import { ListarCuponsDaCampanha } from './operations';
 
@@ -13,10 +12,8 @@ interface Props {
   navigation: Navigation;
 }
 
-const listCampaign = reported(ListarCuponsDaCampanha);
-
 export function CampaignCoupons({ title, kind, navigation }: Props) {
-  const query = useAnswer(listCampaign, { codigoTipoCampanha: kind });
+  const query = useAnswer(ListarCuponsDaCampanha, { codigoTipoCampanha: kind });
   return (
     <LoadedRows
       query={query}

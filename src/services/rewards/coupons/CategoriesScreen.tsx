@@ -2,12 +2,13 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
-import { CouponList, listCoupons } from './CouponList';
+import { CouponList } from './CouponList';
+import { listarCuponsCashbackVantagens } from './operations';
 
 type Props = ScreenProps<{ id: number; nome?: string }>;
 
 export default ({ navigation, route: { params } }: Props) => (
   <ListScreen header={<NavbarHeader title={params.nome ?? 'Cupons'} />}>
-    <CouponList query={useAnswer(listCoupons, { codigoCategoria: params.id })} navigation={navigation} />
+    <CouponList query={useAnswer(listarCuponsCashbackVantagens, { codigoCategoria: params.id })} navigation={navigation} />
   </ListScreen>
 );

@@ -2,11 +2,8 @@ import type { ReactElement } from 'react';
 import type { Navigation } from '@/core/navigation';
 import type { Answered } from '@/core/query';
 import { OfferList } from '../shared/OfferList';
-import { reported } from '../shared/reported';
 import { couponRow } from './cards';
-import { type Coupon, listarCuponsCashbackVantagens } from './operations';
-
-export const listCoupons = reported(listarCuponsCashbackVantagens);
+import type { Coupon } from './operations';
 
 interface Props {
   query: Answered<Coupon[]>;

@@ -9,7 +9,6 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
-import { reported } from '../shared/reported';
 import { CouponList } from './CouponList';
 import { townEvent } from './events';
 import { BenefitsListLocations, ListarCuponsPorMunicipio, ListarEnderecoCliente, type Town } from './operations';
@@ -19,8 +18,8 @@ const nameOf = ({ municipio, uf }: Town) => `${municipio}, ${uf}`;
 /** The cities with coupons. The customer's own is selected if it is in the list, otherwise they choose one. */
 async function findTowns() {
   const [towns, home] = await Promise.all([
-    reported(BenefitsListLocations)({}).catch((failure: Error) => failure),
-    optional(reported(ListarEnderecoCliente)({})),
+    BenefitsListLocations().catch((failure: Error) => failure),
+    optional(ListarEnderecoCliente()),
   ]);
   const { municipio, uf } = home ?? {};
   const own = municipio && uf ? { municipio, uf } : undefined;
@@ -32,10 +31,8 @@ async function findTowns() {
   return { towns: own && !isListed ? [own, ...towns] : towns, own };
 }
 
-const listTown = reported(ListarCuponsPorMunicipio);
-
 const TownCoupons = ({ town, navigation }: { town: Town; navigation: Navigation }) => (
-  <CouponList query={useAnswer(listTown, town)} navigation={navigation} />
+  <CouponList query={useAnswer(ListarCuponsPorMunicipio, town)} navigation={navigation} />
 );
 
 /** Coupons that can be used in a certain city. */

@@ -1,7 +1,5 @@
-import { gateway } from '@/core/request';
 import { isYes } from '@/core/text';
-
-const rewards = gateway('rcp');
+import { rewards } from '../shared/systems';
 
 /** The customer's opinion of a coupon. */
 export const MARKS = { CLEAN: 0, COUPON_LIKE: 1, COUPON_DONT_LIKE: 2 } as const;

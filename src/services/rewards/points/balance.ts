@@ -2,14 +2,13 @@ import { KovError } from '@/core/errors';
 import { type Answered, useAnswer } from '@/core/query';
 import { writeNumber } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { reported } from '../shared/reported';
 import { SaldoPontara } from './operations';
 
 const PONTARA = 1;
 
 /** Fails if the number is missing, because it mustn't be shown as zero. */
 async function findPoints(): Promise<number> {
-  const { quantidadePonto } = await reported(SaldoPontara)({ codigoTipoSaldo: PONTARA, codigoCliente: KovUser.mci });
+  const { quantidadePonto } = await SaldoPontara({ codigoTipoSaldo: PONTARA, codigoCliente: KovUser.mci });
   if (quantidadePonto === undefined) throw new KovError('Seus pontos estão indisponíveis no momento.');
   return quantidadePonto;
 }
