@@ -6,11 +6,11 @@ import { ActionLine } from '@/design-system/components/line/ActionLine';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useReais } from '@/journeys/amounts/amounts';
-import { ask } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { describeSource } from '@/journeys/source';
 import { alertError, run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type CheckoutCard, cardSource, isSaved, stepFor } from './card';
 import { type ChoiceProps, loadPaymentCards, selectCard } from './choice';
 import { askCardCvv, forgetCardEncryptedCvv, getCardEncryptedCvv } from './codes';
@@ -84,19 +84,15 @@ export default function PaymentCardListScreen(props: ChoiceProps) {
   );
 }
 
-async function askForDeletion(card: CheckoutCard) {
+function askForDeletion(card: CheckoutCard) {
   async function erase() {
     // The security code is deleted first. Otherwise it would remain if the request to delete the card got no answer.
     await forgetCardEncryptedCvv(card);
     await deleteCard({ numeroSequencialPlasticoUsuario: card.numeroSequencialPlasticoUsuario });
   }
-  const isSure = await ask({
-    icon: 'bin',
-    title: 'Deseja excluir?',
-    text: 'Ao excluir um ou mais cartões você terá que recadastrá-lo para poder usar novamente em seus pagamentos',
-    yes: 'EXCLUIR',
-    no: 'CANCELAR',
-    critical: true,
-  });
-  if (isSure) await run(erase);
+  KovAlert.confirmDeletion(
+    'Ao excluir um ou mais cartões você terá que recadastrá-lo para poder usar novamente em seus pagamentos',
+    'Deseja excluir?',
+    () => void run(erase),
+  );
 }
