@@ -16,8 +16,8 @@ export function ScreenFailure({ onTryAgain, onBack }: ComponentProps<Kit['Screen
       <Paragraph color={styles.textColor} style={styles.centred}>
         Tente de novo. Se ela não abrir, confira sua conexão.
       </Paragraph>
-      <Button label="Tentar de novo" width="auto" onPress={onTryAgain} />
-      {onBack && <Button label="Voltar" kind="secondary" width="auto" onPress={onBack} />}
+      <Button label="Tentar de novo" onPress={onTryAgain} />
+      {onBack && <Button label="Voltar" kind="secondary" onPress={onBack} />}
     </View>
   );
 }

@@ -43,19 +43,14 @@ export default function HomeTabContainerSafeMode({
           />
         )}
         <HomeSheet>
-          <Button label="Pagar com Pix" width="auto" onPress={() => void open(pix, navigation)} />
-          <Button
-            label="Ver extrato"
-            kind="secondary"
-            width="auto"
-            onPress={() => navigation.navigate('MonthlyAccountStatement')}
-          />
+          <Button label="Pagar com Pix" onPress={() => void open(pix, navigation)} />
+          <Button label="Ver extrato" kind="secondary" onPress={() => navigation.navigate('MonthlyAccountStatement')} />
           <Message
             iconName="ui-maintenance"
             title="Estamos ajustando alguns serviços"
             text="Por enquanto você vê seu extrato e paga com Pix. O resto volta em instantes."
           />
-          <Button label="Sair" kind="transparent" width="auto" onPress={() => LogoutService.logout()} />
+          <Button label="Sair" kind="transparent" onPress={() => LogoutService.logout()} />
         </HomeSheet>
       </ScrollView>
     </View>

@@ -40,7 +40,7 @@ export default function LifeProofDocumentScreen({ navigation, route: { params } 
   return (
     <ScreenContainer
       header={<NavbarHeader title="Prova de vida" />}
-      footer={kinds.data && <Button label="Enviar documento" width="auto" debounceTime={500} onPress={confirm} />}
+      footer={kinds.data && <Button label="Enviar documento" debounceTime={500} onPress={confirm} />}
     >
       <Title>Agora, seu documento</Title>
       <Loaded query={kinds} empty="never">

@@ -63,11 +63,10 @@ export default function LifeProofSelfieScreen({ navigation }: ScreenProps) {
       footer={
         isTaken ? (
           <View style={styles.buttons}>
-            <Button label="Continuar" width="auto" debounceTime={500} onPress={confirm} />
+            <Button label="Continuar" debounceTime={500} onPress={confirm} />
             <Button
               label="Tirar outra selfie"
               kind="transparent"
-              width="auto"
               onPress={() => {
                 setImage();
                 void photograph();
@@ -75,7 +74,7 @@ export default function LifeProofSelfieScreen({ navigation }: ScreenProps) {
             />
           </View>
         ) : (
-          <Button label="Tirar selfie" width="auto" onPress={photograph} />
+          <Button label="Tirar selfie" onPress={photograph} />
         )
       }
     >

@@ -19,9 +19,7 @@ export default function PasswordFormScreen({ navigation, route: { name, params }
   return (
     <ScreenContainer
       header={<PasswordHeader navigation={navigation} title={form.header} closes={closes} />}
-      footer={
-        query.data && <Button label={form.confirm ?? 'CONFIRMAR'} width="auto" debounceTime={500} onPressFormBehavior="submit" />
-      }
+      footer={query.data && <Button label={form.confirm ?? 'CONFIRMAR'} debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {(accountChallengeInfo) => (

@@ -33,7 +33,7 @@ export default function QuickAccessScreen({ navigation }: ScreenProps) {
   return (
     <ScreenContainer
       header={<ArrangeHeader title="Personalizar favoritos" isChanged={changed !== undefined} navigation={navigation} />}
-      footer={<Button label="Salvar favoritos" width="auto" debounceTime={500} onPress={save} />}
+      footer={<Button label="Salvar favoritos" debounceTime={500} onPress={save} />}
     >
       <Title>{title}</Title>
       <Paragraph>{description}</Paragraph>

@@ -24,7 +24,7 @@ export default function BraceletCreation({ navigation, route }: ScreenProps<Card
   return (
     <ScreenContainer
       header={<NavbarHeader title="Pedir pulseira" />}
-      footer={offer && <Button label={actionOf(movementOf(offer))} width="auto" onPressFormBehavior="submit" />}
+      footer={offer && <Button label={actionOf(movementOf(offer))} onPressFormBehavior="submit" />}
     >
       <WithCard params={route.params}>
         {(card) => (

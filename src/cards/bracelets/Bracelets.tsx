@@ -29,7 +29,6 @@ export default function Bracelets({ navigation, route }: ScreenProps<CardParams>
           <Button
             label="Pedir pulseira"
             kind="secondary"
-            width="auto"
             onPress={() => navigation.navigate('BraceletCreation', paramsOf(card))}
           />
         )

@@ -51,7 +51,7 @@ export function InvoiceCard({ card, navigation }: { card: Card; navigation: Navi
           <Paragraph>Valor ainda não disponível</Paragraph>
         )}
       </View>
-      <Button label="Ver fatura" width="auto" onPress={openInvoice} />
+      <Button label="Ver fatura" onPress={openInvoice} />
       {available !== undefined && (
         <>
           <Divider />

@@ -42,7 +42,7 @@ export default function CompanyCardCommonSettings({
   return (
     <ScreenContainer
       header={<NavbarHeader title="Fatura da empresa" />}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={nextScreenAndUpdateData}>
         {settings ? (

@@ -111,7 +111,7 @@ function Form({ loaded, shared, request, navigation }: FormProps) {
     });
 
   return (
-    <ScreenContainer header={header} footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}>
+    <ScreenContainer header={header} footer={<Button label="Continuar" onPressFormBehavior="submit" />}>
       <CardCarousel cards={faces} selected={faces[cardIndex]} onSelect={(face) => select(faces.indexOf(face))} />
       <ScreenForm key={cardIndex} onSubmit={confirmActivation}>
         <CardRows>

@@ -44,7 +44,7 @@ export default function ContestationConfirmation(props: FlowProps) {
     <StepScreen
       title="Confira sua contestação"
       about={draft}
-      footer={<Button label={`Contestar ${amountOf(draft.transaction)}`} width="auto" onPress={confirm} />}
+      footer={<Button label={`Contestar ${amountOf(draft.transaction)}`} onPress={confirm} />}
     >
       <Note>{noteOf(draft)}</Note>
       <Details

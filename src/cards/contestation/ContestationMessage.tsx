@@ -8,11 +8,7 @@ import { StepScreen } from './StepScreen';
 export default function ContestationMessage(props: FlowProps) {
   const { draft, next } = useFlow(contestation, props);
   return (
-    <StepScreen
-      title="Antes de contestar"
-      about={draft}
-      footer={<Button label="Continuar" width="auto" onPress={() => next()} />}
-    >
+    <StepScreen title="Antes de contestar" about={draft} footer={<Button label="Continuar" onPress={() => next()} />}>
       <Paragraph>{draft.reason?.textoMensagem ?? 'Confira a data e o valor da compra.'}</Paragraph>
     </StepScreen>
   );

@@ -18,7 +18,7 @@ export default function DisputeForm(props: FlowProps) {
   const [contact, setContact] = useState(draft.texts?.[1]);
   const [account, setAccount] = useState(draft.texts?.[2] ?? '');
   return (
-    <StepScreen title="Conte o que deu errado" footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}>
+    <StepScreen title="Conte o que deu errado" footer={<Button label="Continuar" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={() => problem && contact && next({ texts: [problem, contact, account.trim()] })}>
         <RadioButtonGroup
           name="problem"

@@ -22,7 +22,7 @@ export default function DuplicateCardStep(props: FlowProps) {
     );
   }
   return (
-    <StepScreen title={title} footer={<Button label="Continuar" width="auto" onPress={goOn} />}>
+    <StepScreen title={title} footer={<Button label="Continuar" onPress={goOn} />}>
       <Paragraph>Por exemplo, se ele saiu da sua vista em uma loja, ou se a compra foi feita onde você não esteve.</Paragraph>
       <CardRows>
         <Switch label="Acho que foi clonado" value={switchDuplicateCard} onValueChange={setDuplicated} />

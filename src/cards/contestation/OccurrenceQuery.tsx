@@ -17,10 +17,7 @@ export default function OccurrenceQuery({
   const { data = params.transactions } = useAnswer(loadContested, params.cardAccount);
   const contest = () => navigation.navigate('ContestationCardSelection', { cardAccountNumber: params.cardAccount });
   return (
-    <ListScreen
-      header={<NavbarHeader title="Contestações" />}
-      footer={<Button label="Contestar uma compra" width="auto" onPress={contest} />}
-    >
+    <ListScreen header={<NavbarHeader title="Contestações" />} footer={<Button label="Contestar uma compra" onPress={contest} />}>
       <SectionCards
         empty={{
           iconName: 'file-check',

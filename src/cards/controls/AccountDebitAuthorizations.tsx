@@ -24,7 +24,7 @@ export default function AccountDebitAuthorizations({ navigation, route }: Screen
   return (
     <ScreenContainer
       header={<NavbarHeader title="Débito automático" />}
-      footer={card && <Button label="Ativar débito automático" width="auto" onPress={confirm} />}
+      footer={card && <Button label="Ativar débito automático" onPress={confirm} />}
     >
       <WithCard params={route.params}>
         {(card) => (

@@ -23,9 +23,9 @@ export default ({ navigation, route }: ScreenProps<CardParams>) => (
         <WithCardPassword card={card}>
           <CardFace card={card} number={formatCardNumberToView(numberOf(card))} />
           {isYes(card.indicadorPendenciaLiberacao) && (
-            <Button label="Liberar com o CVV" width="auto" onPress={() => releaseCardByCVV(card, navigation)} />
+            <Button label="Liberar com o CVV" onPress={() => releaseCardByCVV(card, navigation)} />
           )}
-          <Button label="Copiar número" kind="secondary" width="auto" onPress={() => copyCardNumber(card)} />
+          <Button label="Copiar número" kind="secondary" onPress={() => copyCardNumber(card)} />
           <CardRows>
             <BlockSwitch card={card} tell={tellFailure(navigation)} onChanged={(on) => tellBlocked(card, on)} />
             <AbroadSwitch card={card} tell={tellFailure(navigation)} onChanged={tellAbroad} />

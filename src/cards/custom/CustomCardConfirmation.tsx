@@ -22,7 +22,7 @@ export default function CustomCardConfirmation(props: FlowProps) {
       onSubmit={card && (() => confirmCustomCard(card, draft, navigation))}
     >
       <CardPicture uri={own ? base64Uri(own.base64) : product?.urlImagem} />
-      {own && <Button label="Trocar imagem" kind="secondary" width="auto" onPress={changeImage} />}
+      {own && <Button label="Trocar imagem" kind="secondary" onPress={changeImage} />}
       <WithCard params={draft}>{(found) => <Details details={detailsOf(found, draft)} />}</WithCard>
     </FormPage>
   );

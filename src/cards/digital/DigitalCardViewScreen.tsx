@@ -28,12 +28,7 @@ export default function DigitalCardViewScreen({ route: { params } }: ScreenProps
           code !== undefined ? (
             <>
               <CardFace card={card} number={formatCardNumberToView(numberOf(card))} />
-              <Button
-                label="Copiar número"
-                kind="secondary"
-                width="auto"
-                onPress={() => copyText(numberOf(card), 'Número copiado')}
-              />
+              <Button label="Copiar número" kind="secondary" onPress={() => copyText(numberOf(card), 'Número copiado')} />
               <Details details={[...fact('Validade', expires), ...fact('Código de segurança', code)]} />
               {!code && <NotLoaded what="o código de segurança" />}
             </>

@@ -31,7 +31,7 @@ export default function DueDate({ navigation, route }: ScreenProps<CardParams>) 
   return (
     <ScreenContainer
       header={<NavbarHeader title="Vencimento da fatura" />}
-      footer={<Button label={label} width="auto" disabled={!newDay} onPress={confirm} />}
+      footer={<Button label={label} disabled={!newDay} onPress={confirm} />}
     >
       <WithCard params={route.params}>{(card) => <Days card={card} day={picked} onChange={pick} />}</WithCard>
     </ScreenContainer>

@@ -48,7 +48,7 @@ function Form({ place, loaded }: { place: LimitPlace; loaded: AdditionalCardLimi
   return (
     <ScreenContainer
       header={<NavbarHeader title={TITLE} />}
-      footer={<Button label="Salvar limites" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Salvar limites" onPressFormBehavior="submit" />}
     >
       <Title>Quanto cada um pode gastar?</Title>
       <Paragraph>{`Os gastos dos adicionais saem do seu limite${present === undefined ? '' : ` de ${writeMoney(present)}`}.`}</Paragraph>

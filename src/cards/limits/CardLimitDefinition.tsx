@@ -36,14 +36,7 @@ function Form(place: LimitPlace) {
   return (
     <ScreenContainer
       header={<NavbarHeader title={TITLE} />}
-      footer={
-        <Button
-          label={isSame ? 'Escolha outro valor' : 'Alterar limite'}
-          width="auto"
-          disabled={isSame}
-          onPressFormBehavior="submit"
-        />
-      }
+      footer={<Button label={isSame ? 'Escolha outro valor' : 'Alterar limite'} disabled={isSame} onPressFormBehavior="submit" />}
     >
       <Title>Quanto você quer poder gastar?</Title>
       <Details

@@ -42,7 +42,7 @@ export default function CardConsentConfirmation({
   return (
     <ScreenContainer
       header={<NavbarHeader title="Novo consentimento" />}
-      footer={groups.length > 0 && <Button label="Confirmar consentimento" width="auto" onPress={confirm} />}
+      footer={groups.length > 0 && <Button label="Confirmar consentimento" onPress={confirm} />}
     >
       <Title>{`Compartilhar com ${nameInstitution}`}</Title>
       <Loaded query={query}>

@@ -32,7 +32,7 @@ export default function CardConsents({ navigation }: ScreenProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Open Finance" />}
-      footer={institutions.length > 0 && <Button label="Novo consentimento" width="auto" onPress={begin} />}
+      footer={institutions.length > 0 && <Button label="Novo consentimento" onPress={begin} />}
     >
       <Loaded query={query} isPart>
         {({ listaConsentimento = [] }) => (

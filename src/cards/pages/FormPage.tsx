@@ -20,7 +20,7 @@ export function FormPage({ title, action = 'Continuar', onSubmit, onClose, child
   return (
     <ScreenContainer
       header={<NavbarHeader title={title} onClose={onClose} />}
-      footer={onSubmit ? <Button label={action} width="auto" debounceTime={500} onPressFormBehavior="submit" /> : undefined}
+      footer={onSubmit ? <Button label={action} debounceTime={500} onPressFormBehavior="submit" /> : undefined}
     >
       <ScreenForm onSubmit={(...entered) => onSubmit && void onSubmit(...entered)}>{children}</ScreenForm>
     </ScreenContainer>

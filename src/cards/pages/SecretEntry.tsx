@@ -21,7 +21,7 @@ export default fromRecord<SecretRequest>(function SecretEntry(request) {
   return (
     <ScreenContainer
       header={<NavbarHeader title={titleHeader} />}
-      footer={<Button label={labelButton} width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={<Button label={labelButton} debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Title>{title}</Title>
       {description ? <Paragraph>{description}</Paragraph> : null}

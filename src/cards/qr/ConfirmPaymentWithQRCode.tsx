@@ -18,9 +18,7 @@ export default function ConfirmPaymentWithQRCode({
   return (
     <ScreenContainer
       header={<NavbarHeader title="Confirmar pagamento" />}
-      footer={
-        card && <Button label={actionOf(movementOf(payment))} width="auto" onPress={() => payByCard(payment, card, navigation)} />
-      }
+      footer={card && <Button label={actionOf(movementOf(payment))} onPress={() => payByCard(payment, card, navigation)} />}
     >
       <Title size="display">{headOf(movementOf(payment)).amount}</Title>
       <WithCard params={params}>{(card) => <Details details={detailsOf(payment, card)} />}</WithCard>

@@ -43,7 +43,7 @@ export default function EmailRegister({ navigation, route }: ScreenProps<{ email
         ))}
       </CardRows>
       {email && !email.preferencial && (
-        <Button label="Excluir e-mail" kind="transparent" width="auto" onPress={() => confirmEmailDeletion(email, navigation)} />
+        <Button label="Excluir e-mail" kind="transparent" onPress={() => confirmEmailDeletion(email, navigation)} />
       )}
     </FormPage>
   );

@@ -33,7 +33,7 @@ export default function TollTag({ navigation, route }: ScreenProps<CardParams>) 
   return (
     <ScreenContainer
       header={<NavbarHeader title="Tag de pedágio" />}
-      footer={offer && <Button label={actionOf(movementOf(offer))} width="auto" onPressFormBehavior="submit" />}
+      footer={offer && <Button label={actionOf(movementOf(offer))} onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {({ contract }) =>

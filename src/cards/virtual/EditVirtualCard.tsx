@@ -14,7 +14,7 @@ export default function EditVirtualCard({ navigation, route }: ScreenProps<CardP
   return (
     <ScreenContainer
       header={<NavbarHeader title="Editar Lumeno-e" />}
-      footer={shown && settingsOf(shown) && <Button label="Salvar" width="auto" onPressFormBehavior="submit" />}
+      footer={shown && settingsOf(shown) && <Button label="Salvar" onPressFormBehavior="submit" />}
     >
       <WithCard params={route.params}>
         {(card) => (

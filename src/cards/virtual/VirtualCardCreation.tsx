@@ -16,7 +16,7 @@ export default function VirtualCardCreation({ navigation, route }: ScreenProps<C
   return (
     <ScreenContainer
       header={<NavbarHeader title="Criar Lumeno-e" />}
-      footer={parent && !isBlocked(parent) && <Button label="Criar cartão" width="auto" onPressFormBehavior="submit" />}
+      footer={parent && !isBlocked(parent) && <Button label="Criar cartão" onPressFormBehavior="submit" />}
     >
       <WithCard params={route.params}>
         {(card) => (

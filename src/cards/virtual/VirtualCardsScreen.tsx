@@ -42,7 +42,7 @@ export default function VirtualCardsScreen({ navigation, route }: ScreenProps<Ca
   return (
     <ScreenContainer
       header={<NavbarHeader title="Cartões virtuais" />}
-      footer={parent && <Button label="Criar cartão virtual" width="auto" onPress={() => create(parent)} />}
+      footer={parent && <Button label="Criar cartão virtual" onPress={() => create(parent)} />}
     >
       <Loaded query={query}>
         {() =>

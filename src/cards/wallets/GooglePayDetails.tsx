@@ -20,14 +20,8 @@ export default function GooglePayDetails({ navigation, route }: ScreenProps<{ de
       header={<NavbarHeader title="Google Pay" />}
       footer={
         <View style={buttons}>
-          {action && <Button label={action} width="auto" onPress={act(action)} />}
-          <Button
-            testID="kovbutton_removebutton"
-            label="EXCLUIR"
-            kind="secondary"
-            width="auto"
-            onPress={act(GooglePayActionEnum.DELETE)}
-          />
+          {action && <Button label={action} onPress={act(action)} />}
+          <Button testID="kovbutton_removebutton" label="EXCLUIR" kind="secondary" onPress={act(GooglePayActionEnum.DELETE)} />
         </View>
       }
     >

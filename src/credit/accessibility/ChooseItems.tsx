@@ -18,9 +18,9 @@ export default function ChooseItems(props: FlowProps) {
       text="Produtos e serviços que dão mais autonomia a pessoas com deficiência."
       footer={
         goods.length > 0 ? (
-          <Button key="next" label="Continuar" width="auto" onPress={() => void next()} />
+          <Button key="next" label="Continuar" onPress={() => void next()} />
         ) : (
-          <Button key="search" label="Escolher item" width="auto" onPress={search} />
+          <Button key="search" label="Escolher item" onPress={search} />
         )
       }
     >
@@ -35,7 +35,7 @@ export default function ChooseItems(props: FlowProps) {
           />
         ))}
       </CardRows>
-      {goods.length > 0 && <Button label="Adicionar outro item" kind="secondary" width="auto" onPress={search} />}
+      {goods.length > 0 && <Button label="Adicionar outro item" kind="secondary" onPress={search} />}
     </CreditPage>
   );
 }

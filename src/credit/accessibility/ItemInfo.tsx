@@ -42,7 +42,7 @@ export default function ItemInfo(props: FlowProps) {
       onSubmit={submit}
       progress={45}
       title="Quanto custa cada item?"
-      footer={<Button label="Simular" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Simular" onPressFormBehavior="submit" />}
     >
       {goods.map((good) => (
         <Fragment key={good.codigoBemFinanciado}>

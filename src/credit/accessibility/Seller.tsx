@@ -19,7 +19,7 @@ export default function Seller(props: FlowProps) {
       progress={25}
       title="De quem você vai comprar?"
       text="O dinheiro vai direto para o vendedor. Copie os dados do orçamento ou da nota fiscal."
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <TextField required name="name" label="Nome do vendedor" />
       <TextField required name="document" label="CPF ou CNPJ" type="cpfCnpj" />

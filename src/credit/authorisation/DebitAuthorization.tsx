@@ -55,7 +55,7 @@ export function DebitAuthorization({ navigation, load, chosen, onConfirm, ...pag
       heading="Autorização de débito"
       title={title}
       text={text}
-      footer={query.data && <Button label="Autorizar e continuar" width="auto" onPress={confirm} />}
+      footer={query.data && <Button label="Autorizar e continuar" onPress={confirm} />}
     >
       <Loaded query={query}>
         {() => (

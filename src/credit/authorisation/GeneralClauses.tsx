@@ -40,7 +40,7 @@ export function GeneralClauses({ navigation, adhere = () => acceptGeneralClauses
     <CreditPage
       {...page}
       title="Cláusulas gerais do crédito"
-      footer={canAccept && <Button label="Aceitar e continuar" width="auto" onPress={() => void accept()} />}
+      footer={canAccept && <Button label="Aceitar e continuar" onPress={() => void accept()} />}
     >
       <Loaded query={query}>
         {({ text }) => (

@@ -47,7 +47,7 @@ export default function CdcCalculator() {
       heading="Calculadora"
       title="Quanto custaria o seu empréstimo no Kov?"
       text="Informe o que falta pagar no outro banco e compare a parcela."
-      footer={query.data && <Button label="Calcular" width="auto" onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="Calcular" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {() => (

@@ -83,7 +83,7 @@ function Available({ all, onSimulate }: { all: CreditLine[]; onSimulate(): void 
     <Card contentStyle={{ gap: 8 }}>
       <Caption color={ColorTextSoft}>Disponível para você</Caption>
       {Number.isFinite(most) && <Title size="display">{reais(most)}</Title>}
-      <Button label="Simular empréstimo" width="auto" onPress={onSimulate} />
+      <Button label="Simular empréstimo" onPress={onSimulate} />
     </Card>
   );
 }

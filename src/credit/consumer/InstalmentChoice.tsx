@@ -27,7 +27,7 @@ export function InstalmentChoice({ options, chosen, onChoose }: Props) {
         onSelect={(id) => onChoose(Number(id))}
       />
       {shown.length < options.length && (
-        <Button label="Ver todas as opções" kind="transparent" width="auto" onPress={() => setShowsAll(true)} />
+        <Button label="Ver todas as opções" kind="transparent" onPress={() => setShowsAll(true)} />
       )}
     </>
   );

@@ -26,10 +26,8 @@ export default function ReceiptGeneric({ route }: ScreenProps<Params>) {
       title={title}
       footer={
         <Buttons>
-          {message ? <Button label={buttonLabel} width="auto" onPress={share} /> : null}
-          {hasSecondButton && (
-            <Button label={secondButtonLabel} kind="transparent" width="auto" onPress={() => actionSecondButton?.()} />
-          )}
+          {message ? <Button label={buttonLabel} onPress={share} /> : null}
+          {hasSecondButton && <Button label={secondButtonLabel} kind="transparent" onPress={() => actionSecondButton?.()} />}
         </Buttons>
       }
     >

@@ -26,7 +26,7 @@ export default function CustodyBuyerScreen(props: FlowProps) {
       heading={HEADING}
       progress={25}
       title="Qual ordem quer antecipar?"
-      footer={query.data?.length ? <Button label="Continuar" width="auto" onPress={goOn} /> : null}
+      footer={query.data?.length ? <Button label="Continuar" onPress={goOn} /> : null}
     >
       <Details details={[{ label: nomeParticipanteComprador, value: inReais(valorOrdemCompra) }]} />
       <Loaded query={query} empty={<Note>Este comprador não tem mais ordens disponíveis.</Note>}>

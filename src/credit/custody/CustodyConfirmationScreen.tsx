@@ -38,9 +38,9 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
 
   const button = (advance: Advance) =>
     isFinal ? (
-      <Button label={actionOf(movementOf(advance))} width="auto" onPress={() => void contract(advance)} />
+      <Button label={actionOf(movementOf(advance))} onPress={() => void contract(advance)} />
     ) : (
-      <Button label="Ver proposta" width="auto" onPress={() => void next({ simulationInfo: advance })} />
+      <Button label="Ver proposta" onPress={() => void next({ simulationInfo: advance })} />
     );
   return (
     <CreditPage

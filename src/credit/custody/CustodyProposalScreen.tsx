@@ -11,7 +11,7 @@ export default function CustodyProposalScreen(props: FlowProps) {
       heading={HEADING}
       progress={75}
       title="Proposta de antecipação"
-      footer={<Button label="Li e concordo" width="auto" onPress={() => void next()} />}
+      footer={<Button label="Li e concordo" onPress={() => void next()} />}
     >
       <Paragraph>{draft.simulationInfo?.listaTextoProposta?.join('\n\n')}</Paragraph>
     </CreditPage>

@@ -35,7 +35,7 @@ export default function CreditDestinationAccountScreen(props: FlowProps) {
       {...page}
       {...(family === 'accessibility' ? { ...SELLERS, progress: 30 } : own)}
       heading={HEADINGS[family] ?? 'Empréstimos'}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <AccountFields
         initial={{ tipoConta: tipoContaOptions[0].id }}

@@ -35,7 +35,7 @@ export default function SendDocuments({ navigation, route }: ScreenProps<Sending
     <CreditPage
       title="Envie os documentos"
       text="Fotografe ou escolha um arquivo para cada um. A análise começa quando todos chegarem."
-      footer={<Button label="Enviar documentos" width="auto" onPress={() => void send()} />}
+      footer={<Button label="Enviar documentos" onPress={() => void send()} />}
     >
       <DocumentSlots
         navigation={navigation}

@@ -25,9 +25,7 @@ export default function FgtsCeiling({ navigation, route }: ScreenProps<{ line: C
     <CreditPage
       heading={HEADING}
       onClose={() => registerCloseScreen('simulação teto')}
-      footer={
-        hasYears && <Button label="Continuar" width="auto" onPress={() => anticipate(line, simulacao, upToCeiling, navigation)} />
-      }
+      footer={hasYears && <Button label="Continuar" onPress={() => anticipate(line, simulacao, upToCeiling, navigation)} />}
     >
       {hasYears ? (
         <AmountHead amount={inReais(simulacao.valorSolicitado)} text="É o máximo que você pode receber agora." />

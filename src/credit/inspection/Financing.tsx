@@ -44,11 +44,7 @@ export default function Financing({ navigation, route: { params } }: ScreenProps
   return (
     <CreditPage
       heading="Vistoria de veículos"
-      footer={
-        !error && (
-          <Button label="Concluir vistoria" width="auto" onPress={() => void finishInspection(operation, params, navigation)} />
-        )
-      }
+      footer={!error && <Button label="Concluir vistoria" onPress={() => void finishInspection(operation, params, navigation)} />}
     >
       <CardRows>
         <SimpleLine label="Operação" value={String(operation.numeroOperacao)} />

@@ -17,7 +17,7 @@ export default function InspectionOperationsScreen({ navigation }: ScreenProps) 
   return (
     <ScreenContainer
       header={<NavbarHeader title="Vistoria de veículos" onGoBack={fecharBundle} onClose={fecharBundle} />}
-      footer={isEmpty && <Button label="FECHAR" kind="secondary" width="auto" onPress={fecharBundle} />}
+      footer={isEmpty && <Button label="FECHAR" kind="secondary" onPress={fecharBundle} />}
     >
       <Loaded
         query={{ ...query, data: sections }}

@@ -31,7 +31,7 @@ export default function LimitTransfer({ navigation, route }: ScreenProps<Transfe
       heading="Aumentar limite"
       title="Quanto você quer transferir?"
       text="O valor sai do limite do seu cheque especial e passa para o do empréstimo."
-      footer={<Button label="Transferir limite" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Transferir limite" onPressFormBehavior="submit" />}
     >
       <AmountField
         autoFocus

@@ -65,9 +65,9 @@ export default function ModalityLine({ navigation, route }: Props) {
         line &&
         !hasNoLimit && (
           <Buttons>
-            <Button label="Simular" width="auto" onPress={simulate} />
+            <Button label="Simular" onPress={simulate} />
             {couldRaise && adhesion && !needsClauses(adhesion) && (
-              <Button label={RAISE_LIMIT} kind="transparent" width="auto" onPress={() => raiseLimit(line)} />
+              <Button label={RAISE_LIMIT} kind="transparent" onPress={() => raiseLimit(line)} />
             )}
           </Buttons>
         )

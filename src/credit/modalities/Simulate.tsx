@@ -99,7 +99,6 @@ export default function Simulate({ navigation, route }: ScreenProps<Params>) {
             <Details details={fact('Vendedor', partner && nameOf(partner))} />
             <Button
               label={withCNPJ && !partner ? 'Buscar vendedor' : 'Ver prazos'}
-              width="auto"
               debounceTime={500}
               onPressFormBehavior="submit"
             />

@@ -51,7 +51,7 @@ export default function OverdraftLimit({ navigation }: ScreenProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Cheque especial" />}
-      footer={slider && <Button label="Alterar limite" width="auto" onPress={() => void change(data)} />}
+      footer={slider && <Button label="Alterar limite" onPress={() => void change(data)} />}
     >
       <Loaded query={query}>
         {(limits) => (

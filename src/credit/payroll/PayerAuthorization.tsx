@@ -64,12 +64,7 @@ export default function PayerAuthorization(props: FlowProps) {
       text={payer.text}
       footer={
         query.data && (
-          <Button
-            label={waitingFor ? 'Verificar de novo' : 'Continuar'}
-            width="auto"
-            debounceTime={500}
-            onPress={() => void goOn()}
-          />
+          <Button label={waitingFor ? 'Verificar de novo' : 'Continuar'} debounceTime={500} onPress={() => void goOn()} />
         )
       }
     >

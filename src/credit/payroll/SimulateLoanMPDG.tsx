@@ -18,7 +18,7 @@ export default function SimulateLoanMPDG(props: FlowProps) {
       {...page}
       progress={75}
       title="Sua simulação"
-      footer={query.data && <Button label="Continuar" width="auto" onPress={() => void next()} />}
+      footer={query.data && <Button label="Continuar" onPress={() => void next()} />}
     >
       <Loaded query={query}>
         {({ summary }) => (

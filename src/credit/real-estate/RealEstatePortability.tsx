@@ -28,7 +28,7 @@ export default function RealEstatePortability({ navigation }: ScreenProps) {
       title="Com quem falamos?"
       text="Comparamos as taxas com as do seu banco e ligamos para você com uma proposta."
       onSubmit={(values) => void send(values as Record<string, string>)}
-      footer={<Button label="Pedir contato" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Pedir contato" onPressFormBehavior="submit" />}
     >
       <TextField name="name" label="Seu nome" required />
       <TextField name="phone" label="Celular com DDD" type="mobile" required />

@@ -53,7 +53,7 @@ export function ContractChoice({ navigation, line, parcelSelected, children }: P
       heading="Renovação"
       title="O que você quer renovar?"
       text="Um novo empréstimo quita os que você marcar."
-      footer={operations.length > 0 && <Button label="Continuar" width="auto" disabled={chosen.length === 0} onPress={proceed} />}
+      footer={operations.length > 0 && <Button label="Continuar" disabled={chosen.length === 0} onPress={proceed} />}
     >
       {children}
       <Loaded query={query} listIn={() => operations} empty={<NothingToRenew />}>

@@ -45,7 +45,7 @@ export default function RenewalAmount({ navigation, route }: ScreenProps<{ line:
       heading="Renovação"
       title="Quer receber um valor a mais?"
       onSubmit={proceed}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <AmountField
         name="change"

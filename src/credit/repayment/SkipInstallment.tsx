@@ -36,7 +36,7 @@ export default function SkipInstallment({ navigation, route }: ScreenProps<{ num
       heading="Pular Parcela"
       text="A parcela ganha um novo vencimento, com os juros do período."
       onSubmit={() => void (chosen && skip(chosen))}
-      footer={offers.length > 0 && <Button label="Pular parcela" width="auto" onPressFormBehavior="submit" />}
+      footer={offers.length > 0 && <Button label="Pular parcela" onPressFormBehavior="submit" />}
     >
       <Loaded
         query={query}

@@ -39,7 +39,7 @@ export default function GuaranteesStep(props: FlowProps) {
       progress={70}
       title="Quais investimentos ficam como garantia?"
       text="Eles continuam rendendo. Só o valor bloqueado não pode ser resgatado até você quitar o empréstimo."
-      footer={products.length > 0 && <Button label="Continuar" width="auto" onPress={goOn} />}
+      footer={products.length > 0 && <Button label="Continuar" onPress={goOn} />}
     >
       <Loaded
         query={query}

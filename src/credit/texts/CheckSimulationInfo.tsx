@@ -25,11 +25,7 @@ export default function CheckSimulationInfo({ route }: ScreenProps<ReaderParams>
   return (
     <ScreenContainer
       header={<NavbarHeader />}
-      footer={
-        showDownloadBtn && (
-          <Button label="SALVAR OU COMPARTILHAR" kind="secondary" width="auto" onPress={() => void shareClauses()} />
-        )
-      }
+      footer={showDownloadBtn && <Button label="SALVAR OU COMPARTILHAR" kind="secondary" onPress={() => void shareClauses()} />}
     >
       {title ? <Title size="large">{title}</Title> : null}
       <Paragraph>{text}</Paragraph>

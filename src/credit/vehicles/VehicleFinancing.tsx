@@ -28,8 +28,8 @@ export default function VehicleFinancing({ navigation }: ScreenProps<Tracked>) {
       title="Que veículo você quer financiar?"
       footer={
         <Buttons>
-          <Button label="Já escolhi o veículo" width="auto" onPress={() => begin(VehicleFinancingConstants.VEHICLE_CHOSEN)} />
-          <Button label="Simular sem escolher" kind="secondary" width="auto" onPress={() => begin()} />
+          <Button label="Já escolhi o veículo" onPress={() => begin(VehicleFinancingConstants.VEHICLE_CHOSEN)} />
+          <Button label="Simular sem escolher" kind="secondary" onPress={() => begin()} />
         </Buttons>
       }
     >

@@ -14,8 +14,8 @@ export const VehicleFooter = ({ main, secondary, visible }: Props) => (
   <Buttons>
     <KovFade visible={visible} style={{ gap: 8 }}>
       <Divider />
-      <Button {...secondary} kind="secondary" width="auto" />
+      <Button {...secondary} kind="secondary" />
     </KovFade>
-    <Button {...main} width="auto" />
+    <Button {...main} />
   </Buttons>
 );

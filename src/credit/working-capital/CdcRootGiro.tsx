@@ -25,7 +25,7 @@ export default function CdcRootGiro(props: FlowProps) {
     <GiroPage
       progress={10}
       title={query.data && 'De quanto sua empresa precisa?'}
-      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>{(offer) => <Amount offer={offer} {...props} />}</Loaded>
     </GiroPage>

@@ -44,11 +44,7 @@ export function AttendanceHome({ navigation, route, navigatePhone }: Props) {
       header={<NavbarHeader title="Atendimento" rightIconButtons={[!route.params?.hidePhoneOption && phones]} />}
       footer={
         types && (
-          <Button
-            label="NOVO ATENDIMENTO"
-            width="auto"
-            onPress={() => beginAttendance({ types, session, navigation, navigatePhone })}
-          />
+          <Button label="NOVO ATENDIMENTO" onPress={() => beginAttendance({ types, session, navigation, navigatePhone })} />
         )
       }
     >

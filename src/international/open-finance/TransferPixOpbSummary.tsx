@@ -44,7 +44,7 @@ export default function TransferPixOpbSummary(props: FlowProps<TransferParams>) 
       footer={
         <>
           <TermFooter canRetry={!isRefused} onPress={() => onSendPiwikEvent('TERMS_SUMMARY')} />
-          <Button label={actionOf(movement)} width="auto" onPress={() => void onConfirmTransfer()} style={{ marginTop: 12 }} />
+          <Button label={actionOf(movement)} onPress={() => void onConfirmTransfer()} style={{ marginTop: 12 }} />
         </>
       }
     >

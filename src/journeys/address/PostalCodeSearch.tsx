@@ -69,7 +69,7 @@ export function PostalCodeSearch({ lists = places, onChoose }: Props) {
           <DependentChoices lists={lists} />
           <TextField name="nomeLogradouro" label="Rua, avenida ou quadra" required />
           {found && <Message title="Nenhum CEP encontrado" text={`Confira o nome da rua: ${found.query.nomeLogradouro}`} />}
-          <Button label="Buscar" width="auto" onPressFormBehavior="submit" debounceTime={500} />
+          <Button label="Buscar" onPressFormBehavior="submit" debounceTime={500} />
         </View>
       </ScreenForm>
       {found && isFound && (
@@ -83,10 +83,8 @@ export function PostalCodeSearch({ lists = places, onChoose }: Props) {
               onPress={() => onChoose(address)}
             />
           ))}
-          {found.hasMore && (
-            <Button label="VER MAIS" kind="transparent" width="auto" debounceTime={0} onPress={() => void searchOn(found)} />
-          )}
-          <Button label="Outra busca" kind="transparent" width="auto" onPress={() => setFound(undefined)} />
+          {found.hasMore && <Button label="VER MAIS" kind="transparent" debounceTime={0} onPress={() => void searchOn(found)} />}
+          <Button label="Outra busca" kind="transparent" onPress={() => setFound(undefined)} />
         </View>
       )}
     </>

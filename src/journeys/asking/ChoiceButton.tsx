@@ -8,10 +8,5 @@ interface Props<T> extends Pick<ButtonPropsType, 'label' | 'kind'> {
 
 /** Goes on with what the customer has chosen. Without a choice, the button stays visible, but disabled. */
 export const ChoiceButton = <T,>({ chosen, onPress, ...button }: Props<T>) => (
-  <Button
-    {...button}
-    width="auto"
-    disabled={chosen === undefined}
-    onPress={() => void (chosen !== undefined && onPress(chosen))}
-  />
+  <Button {...button} disabled={chosen === undefined} onPress={() => void (chosen !== undefined && onPress(chosen))} />
 );

@@ -59,13 +59,7 @@ export function BankField({ formID, initial, first = mainBanks, otherBanks = fin
     const others = isLoading ? (
       <Loader type="spinner" message="Carregando outros bancos" />
     ) : (
-      <Button
-        label="OUTROS BANCOS"
-        accessibilityLabel="outros bancos"
-        kind="transparent"
-        width="auto"
-        onPress={() => void loadOthers()}
-      />
+      <Button label="OUTROS BANCOS" accessibilityLabel="outros bancos" kind="transparent" onPress={() => void loadOthers()} />
     );
     field.current?.OptionListSearchScreenRef.setState({ listFooterComponent: hasAll ? undefined : others });
   });

@@ -26,8 +26,8 @@ export function LocationRequiredPage({ onReturn, onClose }: Props) {
       </View>
       <Title>Ligue a localização do celular</Title>
       <Paragraph style={styles.text}>Precisamos dela para continuar. Volte ao Kov depois de ligar.</Paragraph>
-      <Button label="Abrir ajustes" width="auto" onPress={() => void openLocationSettings()} />
-      <Button label="Agora não" kind="transparent" width="auto" onPress={onClose} />
+      <Button label="Abrir ajustes" onPress={() => void openLocationSettings()} />
+      <Button label="Agora não" kind="transparent" onPress={onClose} />
     </View>
   );
 }

@@ -20,7 +20,7 @@ export function SigningFooter({ action, needsPassword = true, autoFocus, length 
     <View style={{ gap: 12 }}>
       {typeof action !== 'string' && <ShortageNote {...action} />}
       {needsPassword && <SecretField name="secret" label={`Senha de ${length} dígitos`} length={length} autoFocus={autoFocus} />}
-      <Button label={labelOf(action)} width="auto" onPressFormBehavior="submit" />
+      <Button label={labelOf(action)} onPressFormBehavior="submit" />
     </View>
   );
 }

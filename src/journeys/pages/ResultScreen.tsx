@@ -98,7 +98,7 @@ function StepButton({ step: { label, event, onPress }, kind }: { step: Step; kin
     if (event) AnalyticsCentral.getInstance().sendFirebaseEvent(event);
     onPress();
   }
-  return <Button label={label} kind={kind} width="auto" onPress={press} />;
+  return <Button label={label} kind={kind} onPress={press} />;
 }
 
 const icons = { done: 'check', waiting: 'ui-clock', notice: 'ui-information', failed: 'ui-close' };

@@ -62,9 +62,9 @@ export function TutorialScreen({ navigation, pages, onBrand, end, onClose, onLea
       header={onBrand ? closeOnBrand : <NavbarHeader onClose={onClose} />}
       footer={
         page === pages.length - 1 ? (
-          <Button key="end" {...end} kind={onBrand ? 'secondary' : 'primary'} width="auto" debounceTime={0} />
+          <Button key="end" {...end} kind={onBrand ? 'secondary' : 'primary'} debounceTime={0} />
         ) : (
-          <Button key="next" {...next} kind="secondary" width="auto" debounceTime={0} />
+          <Button key="next" {...next} kind="secondary" debounceTime={0} />
         )
       }
     >

@@ -58,8 +58,8 @@ export function ReceiptButtons({ receipt, name = 'comprovante', onShare, failure
 
   return (
     <View style={{ gap: 8 }}>
-      <Button label={`Compartilhar ${name}`} width="auto" onPress={() => void share()} />
-      <Button label="Salvar em PDF" kind="transparent" width="auto" onPress={() => void save()} />
+      <Button label={`Compartilhar ${name}`} onPress={() => void share()} />
+      <Button label="Salvar em PDF" kind="transparent" onPress={() => void save()} />
     </View>
   );
 }

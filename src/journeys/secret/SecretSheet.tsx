@@ -33,7 +33,7 @@ function SecretForm({ confirm = 'CONFIRMAR', refusal, note, onSecret, ...field }
       <View style={{ gap: 12 }}>
         {note}
         <SecretField ref={input} name="secret" {...field} autoFocus />
-        <Button label={confirm} width="auto" debounceTime={500} onPressFormBehavior="submit" />
+        <Button label={confirm} debounceTime={500} onPressFormBehavior="submit" />
       </View>
     </ScreenForm>
   );

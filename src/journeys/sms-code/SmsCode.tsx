@@ -104,7 +104,7 @@ export function SmsCode({ length, texts, waitsForPress = false, check, resend, o
         onChangeText={change}
         inputProps={codeInput}
       />
-      <Button label={texts?.confirm ?? 'CONFIRMAR'} width="auto" debounceTime={500} onPress={confirm} />
+      <Button label={texts?.confirm ?? 'CONFIRMAR'} debounceTime={500} onPress={confirm} />
       {resend && <Resend resend={resend} onError={onResendError} fixed={wait} texts={resending} />}
     </View>
   );

@@ -58,7 +58,7 @@ export function SmsCodeStep<P extends Phone>(props: Props<P>) {
       footer={
         <>
           <ChoiceButton label="Enviar código" chosen={phone} onPress={sendCode} />
-          {otherWay && <Button {...otherWay} kind="transparent" width="auto" />}
+          {otherWay && <Button {...otherWay} kind="transparent" />}
         </>
       }
     >

@@ -47,7 +47,7 @@ export function ReadAndAccept<T>({ header, query, documentsOf, onSign, children,
           <View style={{ gap: 8 }}>
             {/* Next to the button, because on small phones the documents may be out of sight. */}
             {isLocked && <Caption style={{ textAlign: 'center' }}>{whyLocked(unread)}</Caption>}
-            <Button label={signLabel} width="auto" disabled={!isAgreed} onPress={() => onSign(data)} />
+            <Button label={signLabel} disabled={!isAgreed} onPress={() => onSign(data)} />
           </View>
         )
       }

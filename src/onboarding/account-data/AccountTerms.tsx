@@ -39,7 +39,7 @@ export default function AccountTerms({ navigation }: ScreenProps) {
     return (
       <GuidedPage key="password" {...page} title={CONFIRM} onSubmit={({ confirmPassword }) => accept(confirmPassword)}>
         <SecretField name="confirmPassword" label="Senha de 6 números" placeholder="******" length={6} autoFocus />
-        <Button label="VOLTAR" kind="transparent" width="auto" onPress={() => setConfirming(false)} />
+        <Button label="VOLTAR" kind="transparent" onPress={() => setConfirming(false)} />
       </GuidedPage>
     );
   }

@@ -12,7 +12,7 @@ const openModalWarning = (title: string, paragraph: string) =>
     bottomSheetId: SHEET,
     title: title.toUpperCase(),
     paragraph: paragraph.toUpperCase(),
-    children: <Button label="Ok" kind="critical" width="auto" onPress={() => closeBottomSheet(SHEET)} />,
+    children: <Button label="Ok" kind="critical" onPress={() => closeBottomSheet(SHEET)} />,
   });
 
 /** Lets the bank check a new password. If it refuses, the customer is told why. */

@@ -14,7 +14,7 @@ export default function AccountDataScreen(props: TaskProps) {
       task={task}
       title="Esta será a sua nova conta"
       text="A conta que você já tem continua como está."
-      footer={<Button label="Continuar" width="auto" onPress={() => task.complete()} />}
+      footer={<Button label="Continuar" onPress={() => task.complete()} />}
     >
       <Loaded query={query} isPart>
         {(account) => <Details details={accountDetails(account)} />}

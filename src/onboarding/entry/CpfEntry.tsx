@@ -72,7 +72,7 @@ export default function CpfEntry({ navigation, route: { name: initialRoute, para
     alertError(error, closesOnError || error instanceof CaptchaRefused ? { title: 'Opa...', leave: navigation.goBack } : {});
 
   return (
-    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}>
+    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Continuar" onPressFormBehavior="submit" />}>
       <Heading title="Qual é o seu CPF?" text="Se você já começou um pedido, continuamos de onde parou." />
       <ScreenForm onSubmit={() => run(start, tell)}>
         <CpfField

@@ -40,7 +40,7 @@ export default function CreateClient({ navigation }: ScreenProps) {
     <TaskScreen
       task={{ navigation, client, params: {} }}
       asksToLeave={false}
-      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {({ indicadorCadastro }) => (

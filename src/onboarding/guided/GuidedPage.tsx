@@ -59,13 +59,7 @@ export function GuidedPage(props: PageProps) {
         label && (
           <View style={{ gap: 12 }}>
             {note}
-            <Button
-              label={label}
-              kind={critical ? 'critical' : undefined}
-              width="auto"
-              debounceTime={500}
-              onPressFormBehavior="submit"
-            />
+            <Button label={label} kind={critical ? 'critical' : undefined} debounceTime={500} onPressFormBehavior="submit" />
           </View>
         )
       }

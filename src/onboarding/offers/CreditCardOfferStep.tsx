@@ -41,8 +41,8 @@ export default function CreditCardOfferStep(props: TaskProps) {
       task={task}
       footer={
         <View style={buttons}>
-          <Button label="Quero um cartão" width="auto" onPress={accept} />
-          <Button label="Agora não" kind="transparent" width="auto" onPress={pass} />
+          <Button label="Quero um cartão" onPress={accept} />
+          <Button label="Agora não" kind="transparent" onPress={pass} />
         </View>
       }
     >

@@ -14,9 +14,7 @@ export default function FreeServices(props: TaskProps) {
     <TaskScreen
       task={task}
       title="Serviços gratuitos para movimentar sua conta."
-      footer={
-        !query.isLoading && <Button label="Continuar" width="auto" onPress={() => task.complete(undefined, { isTimed: true })} />
-      }
+      footer={!query.isLoading && <Button label="Continuar" onPress={() => task.complete(undefined, { isTimed: true })} />}
     >
       <Loaded query={query}>
         {({ listaServico = [] }) => (

@@ -17,7 +17,7 @@ const allHold = (chosen: Set<string>) =>
 
 export default function InitialStatements({ navigation, route }: ScreenProps<{ productSelected?: number }>) {
   return (
-    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}>
+    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Continuar" onPressFormBehavior="submit" />}>
       <Heading title="Antes de começar" text="Confirme o que vale para você." />
       <ScreenForm onSubmit={() => navigation.replace('OnboardingLgpd', { productCode: route.params.productSelected })}>
         <CheckboxGroup name="statements" inlineValidation={false} options={STATEMENTS} customValidation={allHold} />

@@ -43,7 +43,7 @@ export default function PortalSmsConfirmationScreen(props: TaskProps) {
   }
 
   if (isAuthorised) {
-    const goOn = <Button label="Continuar" width="auto" onPress={() => void task.complete()} />;
+    const goOn = <Button label="Continuar" onPress={() => void task.complete()} />;
     return <TaskScreen task={task} title="Celular confirmado" footer={goOn} />;
   }
   return (
@@ -51,7 +51,6 @@ export default function PortalSmsConfirmationScreen(props: TaskProps) {
       <SmsCode check={(codigoLiberacao) => checkPortalSms({ ...task.identity, codigoLiberacao })} onDone={tellAuthorised} />
       <Button
         kind="transparent"
-        width="auto"
         disabled={left > 0}
         label={left > 0 ? `Reenviar código em ${asClock(left - 1)}` : 'Reenviar código'}
         onPress={resend}

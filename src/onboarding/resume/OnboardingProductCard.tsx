@@ -33,7 +33,7 @@ export function OnboardingProductCard({
           valueLabel={`${stepsDone} de ${steps}`}
         />
       )}
-      <Button label="Continuar pedido" accessibilityHint={productName} width="auto" onPress={onSelect} />
+      <Button label="Continuar pedido" accessibilityHint={productName} onPress={onSelect} />
     </Card>
   );
 }

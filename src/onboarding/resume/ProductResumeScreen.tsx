@@ -29,7 +29,7 @@ export default function ProductResumeScreen(props: TaskProps<{ hasSeveral?: bool
     void task.complete();
   }
 
-  const giveUp = <Button label="Cancelar pedido" kind="transparent" width="auto" onPress={() => cancelRequest(navigation)} />;
+  const giveUp = <Button label="Cancelar pedido" kind="transparent" onPress={() => cancelRequest(navigation)} />;
   return (
     <TaskScreen task={{ ...task, params: {} }} asksToLeave={false} footer={query.data && !params.hasSeveral && giveUp}>
       <Loaded

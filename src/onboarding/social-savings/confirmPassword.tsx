@@ -31,7 +31,7 @@ function FinalPassword({ onConfirmed }: { onConfirmed(): void }) {
     <ScreenForm onSubmit={(handles) => validarSenha(handles[FIELD])}>
       <View style={{ gap: 12, paddingTop: 12 }}>
         <SecretField ref={field} name={FIELD} label="Senha de 6 números" length={6} errors={{ empty: WRONG }} autoFocus />
-        <Button label="CONFIRMAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />
+        <Button label="CONFIRMAR" debounceTime={500} onPressFormBehavior="submit" />
       </View>
     </ScreenForm>
   );

@@ -26,7 +26,7 @@ export default function YouthCpf({ navigation, route }: ScreenProps<{ guardianCp
   return (
     <ScreenContainer
       header={<NavbarHeader title="Conta Brotal" onClose={() => leaveOpening(navigation)} closeLabel="Sair" />}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <Heading title="De quem será a conta?" text="Se o pedido já foi começado, continuamos de onde parou." />
       <ScreenForm onSubmit={() => run(enter)}>

@@ -25,7 +25,7 @@ export default function YouthStart({ navigation }: ScreenProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Conta Brotal" />}
-      footer={<Button label={protocol ? 'Continuar pedido' : 'Começar'} width="auto" onPress={begin} />}
+      footer={<Button label={protocol ? 'Continuar pedido' : 'Começar'} onPress={begin} />}
     >
       <Illustration illustration="teen_group" size="small" style={centred} />
       <Heading title={firstName ? `${firstName}, a primeira conta começa aqui` : 'A primeira conta começa aqui'} />

@@ -19,9 +19,7 @@ export default function BatchControlRelease({ navigation, route }: ScreenProps<P
   return (
     <ScreenContainer
       header={<NavbarHeader title="Lançamento" />}
-      footer={
-        query.data?.dataEfetivaPagamento ? <Button label="Ver comprovante" width="auto" onPress={showReceipt} /> : undefined
-      }
+      footer={query.data?.dataEfetivaPagamento ? <Button label="Ver comprovante" onPress={showReceipt} /> : undefined}
     >
       <Loaded query={query}>{(payment) => <PaymentFacts payment={payment} />}</Loaded>
     </ScreenContainer>

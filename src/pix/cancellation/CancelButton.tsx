@@ -21,5 +21,5 @@ export function CancelButton({ payment, endsSeries, onCancelled }: Props) {
     const state = await (endsSeries ? endSeries(payment) : cancelPayment(payment));
     if (state !== undefined) onCancelled(state);
   }
-  return <Button kind="secondary" width="auto" label={cancelLabel(payment)} onPress={() => void cancel()} />;
+  return <Button kind="secondary" label={cancelLabel(payment)} onPress={() => void cancel()} />;
 }

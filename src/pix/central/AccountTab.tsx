@@ -23,7 +23,7 @@ export function AccountTab({ safeMode, onPayment }: Pick<TabProps, 'safeMode' | 
     if (payment) onPayment(payment);
   }
   return (
-    <TabPage footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}>
+    <TabPage footer={<Button label="AVANÇAR" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={(values) => void find(values as unknown as AccountValues)}>
         <AccountFields
           kinds={passesPilot(pixProfile().accountKindsPilot) ? accountKinds : olderAccountKinds}

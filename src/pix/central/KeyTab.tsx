@@ -6,7 +6,7 @@ import { SafeModeWarning } from './SafeModeWarning';
 import type { TabProps } from './tabs';
 
 export const KeyTab = (props: TabProps) => (
-  <TabPage footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}>
+  <TabPage footer={<Button label="AVANÇAR" onPressFormBehavior="submit" />}>
     <KeyEntry
       safeMode={props.safeMode}
       onlyKeys={props.params.onPaymentAlternativeMethod !== undefined}

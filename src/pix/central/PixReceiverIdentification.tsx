@@ -35,7 +35,7 @@ export default function PixReceiverIdentification({ navigation, route: { params 
       {way === 'manual' ? (
         <AccountTab {...found} />
       ) : (
-        <TabPage footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}>
+        <TabPage footer={<Button label="AVANÇAR" onPressFormBehavior="submit" />}>
           <KeyEntry byKind {...found} />
         </TabPage>
       )}

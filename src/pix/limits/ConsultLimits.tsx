@@ -46,7 +46,7 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Meus limites Pix" />}
-      footer={limits && hasLimits(limits) && <Button label="Alterar limites" width="auto" onPress={() => change(limits)} />}
+      footer={limits && hasLimits(limits) && <Button label="Alterar limites" onPress={() => change(limits)} />}
     >
       <Loaded query={query}>
         {(available) => (

@@ -32,7 +32,7 @@ export default function PixLimitsChange({ navigation, route: { params } }: Props
   return (
     <ScreenContainer
       header={<NavbarHeader title="Alterar limites" />}
-      footer={sections.length > 0 && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={sections.length > 0 && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       {sections.length === 0 ? (
         <Message iconName="file-dollar" title="Sua conta ainda não tem limites Pix" />

@@ -55,7 +55,7 @@ export default function PixScheduledSeries({ navigation, route: { params } }: Pr
   return (
     <ScreenContainer
       header={<NavbarHeader title="Pix periódico" />}
-      footer={<Button label="CANCELAR AGENDAMENTO" kind="secondary" width="auto" onPress={() => void cancel()} />}
+      footer={<Button label="CANCELAR AGENDAMENTO" kind="secondary" onPress={() => void cancel()} />}
     >
       <AmountHead amount={amountOf(series)} text={`para ${payeeOf(series)}`} />
       <Details details={detailsOf(series)} />

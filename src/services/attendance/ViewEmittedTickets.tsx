@@ -19,13 +19,8 @@ export default function ViewEmittedTickets({ navigation }: ScreenProps) {
       heading="Senhas e visitas"
       footer={
         <>
-          <Button label="Agendar visita" width="auto" onPress={begin(SchedulingConstants.ATENDIMENTO_AGENDADO)} />
-          <Button
-            label="Retirar senha agora"
-            kind="transparent"
-            width="auto"
-            onPress={begin(SchedulingConstants.ATENDIMENTO_IMEDIATO)}
-          />
+          <Button label="Agendar visita" onPress={begin(SchedulingConstants.ATENDIMENTO_AGENDADO)} />
+          <Button label="Retirar senha agora" kind="transparent" onPress={begin(SchedulingConstants.ATENDIMENTO_IMEDIATO)} />
         </>
       }
     >

@@ -35,7 +35,6 @@ export default function Home({ navigation }: ScreenProps) {
       footer={
         <Button
           label="Pedir adiantamento"
-          width="auto"
           // If the bank can't say whether there are any, it decides about the request itself.
           disabled={impediments.isLoading || Boolean(impediments.data?.length)}
           onPress={() => assistanceFlow.begin(newDraft(), navigation)}

@@ -18,6 +18,6 @@ export function pdfFrame({ title, fileName, find }: Issued, navigation: Navigati
   const onPress = () => void showDocument(find, { title, fileName }, navigation);
   return {
     header: <NavbarHeader title={title} rightIconButtons={{ ...show, onPress }} />,
-    footer: <Button label="SALVAR OU COMPARTILHAR" width="auto" onPress={() => void sharePdf(find, fileName)} />,
+    footer: <Button label="SALVAR OU COMPARTILHAR" onPress={() => void sharePdf(find, fileName)} />,
   };
 }

@@ -20,7 +20,7 @@ export default function PackageHomeScreen({ navigation }: ScreenProps) {
   const kind = ownKind();
   const actions = query.data && actionsOn(query.data, navigation);
   return (
-    <PackagePage footer={actions && <Button label={kind.change} width="auto" onPress={() => void actions.join()} />}>
+    <PackagePage footer={actions && <Button label={kind.change} onPress={() => void actions.join()} />}>
       <Loaded query={query}>
         {({ packages, included }) => {
           const isFree = packages.codigoPackageAtual === kind.free;

@@ -41,7 +41,7 @@ export default function CancelPlan({ navigation, route }: ScreenProps<{ phone: P
     <PlanPage
       title="Quer mesmo cancelar?"
       text={`O telefone ${writePhone(phone)} deixa de receber avisos por SMS.`}
-      footer={<Button label="Cancelar plano" width="auto" onPress={() => void cancel()} />}
+      footer={<Button label="Cancelar plano" onPress={() => void cancel()} />}
     >
       <CardRows title="Antes de cancelar">
         <NavigationLine

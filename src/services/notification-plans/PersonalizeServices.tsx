@@ -39,7 +39,7 @@ export default function PersonalizeServices({ navigation, route }: ScreenProps<{
     <PlanPage
       title="O que você quer receber?"
       text={`No telefone ${writePhone(phone)}`}
-      footer={services.length > 0 && <Button label="Salvar avisos" width="auto" onPress={() => void save(services)} />}
+      footer={services.length > 0 && <Button label="Salvar avisos" onPress={() => void save(services)} />}
     >
       <Loaded query={query} listIn={({ listaServico }) => listaServico} empty="never">
         {(_, offered) => (

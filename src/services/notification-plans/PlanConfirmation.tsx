@@ -47,7 +47,7 @@ export function PlanConfirmation({ navigation, title, action, plan, phone, origi
   }
 
   return (
-    <PlanPage title={title} footer={<Button label={action} width="auto" onPress={() => void confirm()} />}>
+    <PlanPage title={title} footer={<Button label={action} onPress={() => void confirm()} />}>
       <Details
         details={[
           { label: 'Plano', value: plan.title },

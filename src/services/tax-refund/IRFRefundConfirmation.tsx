@@ -35,7 +35,7 @@ export default function IRFRefundConfirmation(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title={HEADING} />}
-      footer={<Button label={`${actionOf(movement)} aqui`} width="auto" onPress={() => void confirm()} />}
+      footer={<Button label={`${actionOf(movement)} aqui`} onPress={() => void confirm()} />}
     >
       <AmountHead amount={headOf(movement).amount} text={`Previsto para ${refund.dataPrevistaPagamento}`} />
       <Details title="Onde você vai receber" details={describeDestination(draft)} />

@@ -44,7 +44,7 @@ export default function IRFRefundSchedule(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title={HEADING} />}
-      footer={query.data?.mayChoose && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={query.data?.mayChoose && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {({ refund, mayChoose }) =>

@@ -100,13 +100,7 @@ function ConfirmedFooter({ params, lines }: Props) {
         </View>
       ) : null}
       {buttonsOf(footer).map((button, index) => (
-        <Button
-          key={`${index} ${button.title}`}
-          label={button.title}
-          kind={button.kind}
-          width="auto"
-          onPress={() => press(button)}
-        />
+        <Button key={`${index} ${button.title}`} label={button.title} kind={button.kind} onPress={() => press(button)} />
       ))}
     </View>
   );

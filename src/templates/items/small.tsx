@@ -31,7 +31,7 @@ export const TemplateParagraph = ({ item }: ItemProps) => <Paragraph size={item.
 export const TemplateDivider = ({ item }: ItemProps) => <Divider {...item} lineColor={item.lineColor ?? 'soft'} />;
 
 export const TemplateSecondaryButton = ({ item }: ItemProps) => (
-  <Button kind="secondary" width="auto" label={item.label ?? ''} onPress={useBindAction()(item.action)} />
+  <Button kind="secondary" label={item.label ?? ''} onPress={useBindAction()(item.action)} />
 );
 
 export const TemplateLinkNavigation = ({ item }: ItemProps) => (

@@ -41,7 +41,7 @@ export default function StoredAccounts({ navigation }: ScreenProps) {
           rightButtons={stored.length > 0 && { ...edit, onPress: () => setEditing(!isEditing) }}
         />
       }
-      footer={<Button label="Adicionar conta" width="auto" onPress={() => navigation.navigate('NewAccount')} />}
+      footer={<Button label="Adicionar conta" onPress={() => navigation.navigate('NewAccount')} />}
     >
       <CardRows
         empty={{

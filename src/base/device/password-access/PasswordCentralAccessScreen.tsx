@@ -35,7 +35,7 @@ export default function PasswordCentralAccessScreen({ navigation }: ScreenProps)
   return (
     <ScreenContainer
       header={<KovNavigationHeader centerTitle title="Central de Senhas" navigation={navigation} />}
-      footer={<Button label="CONTINUAR" width="auto" onPress={() => void proceedOrRequestLocation()} />}
+      footer={<Button label="CONTINUAR" onPress={() => void proceedOrRequestLocation()} />}
     >
       <Title size="large">Antes de cuidar das suas senhas</Title>
       <CardRows empty="never">

@@ -31,7 +31,7 @@ export default function DeviceReleaseAddressScreen({ navigation }: ScreenProps) 
       header={
         <KovNavigationHeader type="centerTitle" title="Liberação de dispositivo" navigation={navigation} rightButtons={close} />
       }
-      footer={<Button label="Liberar este celular" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={<Button label="Liberar este celular" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Title size="large">Onde você mora?</Title>
       <ScreenForm onSubmit={release}>

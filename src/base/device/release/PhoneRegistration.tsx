@@ -39,7 +39,7 @@ export default function PhoneRegistration({ navigation, route: { params } }: Scr
   return (
     <ScreenContainer
       header={<NavbarHeader />}
-      footer={<Button label="Enviar código" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={<Button label="Enviar código" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Title size="large">Qual é o seu celular?</Title>
       <ScreenForm onSubmit={() => run(() => register(phone).then(() => setSent(true)))}>

@@ -21,10 +21,7 @@ export default function PhoneRelease({ navigation, route: { params } }: ScreenPr
     return (
       <ScreenContainer
         header={<NavbarHeader />}
-        footer={
-          query.error &&
-          bySelfie && <Button label="Liberar com selfie" kind="secondary" width="auto" onPress={bySelfie.onPress} />
-        }
+        footer={query.error && bySelfie && <Button label="Liberar com selfie" kind="secondary" onPress={bySelfie.onPress} />}
       >
         <Loaded query={query} empty="drawn">
           {() => <NoPhone navigation={navigation} registerPhone={bySelfie?.onPress} />}

@@ -25,7 +25,7 @@ export function ReleaseSteps({ navigation, title, steps, children }: Props) {
   const check = () =>
     finishRelease(navigation, 'Ainda não recebemos a liberação deste celular. Confira os passos e tente de novo em instantes.');
   return (
-    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Já liberei" width="auto" onPress={() => void check()} />}>
+    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Já liberei" onPress={() => void check()} />}>
       <Title size="large">{title}</Title>
       {children}
       <Card>

@@ -57,7 +57,7 @@ export default function ReversePushAnswer({ navigation, route: { name, params = 
   return (
     <ScreenContainer
       header={<NavbarHeader />}
-      footer={<Button label={label} kind={isCritical ? 'critical' : 'primary'} width="auto" onPress={press} />}
+      footer={<Button label={label} kind={isCritical ? 'critical' : 'primary'} onPress={press} />}
     >
       <Title size="large">{title}</Title>
       <Paragraph>{text}</Paragraph>

@@ -17,8 +17,8 @@ export default function ReversePushQuestionScreen({
       header={<NavbarHeader />}
       footer={
         <>
-          <Button label="Sim, sou eu" width="auto" onPress={recognized} />
-          <Button label="Não reconheço" kind="transparent" width="auto" onPress={notRecognized} />
+          <Button label="Sim, sou eu" onPress={recognized} />
+          <Button label="Não reconheço" kind="transparent" onPress={notRecognized} />
         </>
       }
     >

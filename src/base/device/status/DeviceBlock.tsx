@@ -39,7 +39,6 @@ export default function DeviceBlock({ navigation }: ScreenProps) {
         <Button
           label="Bloquear este celular"
           kind="critical"
-          width="auto"
           onPress={async () => (await run(blockThisDevice)) && setBlocked(true)}
         />
       }

@@ -42,17 +42,12 @@ export default function DeviceStatus({ navigation }: ScreenProps) {
       footer={
         data &&
         (isReleased ? (
-          <Button
-            label="Bloquear este celular"
-            kind="transparent"
-            width="auto"
-            onPress={() => navigation.navigate('DeviceBlock')}
-          />
+          <Button label="Bloquear este celular" kind="transparent" onPress={() => navigation.navigate('DeviceBlock')} />
         ) : gate.isWithoutConsult() ? (
           // The phone may already be released.
-          <Button label="Consultar de novo" width="auto" onPress={() => void run(() => refetch({ throwOnError: true }))} />
+          <Button label="Consultar de novo" onPress={() => void run(() => refetch({ throwOnError: true }))} />
         ) : (
-          <Button label="Liberar este celular" width="auto" onPress={() => beginRelease(navigation)} />
+          <Button label="Liberar este celular" onPress={() => beginRelease(navigation)} />
         ))
       }
     >

@@ -52,12 +52,7 @@ function Balances({ data, navigation }: { data: GroupedBalanceData; navigation: 
     <>
       <BalanceSummaryCell data={data} />
       {hasEditableItens && (
-        <Button
-          label="Alterar a ordem"
-          kind="secondary"
-          width="auto"
-          onPress={() => navigation.navigate('RedemptionOrderEditor')}
-        />
+        <Button label="Alterar a ordem" kind="secondary" onPress={() => navigation.navigate('RedemptionOrderEditor')} />
       )}
       {mayChooseShownOnHome() && <ShownOnHome data={data} />}
       <PositiveBalanceOfferView data={data} />

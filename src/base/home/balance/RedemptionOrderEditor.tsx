@@ -24,7 +24,7 @@ export default function RedemptionOrderEditor({ navigation }: ScreenProps) {
   return (
     <ScreenContainer
       header={<ArrangeHeader title="Ordem de utilização" isChanged={changed !== undefined} navigation={navigation} />}
-      footer={<Button label="Salvar ordem" width="auto" disabled={!changed} onPress={() => changed && save(changed)} />}
+      footer={<Button label="Salvar ordem" disabled={!changed} onPress={() => changed && save(changed)} />}
     >
       <Paragraph>Quando faltar saldo na conta, o dinheiro sai destes investimentos, de cima para baixo.</Paragraph>
       <Loaded query={balances}>

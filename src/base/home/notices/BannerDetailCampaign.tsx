@@ -15,7 +15,7 @@ export default function BannerDetailCampaign({ navigation, route: { params } }: 
   return (
     <ScreenContainer
       header={<NavbarHeader />}
-      footer={target && buttonText && <Button label={buttonText} width="auto" onPress={() => void open(target, navigation)} />}
+      footer={target && buttonText && <Button label={buttonText} onPress={() => void open(target, navigation)} />}
     >
       <KovText title convertHtml>
         {title}

@@ -37,7 +37,7 @@ export default function WidgetsScreen({ navigation }: ScreenProps) {
   return (
     <ScreenContainer
       header={<ArrangeHeader title="Personalizar início" isChanged={Boolean(changed)} navigation={navigation} />}
-      footer={<Button label="Salvar" width="auto" onPress={save} />}
+      footer={<Button label="Salvar" onPress={save} />}
     >
       <EntryList entries={favourites.length ? [favouritesEntry] : []} navigation={navigation} />
       <Paragraph>Escolha o que você quer ver no início, na ordem que preferir.</Paragraph>

@@ -82,7 +82,7 @@ export default function EnterPasswordPJ({ navigation, route: { params } }: Scree
           onPress={accounts.length > 1 ? changeAccount : undefined}
         />
         <SecretField ref={password} name="senha" label="Senha da conta, de 6 dígitos" length={6} autoFocus />
-        <Button label="ENTRAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />
+        <Button label="ENTRAR" debounceTime={500} onPressFormBehavior="submit" />
         <Button label="Esqueci minha senha" kind="transparent" size="small" width="auto" onPress={recoverPassword} />
       </FormCard>
     </BrandScreen>

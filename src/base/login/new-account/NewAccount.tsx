@@ -76,7 +76,7 @@ export default function NewAccount({ navigation, route: { key = '', params } }: 
           />
         ))}
         <SecretField ref={password} name="senha" length={8} {...type.password} />
-        <Button label="ENTRAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />
+        <Button label="ENTRAR" debounceTime={500} onPressFormBehavior="submit" />
         {/* In safe mode, the services behind these buttons don't work. */}
         {help[kind]
           ?.filter(({ isThere }) => !params.safeMode && isThere?.() !== false)

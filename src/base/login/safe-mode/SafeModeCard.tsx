@@ -31,7 +31,7 @@ export function SafeModeCard({ user, onSwitch }: { user: KnownUser; onSwitch(): 
         onSwitch={onSwitch}
       />
       <SecretField ref={password} name="senha" length={8} label="Senha de 8 dígitos" />
-      <Button label="ENTRAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />
+      <Button label="ENTRAR" debounceTime={500} onPressFormBehavior="submit" />
       <Button label="Esqueci minha senha" kind="transparent" size="small" width="auto" onPress={tellUnavailable} />
     </FormCard>
   );

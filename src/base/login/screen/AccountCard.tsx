@@ -53,16 +53,16 @@ export function AccountCard({ account, ending, selection, onSwitch, ref }: Props
         onSwitch={onSwitch}
       />
       {onlySelects && !checkLoginModeParam(selection.askPassword, account) ? (
-        <Button ref={enterButton} label={label} width="auto" onPress={() => select()} />
+        <Button ref={enterButton} label={label} onPress={() => select()} />
       ) : isBiometric && !onlySelects ? (
         <>
-          <Button ref={enterButton} label={label} width="auto" debounceTime={500} onPress={enterWithBiometry} />
+          <Button ref={enterButton} label={label} debounceTime={500} onPress={enterWithBiometry} />
           <Button label="Usar senha" kind="transparent" size="small" width="auto" onPress={usePassword} />
         </>
       ) : (
         <>
           <SecretField ref={password} name="senha" length={8} {...type.password} />
-          <Button ref={enterButton} label={label} width="auto" debounceTime={500} onPressFormBehavior="submit" />
+          <Button ref={enterButton} label={label} debounceTime={500} onPressFormBehavior="submit" />
           <ForgottenPassword account={account} />
         </>
       )}

@@ -71,12 +71,11 @@ export function VoiceAssistant({ navigation, onFound }: Props) {
         onSubmitEditing={() => text.trim() !== '' && void find(text)}
         style={styles.field}
       />
-      {text.trim() !== '' && <Button label="Procurar" width="auto" onPress={() => find(text)} style={styles.field} />}
+      {text.trim() !== '' && <Button label="Procurar" onPress={() => find(text)} style={styles.field} />}
       {numberOfTries > 1 && (
         <Button
           label="Falar com uma pessoa"
           kind="transparent"
-          width="auto"
           onPress={() => {
             onFound?.();
             navigation.navigate('CustomerServiceListScreen');

@@ -39,10 +39,7 @@ export function OpenedMessage(props: Props) {
   const canGoOn = useHasOperation(message, account);
   const goOn = () => void MessagePresenter.presentReactOperation(message, navigation, account);
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Mensagem" />}
-      footer={canGoOn && <Button label={buttonLabel} width="auto" onPress={goOn} />}
-    >
+    <ScreenContainer header={<NavbarHeader title="Mensagem" />} footer={canGoOn && <Button label={buttonLabel} onPress={goOn} />}>
       <View style={styles.head}>
         <View style={styles.icon}>
           <Icon name={iconName} size="large" color={styles.iconColor} />

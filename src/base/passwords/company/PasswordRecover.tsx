@@ -21,7 +21,7 @@ export default function PasswordRecover({ navigation, route: { params } }: Scree
   return (
     <ScreenContainer
       header={<PasswordHeader navigation={navigation} title="Criar nova senha" />}
-      footer={<Button label="CONTINUAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={<Button label="CONTINUAR" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Title size="large">Qual é a sua chave da empresa?</Title>
       <ScreenForm onSubmit={() => void goOn()}>

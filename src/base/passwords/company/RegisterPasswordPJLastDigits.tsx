@@ -41,7 +41,7 @@ export default function RegisterPasswordPJLastDigits({ navigation, route: { para
     <ScreenContainer
       key="phone"
       header={<PasswordHeader navigation={navigation} title="Confirme seu celular" />}
-      footer={<Button label="Enviar código" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={<Button label="Enviar código" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Title size="large">Quais são os quatro últimos números do seu celular?</Title>
       <ScreenForm onSubmit={({ final }) => run(() => send(final).then(() => setPhone(final)))}>

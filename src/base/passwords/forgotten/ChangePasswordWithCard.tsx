@@ -26,7 +26,7 @@ export default function ChangePasswordWithCard({ navigation, route: { params } }
   return (
     <ScreenContainer
       header={<PasswordHeader navigation={navigation} title="Confirme seu cartão" />}
-      footer={query.data && <Button label="CONTINUAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="CONTINUAR" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {(challenge) => (

@@ -43,7 +43,7 @@ export default function ForgotPassword({ navigation, route: { params } }: Screen
     <ScreenContainer
       key="account"
       header={header}
-      footer={<Button label="CONTINUAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={<Button label="CONTINUAR" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Title size="large">Qual é a sua conta?</Title>
       <ScreenForm onSubmit={async () => setClient(await run(findClient))}>

@@ -36,12 +36,7 @@ export default function PendingSignaturesScreen({ navigation }: ScreenProps<{ cu
     <ScreenContainer
       header={<KovNavigationHeader centerTitle secondaryBottomBorder title="Pendências" navigation={navigation} />}
       footer={
-        <Button
-          label="HISTÓRICO DE PENDÊNCIAS"
-          kind="transparent"
-          width="auto"
-          onPress={() => navigation.navigate('PendenciesHistory')}
-        />
+        <Button label="HISTÓRICO DE PENDÊNCIAS" kind="transparent" onPress={() => navigation.navigate('PendenciesHistory')} />
       }
     >
       <Loaded

@@ -55,11 +55,7 @@ export default function AddressListScreen({ navigation }: ScreenProps) {
       header={<NavbarHeader title="Endereços" />}
       footer={
         hasAnswered(query) && (
-          <Button
-            label="Adicionar endereço"
-            width="auto"
-            onPress={() => navigation.navigate('CepSearchScreen', { step: Step.ADD_ADDRESS })}
-          />
+          <Button label="Adicionar endereço" onPress={() => navigation.navigate('CepSearchScreen', { step: Step.ADD_ADDRESS })} />
         )
       }
     >

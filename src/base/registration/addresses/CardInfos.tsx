@@ -55,7 +55,6 @@ export default function CardInfos({ navigation, route: { params } }: ScreenProps
           <Button
             label={button}
             kind={step === Step.DELETE_ADDRESS ? 'critical' : 'primary'}
-            width="auto"
             onPress={() => query.data && void confirm(query.data)}
           />
         )

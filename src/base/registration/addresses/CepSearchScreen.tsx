@@ -37,7 +37,7 @@ export default function CepSearchScreen({ navigation, route: { params } }: Props
   return (
     <ScreenContainer
       header={<NavbarHeader title={step === Step.EDIT_ADDRESS ? 'Editar endereço' : 'Novo endereço'} />}
-      footer={<Button label="Continuar" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={(values) => review(values as unknown as AddressValues)}>
         <AddressFields

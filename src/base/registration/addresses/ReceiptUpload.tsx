@@ -27,7 +27,7 @@ export function ReceiptUpload({ navigation, address }: { navigation: Navigation;
   return (
     <ScreenContainer
       header={<NavbarHeader />}
-      footer={<Button label="Enviar comprovante" width="auto" disabled={!proof} onPress={() => void send()} />}
+      footer={<Button label="Enviar comprovante" disabled={!proof} onPress={() => void send()} />}
     >
       <Title>Envie um comprovante deste endereço</Title>
       <Paragraph>{`Use uma conta recente de luz, água, gás ou internet, no ${KovUser.isPJ() ? 'nome da empresa' : 'seu nome'}.`}</Paragraph>

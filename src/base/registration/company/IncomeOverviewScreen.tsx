@@ -38,10 +38,7 @@ export default function IncomeOverviewScreen({
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader />}
-      footer={<Button label="Salvar faturamento" width="auto" onPress={() => void confirm()} />}
-    >
+    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Salvar faturamento" onPress={() => void confirm()} />}>
       <Title>Confira o faturamento</Title>
       <Details
         details={[

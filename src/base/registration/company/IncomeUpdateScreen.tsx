@@ -27,7 +27,7 @@ export default function IncomeUpdateScreen({ navigation }: ScreenProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Faturamento" />}
-      footer={query.data && <Button label="Continuar" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="Continuar" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {({ known, regimes }) => {

@@ -64,9 +64,7 @@ export function ContactsScreen({ navigation, tipo }: Props) {
     <ScreenContainer
       header={<NavbarHeader title={title} />}
       footer={
-        hasAnswered(query) && (
-          <Button label={add} width="auto" onPress={() => navigation.navigate('RegistrationNewContact', { tipo })} />
-        )
+        hasAnswered(query) && <Button label={add} onPress={() => navigation.navigate('RegistrationNewContact', { tipo })} />
       }
     >
       <LoadedRows

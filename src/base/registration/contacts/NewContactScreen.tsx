@@ -52,7 +52,7 @@ export default function NewContactScreen({ navigation, route: { params } }: Scre
   return (
     <ScreenContainer
       header={<NavbarHeader title={add} />}
-      footer={<Button label="Continuar" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={() => void send()}>
         <TextField {...field} name="contact" required value={typed} onChangeText={setTyped} />

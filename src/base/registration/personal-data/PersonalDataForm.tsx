@@ -32,7 +32,7 @@ export default function PersonalDataForm({ navigation }: ScreenProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Atualizar dados" />}
-      footer={query.data && <Button label="Salvar" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="Salvar" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>{(data) => <Fields known={data} onSave={save} />}</Loaded>
     </ScreenContainer>

@@ -15,9 +15,7 @@ export default function PersonalDataScreen({ navigation }: ScreenProps) {
     <ScreenContainer
       header={<NavbarHeader title="Dados pessoais" />}
       footer={
-        query.data && (
-          <Button label="Atualizar dados" width="auto" onPress={() => navigation.navigate('RegistrationPersonalDataForm')} />
-        )
+        query.data && <Button label="Atualizar dados" onPress={() => navigation.navigate('RegistrationPersonalDataForm')} />
       }
     >
       <Loaded query={query}>

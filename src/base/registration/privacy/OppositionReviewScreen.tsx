@@ -36,7 +36,7 @@ export default function OppositionReviewScreen({ navigation }: ScreenProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Oposição e revisão" />}
-      footer={<Button label="Enviar pedido" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={<Button label="Enviar pedido" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={() => void send()}>
         <RadioButtonGroup

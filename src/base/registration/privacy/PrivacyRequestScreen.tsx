@@ -25,10 +25,7 @@ export default function PrivacyRequestScreen({
 
   if (protocol !== undefined) return <RequestTaken navigation={navigation} protocol={protocol} />;
   return (
-    <ScreenContainer
-      header={<NavbarHeader title={name} />}
-      footer={<Button label={button} width="auto" onPress={() => void ask()} />}
-    >
+    <ScreenContainer header={<NavbarHeader title={name} />} footer={<Button label={button} onPress={() => void ask()} />}>
       <Title>{title}</Title>
       <CardRows empty="never">
         {texts.map(({ id, title: text, icon = 'check' }) => (

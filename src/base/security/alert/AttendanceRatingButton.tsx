@@ -13,5 +13,5 @@ export function AttendanceRatingButton({ url }: { url: string }) {
       ));
     if (!isOpen) kit().KovAlert.alert('Erro ao abrir link de avaliação');
   }
-  return <Button label="Avaliar o Atendimento" kind="secondary" width="auto" onPress={rate} />;
+  return <Button label="Avaliar o Atendimento" kind="secondary" onPress={rate} />;
 }

@@ -51,8 +51,8 @@ export default function SecurityPushAlertScreen({ navigation, route: { params } 
       header={<NavbarHeader />}
       footer={
         <>
-          <Button label={YES} width="auto" onPress={() => void recognise()} />
-          <Button label="Não reconheço" kind="transparent" width="auto" onPress={ask} />
+          <Button label={YES} onPress={() => void recognise()} />
+          <Button label="Não reconheço" kind="transparent" onPress={ask} />
         </>
       }
     >

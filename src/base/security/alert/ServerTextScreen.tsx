@@ -59,7 +59,7 @@ export function ServerTextScreen(props: Props) {
         isReady && (
           <View style={{ gap: 8 }}>
             {buttons.map(({ label, onPress }, index) => (
-              <Button key={label} label={label} kind={index ? 'transparent' : 'primary'} width="auto" onPress={onPress} />
+              <Button key={label} label={label} kind={index ? 'transparent' : 'primary'} onPress={onPress} />
             ))}
           </View>
         )

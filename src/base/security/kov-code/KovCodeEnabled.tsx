@@ -46,9 +46,9 @@ export default function KovCodeEnabled({ navigation, route: { params } }: Props)
       header={<KovNavigationHeader centerTitle title="Kov Code" navigation={navigation} />}
       footer={
         qrcode ? (
-          <Button label="Habilitar" width="auto" debounceTime={500} onPress={() => void confirm(qrcode)} />
+          <Button label="Habilitar" debounceTime={500} onPress={() => void confirm(qrcode)} />
         ) : (
-          <Button label="Ler QR Code" width="auto" onPress={() => navigation.replace('KovCodeReader')} />
+          <Button label="Ler QR Code" onPress={() => navigation.replace('KovCodeReader')} />
         )
       }
     >

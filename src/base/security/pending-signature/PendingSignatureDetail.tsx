@@ -53,7 +53,6 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
         !params.pendingIssue.isSigned && (
           <Button
             label={labelOf(movement ?? 'CONFIRMAR')}
-            width="auto"
             disabled={lacksTerm}
             debounceTime={500}
             onPress={() => void onConfirmPendency()}

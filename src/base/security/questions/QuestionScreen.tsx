@@ -42,7 +42,7 @@ export function QuestionScreen<Option>({ title, text, choices, nextLabel = 'Pró
   return (
     <ScreenContainer
       header={<NavbarHeader />}
-      footer={<Button label={nextLabel} width="auto" debounceTime={500} onPress={() => onNext(chosen?.option, typed.trim())} />}
+      footer={<Button label={nextLabel} debounceTime={500} onPress={() => onNext(chosen?.option, typed.trim())} />}
     >
       <Title size="large">{title}</Title>
       {text && <Paragraph>{text}</Paragraph>}

@@ -32,10 +32,7 @@ export default function AlertTransactionSelectionScreen({ navigation, route: { p
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader />}
-      footer={transactions.data && <Button label="CONTINUAR" width="auto" onPress={next} />}
-    >
+    <ScreenContainer header={<NavbarHeader />} footer={transactions.data && <Button label="CONTINUAR" onPress={next} />}>
       {texts.data?.textoTituloTela && (
         <>
           <Title size="large">{texts.data.textoTituloTela}</Title>

@@ -41,7 +41,7 @@ export default function TransactionValidationListScreen({ navigation, route: { p
 
   if (sections.length === 0) {
     return (
-      <ScreenContainer header={<NavbarHeader />} footer={<Button label="Ir para o início" width="auto" onPress={goHome} />}>
+      <ScreenContainer header={<NavbarHeader />} footer={<Button label="Ir para o início" onPress={goHome} />}>
         <Message
           iconName="check"
           title="Você reconhece as outras transações"
@@ -51,7 +51,7 @@ export default function TransactionValidationListScreen({ navigation, route: { p
     );
   }
   return (
-    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Bloquear" width="auto" onPress={ask} />}>
+    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Bloquear" onPress={ask} />}>
       <Title size="large">Você não reconhece estas transações?</Title>
       {sections.map(({ title, transactions: rows }) => (
         <Section key={title} title={title} rows={rows} />

@@ -31,7 +31,7 @@ export function InvoiceEntries({ bill, summary, sections, failures, look: { Head
       {summary ? <InvoiceSummary bill={bill} summary={summary} /> : failures?.summary}
       <WaitingNote about={aboutBill(bill)} />
       {summary && showDownloadButton(bill) && (
-        <Button label="BAIXAR FATURA" kind="secondary" width="auto" onPress={() => void shareBill(bill)} />
+        <Button label="BAIXAR FATURA" kind="secondary" onPress={() => void shareBill(bill)} />
       )}
       {!sections && failures?.sections}
     </View>
@@ -55,7 +55,7 @@ export function InvoiceEntries({ bill, summary, sections, failures, look: { Head
       />
       {summary && showPayButton(bill, summary) && (
         <View style={styles.footer}>
-          <Button label="PAGAR FATURA" width="auto" onPress={() => onPay(summary)} />
+          <Button label="PAGAR FATURA" onPress={() => onPay(summary)} />
         </View>
       )}
     </>

@@ -72,7 +72,7 @@ export default function BillPayment(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Pagar fatura" />}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={() => void goOn()}>
         {kind === OTHER ? (

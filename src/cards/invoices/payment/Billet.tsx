@@ -34,7 +34,7 @@ export default function Billet({ route }: ScreenProps<{ billet: BilletRecord }>)
   return (
     <ScreenContainer
       header={<NavbarHeader title="Boleto da fatura" />}
-      footer={line && <Button label="Copiar código" width="auto" onPress={() => copyText(line)} />}
+      footer={line && <Button label="Copiar código" onPress={() => copyText(line)} />}
     >
       <InvoiceAmount amount={centsOf(totalValue)} about={formatDate(dataFatura)} />
       <Details details={fact('Pagamento mínimo', minimum > 0 && writeMoney(centsOf(minimum)))} />

@@ -87,10 +87,7 @@ export default function InvoiceInstallment({ navigation, route: { params } }: Sc
     );
   }
   return (
-    <ScreenContainer
-      header={header}
-      footer={<Button label={actionOf(movementOf(chosen))} width="auto" onPressFormBehavior="submit" />}
-    >
+    <ScreenContainer header={header} footer={<Button label={actionOf(movementOf(chosen))} onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={async () => setDone(await contract(keyOfBill(params), chosen))}>
         <InvoiceAmount amount={centsOf(chosen.valorFinanciado)} about={nomeModalidade} />
         {invoiceState === InvoiceSituation.OVERDUE && <Note>Ao parcelar, sua fatura deixa de estar em atraso.</Note>}

@@ -30,9 +30,7 @@ export default function InvoiceDelivery({ navigation, route }: ScreenProps<CardP
   return (
     <ScreenContainer
       header={<NavbarHeader title="Envio da fatura" />}
-      footer={
-        card && <Button label="Salvar" width="auto" disabled={kind === card.codigoTipoServicoEnvio} onPress={() => void save()} />
-      }
+      footer={card && <Button label="Salvar" disabled={kind === card.codigoTipoServicoEnvio} onPress={() => void save()} />}
     >
       <WithCard params={route.params}>
         {(shown) => (

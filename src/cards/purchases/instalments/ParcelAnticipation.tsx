@@ -37,7 +37,7 @@ export default function ParcelAnticipation({ navigation, route: { params } }: Sc
       header={<NavbarHeader title="Antecipar parcelas" />}
       footer={
         anticipation && (
-          <Button label="Continuar" width="auto" onPress={() => navigation.navigate('ConfirmParcelAnticipation', anticipation)} />
+          <Button label="Continuar" onPress={() => navigation.navigate('ConfirmParcelAnticipation', anticipation)} />
         )
       }
     >

@@ -54,7 +54,7 @@ export function PlanChange({ navigation, cardAccountNumber, title, amount, detai
   return (
     <ScreenContainer
       header={<NavbarHeader title={title} />}
-      footer={card && <Button label={action} width="auto" onPress={() => confirm(card)} />}
+      footer={card && <Button label={action} onPress={() => confirm(card)} />}
     >
       <WithCard params={{ cardAccountNumber }}>
         {() => (

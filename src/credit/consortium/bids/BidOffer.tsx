@@ -68,7 +68,7 @@ export default function BidOffer({ navigation, route }: ConsortiumProps<Params>)
     <CreditPage
       heading={describeQuota(bid)}
       title="Se o lance vencer, o que você prefere?"
-      footer={<Button label={actionOf(movement)} width="auto" onPress={() => void offer()} />}
+      footer={<Button label={actionOf(movement)} onPress={() => void offer()} />}
     >
       <AmountHead amount={amount} text={`para a assembleia de ${textoAssembleia}`} />
       <RadioButtonGroup

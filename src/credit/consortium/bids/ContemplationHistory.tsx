@@ -39,7 +39,7 @@ export default function ContemplationHistory({ route }: ConsortiumProps<QuotaKey
   return (
     <CreditPage
       heading={`Contemplações do grupo ${codigoGrupo}`}
-      footer={<Button label={CONTEMPLATION_TITLE} kind="secondary" width="auto" onPress={explain} />}
+      footer={<Button label={CONTEMPLATION_TITLE} kind="secondary" onPress={explain} />}
     >
       <Loaded query={query}>
         {(assembly) => (

@@ -39,7 +39,7 @@ export default function LifeInsurance({
       step={3}
       title="Conte sobre sua saúde"
       text="A seguradora usa suas respostas para aceitar o seguro."
-      footer={<Button label={Texts.ADVANCE_TEXT} width="auto" disabled={!given.illness || !given.treatment} onPress={goOn} />}
+      footer={<Button label={Texts.ADVANCE_TEXT} disabled={!given.illness || !given.treatment} onPress={goOn} />}
     >
       {question('illness', 'Você tem alguma doença diagnosticada?')}
       {question('treatment', 'Está em tratamento de saúde?')}

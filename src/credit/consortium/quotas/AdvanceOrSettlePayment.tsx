@@ -59,7 +59,7 @@ export default function AdvanceOrSettlePayment({ navigation, route }: Consortium
       title="Quanto você quer pagar agora?"
       footer={
         data && data.quantidadeParcelaRestante > 0 ? (
-          <Button label={actionOf(paymentOf(data, priceOf(data, Number(chosen))))} width="auto" onPress={() => void pay(data)} />
+          <Button label={actionOf(paymentOf(data, priceOf(data, Number(chosen))))} onPress={() => void pay(data)} />
         ) : null
       }
     >

@@ -45,7 +45,7 @@ export default function ConsortiumQuota({ navigation, route }: ConsortiumProps<Q
   return (
     <CreditPage
       heading={describeQuota(key)}
-      footer={action && <Button label={action.label} width="auto" onPress={() => void action.run({ quota, navigation })} />}
+      footer={action && <Button label={action.label} onPress={() => void action.run({ quota, navigation })} />}
     >
       <Loaded query={query}>
         {(shown) => (

@@ -29,9 +29,7 @@ export default function ConsortiumQuotas({ navigation }: ScreenProps) {
     <CreditPage
       heading={Texts.HEADING}
       footer={
-        (query.data || query.error) && (
-          <Button label="Contratar nova cota" width="auto" onPress={() => navigation.navigate('Segments')} />
-        )
+        (query.data || query.error) && <Button label="Contratar nova cota" onPress={() => navigation.navigate('Segments')} />
       }
     >
       <Loaded

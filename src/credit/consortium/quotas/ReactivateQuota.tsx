@@ -42,7 +42,7 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
       heading={describeQuota(route.params.customParam)}
       title={data?.numeroAutorizacaoFaturamento ? 'Coloque sua cota em dia' : 'Volte a concorrer'}
       text="Pague a parcela em atraso. As outras continuam mês a mês."
-      footer={data && <Button label={actionOf(movementOf(data))} width="auto" onPress={() => void reactivate(data)} />}
+      footer={data && <Button label={actionOf(movementOf(data))} onPress={() => void reactivate(data)} />}
     >
       <Loaded query={query}>{(quota) => <Details title={assetName(quota)} details={paymentFacts(quota)} />}</Loaded>
     </CreditPage>

@@ -61,7 +61,7 @@ export default function AmountStep(props: FlowProps<Params>) {
       onSubmit={(_, { amount }) => canAsk && submit(amount)}
       progress={draft.beginsWithRefund ? 55 : 20}
       title="De quanto você precisa?"
-      footer={canAsk && <Button label="Simular" width="auto" onPressFormBehavior="submit" />}
+      footer={canAsk && <Button label="Simular" onPressFormBehavior="submit" />}
     >
       {canAsk ? (
         <AmountField
@@ -77,7 +77,7 @@ export default function AmountStep(props: FlowProps<Params>) {
           {() => <Message {...NO_LIMIT} />}
         </Loaded>
       )}
-      {raisable && <Button label={RAISE_LIMIT} kind="transparent" width="auto" onPress={() => void raiseLimit(raisable)} />}
+      {raisable && <Button label={RAISE_LIMIT} kind="transparent" onPress={() => void raiseLimit(raisable)} />}
     </CreditPage>
   );
 }

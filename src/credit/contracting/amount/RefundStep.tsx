@@ -23,7 +23,7 @@ export default function RefundStep(props: FlowProps) {
       step={`PASSO ${step} DE ${steps} - VALOR DA RESTITUIÇÃO`}
       title="Qual o valor da sua restituição do IRPF?"
       text={'Você pode encontrar esse valor no campo "imposto a restituir" no seu recibo.'}
-      footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="AVANÇAR" onPressFormBehavior="submit" />}
     >
       <AmountField autoFocus name="refund" accessibilityLabel="Valor da restituição" initialValue={draft.refund} check={check} />
     </CreditPage>

@@ -82,13 +82,12 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
       footer={
         query.data && (
           <Buttons>
-            <Button label={actionOf(movement)} width="auto" onPress={isCodeOnly ? byCode : byPassword} />
-            {hasCode && !isCodeOnly && <Button label="Confirmar por SMS" kind="transparent" width="auto" onPress={byCode} />}
+            <Button label={actionOf(movement)} onPress={isCodeOnly ? byCode : byPassword} />
+            {hasCode && !isCodeOnly && <Button label="Confirmar por SMS" kind="transparent" onPress={byCode} />}
             {draft.isResumed && (
               <Button
                 label="Simular de novo"
                 kind="transparent"
-                width="auto"
                 onPress={() => simulateAgain(draft, asked ?? 0, props.navigation)}
               />
             )}

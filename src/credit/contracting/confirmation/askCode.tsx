@@ -57,8 +57,8 @@ function CodeForm({ hint, onReply, ...first }: News & { onReply(reply: Reply): v
         onChangeText={type}
         inputProps={codeInput}
       />
-      <Button label="CONFIRMAR" width="auto" onPress={confirm} />
-      <Button label="REENVIAR SMS" kind="transparent" width="auto" onPress={() => onReply(RESEND)} />
+      <Button label="CONFIRMAR" onPress={confirm} />
+      <Button label="REENVIAR SMS" kind="transparent" onPress={() => onReply(RESEND)} />
     </View>
   );
 }

@@ -51,9 +51,7 @@ export default function InsuranceStep(props: FlowProps) {
       progress={70}
       title="Quer proteger o seu empréstimo?"
       text="O seguro é opcional e paga as parcelas se acontecer um imprevisto."
-      footer={
-        <Button label={insurance ? 'Continuar com seguro' : 'Continuar sem seguro'} width="auto" onPressFormBehavior="submit" />
-      }
+      footer={<Button label={insurance ? 'Continuar com seguro' : 'Continuar sem seguro'} onPressFormBehavior="submit" />}
     >
       <RadioButtonGroup
         accessibilityLabel="Seguro"

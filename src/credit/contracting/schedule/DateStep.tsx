@@ -23,7 +23,7 @@ export default function DateStep(props: FlowProps) {
       {...page}
       progress={50}
       title="Quando você quer começar a pagar?"
-      footer={<Button label="Ver parcelas" width="auto" onPress={() => void next()} />}
+      footer={<Button label="Ver parcelas" onPress={() => void next()} />}
     >
       <FirstDueField line={line} draft={draft} onChange={change} />
       {!isNo(line.indicadorPulaParcela) && (

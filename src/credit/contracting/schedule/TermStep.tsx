@@ -75,7 +75,7 @@ export default function TermStep(props: FlowProps) {
       progress={60}
       title={isOnce ? 'Você paga de uma só vez' : 'Em quantas parcelas você quer pagar?'}
       text={`${writeMoney(newValue ?? draft.amount)} · ${isOnce ? '' : 'primeiro '}vencimento em ${draft.firstDue ?? firstMonth}`}
-      footer={terms.length > 0 && <Button label="Continuar" width="auto" onPress={() => void goOn()} />}
+      footer={terms.length > 0 && <Button label="Continuar" onPress={() => void goOn()} />}
     >
       {hasDate && <FirstDueField line={line} draft={draft} onChange={change} />}
       <Loaded
@@ -99,7 +99,6 @@ export default function TermStep(props: FlowProps) {
       {hasMore && (
         <Button
           kind="transparent"
-          width="auto"
           label="Ver todos os prazos"
           onPress={() => show(ALL_TERMS[traitsOf(line).family] ?? 'AccountHolderAllInstallments')}
         />

@@ -56,7 +56,7 @@ export default function PhotoList({ navigation, route: { params } }: PhotoProps)
     <CreditPage
       heading="Fotos do veículo"
       title={params.financedItem.nomeItemFinanciado}
-      footer={options.length > 0 && <Button label="AVANÇAR" width="auto" onPress={() => void onPressFinish()} />}
+      footer={options.length > 0 && <Button label="AVANÇAR" onPress={() => void onPressFinish()} />}
     >
       <Loaded
         query={query}

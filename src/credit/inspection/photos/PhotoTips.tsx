@@ -15,7 +15,7 @@ export default function PhotoTips({ navigation, route }: PhotoProps) {
     <CreditPage
       heading="Fotos do veículo"
       title="Dicas para tirar as fotos"
-      footer={<Button label="Tirar as fotos" width="auto" onPress={() => navigation.navigate('PhotoList', route.params)} />}
+      footer={<Button label="Tirar as fotos" onPress={() => navigation.navigate('PhotoList', route.params)} />}
     >
       <CardRows empty="never">
         {TIPS.map(({ icon, ...texts }) => (

@@ -41,7 +41,7 @@ export default function RejectedImages({ navigation, route: { params } }: PhotoP
     <CreditPage
       heading="Fotos recusadas"
       title={params.financedItem.nomeItemFinanciado}
-      footer={refused.length > 0 && <Button label="Enviar novas fotos" width="auto" onPress={sendNewPhotos} />}
+      footer={refused.length > 0 && <Button label="Enviar novas fotos" onPress={sendNewPhotos} />}
     >
       <Loaded
         query={query}

@@ -80,7 +80,6 @@ export default function CancelLoan({ navigation, route }: Props) {
             label="CANCELAR EMPRÉSTIMO"
             accessibilityLabel="Cancelar empréstimo"
             kind="critical"
-            width="auto"
             onPress={() => void cancelLoan()}
           />
         )

@@ -36,12 +36,8 @@ export default function LoanListScreen({ navigation }: ScreenProps) {
   const canRenew = loans.length > 0 && lines.some((line) => isOfFamily(line, 'renewal'));
   const footer = (canBorrow || canRenew) && (
     <Buttons>
-      {canBorrow && (
-        <Button label="Novo empréstimo" width="auto" onPress={() => navigation.navigate('SelectTypeCredit', trackingOf())} />
-      )}
-      {canRenew && (
-        <Button label="Renovar empréstimos" kind="secondary" width="auto" onPress={() => void openRenewal(navigation)} />
-      )}
+      {canBorrow && <Button label="Novo empréstimo" onPress={() => navigation.navigate('SelectTypeCredit', trackingOf())} />}
+      {canRenew && <Button label="Renovar empréstimos" kind="secondary" onPress={() => void openRenewal(navigation)} />}
     </Buttons>
   );
   return (

@@ -17,7 +17,7 @@ export default function PortabilityHome({ navigation, route }: ScreenProps<{ cod
   return (
     <CreditPage
       heading="Portabilidade"
-      footer={query.data && <Button label="Trazer um empréstimo" width="auto" onPress={() => beginPorting(navigation)} />}
+      footer={query.data && <Button label="Trazer um empréstimo" onPress={() => beginPorting(navigation)} />}
     >
       <Loaded query={query}>
         {({ listaIntencao = [], listaInstituicao: approvedBanks, listaQuestao, listaResposta }) => {

@@ -54,7 +54,7 @@ export default function PortabilityConfirmation(props: FlowProps) {
     <CreditPage
       {...page}
       title="Confira o pedido"
-      footer={canAsk && <Button label="Pedir portabilidade" width="auto" onPress={() => void confirm()} />}
+      footer={canAsk && <Button label="Pedir portabilidade" onPress={() => void confirm()} />}
     >
       <Details
         title="No outro banco"

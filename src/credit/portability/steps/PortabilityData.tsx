@@ -61,7 +61,7 @@ export default function PortabilityData(props: FlowProps) {
       text="O outro banco informa estes dados no aplicativo dele."
       // A type that was chosen for other instalments may no longer be possible.
       onSubmit={() => void next({ contractType, entityType: types?.listaTipoEntidade?.[0]?.codigoTipoEntidade })}
-      footer={<Button label="Ver proposta" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Ver proposta" onPressFormBehavior="submit" />}
     >
       <NumberField
         name="count"

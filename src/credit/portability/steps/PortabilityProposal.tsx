@@ -23,9 +23,7 @@ export default function PortabilityProposal(props: FlowProps) {
     <CreditPage
       {...page}
       title="Nossa proposta"
-      footer={
-        query.data && <Button label="Continuar" width="auto" onPress={() => void next({ contratationSummary: query.data })} />
-      }
+      footer={query.data && <Button label="Continuar" onPress={() => void next({ contratationSummary: query.data })} />}
     >
       <Loaded query={query}>
         {(offer) => {

@@ -44,7 +44,7 @@ export default function PortabilityQuestion(props: FlowProps) {
       {...page}
       title={title}
       onSubmit={() => void next({ [member]: value.trim() })}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <TextField {...field} name={member} required value={value} onChangeText={(text) => change({ [member]: text })} />
     </CreditPage>

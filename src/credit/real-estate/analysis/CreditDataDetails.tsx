@@ -57,7 +57,7 @@ export default function CreditDataDetails({ navigation, route }: ScreenProps<{ c
       heading="Análise de crédito"
       title="Qual é o melhor dia para pagar?"
       onSubmit={() => void submit()}
-      footer={<Button label="Confirmar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Confirmar" onPressFormBehavior="submit" />}
     >
       <DayPicker
         name="day"

@@ -52,7 +52,7 @@ export default function DirectDebtVerifySolicitation(props: FlowProps) {
       heading="Débito em conta"
       progress={progressAt('DirectDebtVerifySolicitation')}
       title="Confira seu pedido"
-      footer={query.data && <Button label={title} width="auto" onPress={() => void request()} />}
+      footer={query.data && <Button label={title} onPress={() => void request()} />}
     >
       <Loaded query={query}>
         {({ overdue }) => (

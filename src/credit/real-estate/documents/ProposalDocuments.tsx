@@ -70,7 +70,7 @@ export default function ProposalDocuments({ navigation, route }: ScreenProps<{ p
     <CreditPage
       heading="Documentos"
       text={pending > 0 ? `Aceitos até agora: ${documents.length - pending} de ${documents.length}.` : undefined}
-      footer={attached.length > 0 && <Button label="Enviar documentos" width="auto" onPress={() => void send()} />}
+      footer={attached.length > 0 && <Button label="Enviar documentos" onPress={() => void send()} />}
     >
       <Loaded
         query={query}

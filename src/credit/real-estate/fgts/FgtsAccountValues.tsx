@@ -69,7 +69,7 @@ export default function FgtsAccountValues(props: FlowProps) {
       {...stepIn(steps, 'FgtsAccountValues')}
       title={isSettling ? 'Quer quitar sua dívida?' : 'Quanto você quer amortizar?'}
       text={canGoOn ? promise : undefined}
-      footer={canGoOn && <Button label="Continuar" width="auto" onPress={goOn} />}
+      footer={canGoOn && <Button label="Continuar" onPress={goOn} />}
     >
       <Loaded query={query}>
         {({ canBeUsed }) => {

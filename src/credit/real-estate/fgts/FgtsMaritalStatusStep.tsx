@@ -35,7 +35,7 @@ export default function FgtsMaritalStatusStep(props: FlowProps) {
       {...stepIn(steps, 'FgtsMaritalStatusStep')}
       title="Qual é o seu estado civil?"
       onSubmit={() => void next(maritalDataOf(draft))}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <SelectField
         {...field('civilState', 'Estado civil')}

@@ -23,7 +23,7 @@ export default function FgtsWithdrawalSummary(props: FlowProps) {
       heading="Usar FGTS"
       {...stepIn(steps, 'FgtsWithdrawalSummary')}
       title="Confira o que sai de cada conta"
-      footer={<Button label="Continuar" width="auto" onPress={() => void send()} />}
+      footer={<Button label="Continuar" onPress={() => void send()} />}
     >
       <AmountHead amount={writeMoney(totalOf(draft.accountList))} />
       {draft.accountList.map((account) => (

@@ -35,7 +35,7 @@ export default function RequestConfirmation(props: FlowProps) {
       heading="Usar FGTS"
       {...stepIn(steps, 'RequestConfirmation')}
       title="Confirme a operação"
-      footer={<Button label={title} width="auto" onPress={() => void confirm()} />}
+      footer={<Button label={title} onPress={() => void confirm()} />}
     >
       <AmountHead
         amount={amount}

@@ -22,7 +22,7 @@ export function EditValues({ initial, navigation, onDone, onBack }: Props) {
       heading="Editar dados"
       title="O que você quer mudar?"
       onSubmit={() => isComplete(wish) && onDone(wish)}
-      footer={<Button label="Recalcular" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Recalcular" onPressFormBehavior="submit" />}
     >
       <WishFields wish={wish} onChange={setWish} />
     </CreditPage>

@@ -64,8 +64,8 @@ export default function HiringCreditAnalysis({
       footer={
         values && (
           <Buttons>
-            <Button label={details ? 'Confirmar' : 'Avançar'} width="auto" onPress={() => confirm(values)} />
-            {!details && <Button label="Editar dados" kind="transparent" width="auto" onPress={() => setEditing(true)} />}
+            <Button label={details ? 'Confirmar' : 'Avançar'} onPress={() => confirm(values)} />
+            {!details && <Button label="Editar dados" kind="transparent" onPress={() => setEditing(true)} />}
           </Buttons>
         )
       }

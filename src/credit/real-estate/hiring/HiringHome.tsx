@@ -39,7 +39,6 @@ export default function HiringHome({ navigation, route }: ScreenProps<{ simulati
         query.data && (
           <Button
             label={query.data.proposal ? 'Continuar proposta' : 'Preencher proposta'}
-            width="auto"
             onPress={() => goOn(query.data?.proposal?.proposalNumber)}
           />
         )

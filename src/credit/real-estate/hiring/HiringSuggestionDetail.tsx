@@ -16,7 +16,7 @@ export default function HiringSuggestionDetail({ navigation, route }: ScreenProp
   return (
     <CreditPage
       heading="Financiar imóvel"
-      footer={hiringData && <Button label="Avançar" width="auto" onPress={() => void selectConfirmAction(hiringData)} />}
+      footer={hiringData && <Button label="Avançar" onPress={() => void selectConfirmAction(hiringData)} />}
     >
       {hiringData && (
         <FinancingSummary

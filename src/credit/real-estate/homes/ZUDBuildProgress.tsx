@@ -44,7 +44,6 @@ export default function ZUDBuildProgress({ navigation, route }: ScreenProps<{ pr
           <Button
             label="Simular outro financiamento"
             kind="secondary"
-            width="auto"
             onPress={() => navigation.navigate('RealEstateSimulation')}
           />
         )

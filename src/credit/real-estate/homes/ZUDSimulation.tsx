@@ -36,7 +36,7 @@ export default function ZUDSimulation({
       heading="Simulação"
       footer={
         // Without a simulation number, the bank can't make a contract.
-        result?.numeroSimulacao ? <Button label="Quero contratar" width="auto" onPress={() => void proceed(result)} /> : undefined
+        result?.numeroSimulacao ? <Button label="Quero contratar" onPress={() => void proceed(result)} /> : undefined
       }
     >
       <Loaded query={query}>

@@ -76,11 +76,7 @@ export default function PropertyContactForm({
       onSubmit={() => (draft.contactConfirmed ? void save() : change({ contactConfirmed: true }))}
       footer={
         query.data && (
-          <Button
-            label={draft.contactConfirmed ? 'Salvar dados do imóvel' : 'Confirmar contato'}
-            width="auto"
-            onPressFormBehavior="submit"
-          />
+          <Button label={draft.contactConfirmed ? 'Salvar dados do imóvel' : 'Confirmar contato'} onPressFormBehavior="submit" />
         )
       }
     >

@@ -34,7 +34,7 @@ export default function NewProponent({ navigation, route }: ScreenProps<{ propos
       title="Quem compra com você?"
       text="A renda dessa pessoa conta na análise de crédito."
       onSubmit={() => void submit()}
-      footer={<Button label="Incluir na proposta" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Incluir na proposta" onPressFormBehavior="submit" />}
     >
       <MaskedField type="cpf" {...field('cpf', 'CPF')} wrong="O CPF é inválido" />
       <TextField {...field('nome', 'Nome completo')} required maxLength={60} />

@@ -39,7 +39,7 @@ export default function ProponentDataForm({ navigation, route }: Props) {
     <CreditPage
       heading="Proponentes"
       onSubmit={() => void submit()}
-      footer={query.data && <Button label="Salvar" width="auto" onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="Salvar" onPressFormBehavior="submit" />}
     >
       <Loaded query={query} empty="never">
         {() =>

@@ -74,16 +74,15 @@ export default function Proponents({ navigation, route }: ScreenProps<{ proposal
       footer={
         query.data && (
           <Buttons>
-            <Button label={isEditing ? 'Atualizar' : 'Confirmar'} width="auto" onPressFormBehavior="submit" />
+            <Button label={isEditing ? 'Atualizar' : 'Confirmar'} onPressFormBehavior="submit" />
             {!isEditing && (
               <>
                 <Button
                   label="Novo proponente"
                   kind="secondary"
-                  width="auto"
                   onPress={() => navigation.navigate('NewProponent', { proposalNumber })}
                 />
-                <Button label="Editar dados" kind="transparent" width="auto" onPress={() => setWantsToEdit(true)} />
+                <Button label="Editar dados" kind="transparent" onPress={() => setWantsToEdit(true)} />
               </>
             )}
           </Buttons>

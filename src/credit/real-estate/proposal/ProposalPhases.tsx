@@ -32,24 +32,14 @@ export default function ProposalPhases({ navigation, route }: ScreenProps<Partia
             {isReady && !outcome && (
               <Button
                 label="Ver termos e condições"
-                width="auto"
                 onPress={() => navigation.navigate('DeclarationsAndAuthorizations', { proposalNumber })}
               />
             )}
-            {isWaiting && (
-              <Button label={updateState.label} kind="secondary" width="auto" onPress={() => void updateState.run()} />
-            )}
+            {isWaiting && <Button label={updateState.label} kind="secondary" onPress={() => void updateState.run()} />}
             {hasBegun && !outcome?.action && (
-              <Button
-                label="Cancelar proposta"
-                kind="transparent"
-                width="auto"
-                onPress={() => void askToCancel(proposalNumber, navigation)}
-              />
+              <Button label="Cancelar proposta" kind="transparent" onPress={() => void askToCancel(proposalNumber, navigation)} />
             )}
-            {outcome?.action && (
-              <Button label={outcome.action.label} width="auto" onPress={() => outcome.action?.run(navigation)} />
-            )}
+            {outcome?.action && <Button label={outcome.action.label} onPress={() => outcome.action?.run(navigation)} />}
           </Buttons>
         )
       }

@@ -43,7 +43,7 @@ export default function Authorization({ navigation, route }: Props) {
       heading="Termos e condições"
       title="Antes de contratar"
       text="Para seguir com a proposta, aceite o que está abaixo."
-      footer={<Button label="Continuar" width="auto" disabled={!isAccepted} onPress={() => void accept()} />}
+      footer={<Button label="Continuar" disabled={!isAccepted} onPress={() => void accept()} />}
     >
       <CardRows>
         {existsChCondition && (

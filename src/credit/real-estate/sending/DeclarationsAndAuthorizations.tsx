@@ -55,7 +55,7 @@ export default function DeclarationsAndAuthorizations({ navigation, route }: Scr
       header={<NavbarHeader title="Termos e condições" />}
       footer={
         // Agreeing to one text leads to the next one, so that the customer sees them all.
-        <Button key={index} label="Li e concordo" width="auto" onPress={() => (isLast ? void agree() : setIndex(index + 1))} />
+        <Button key={index} label="Li e concordo" onPress={() => (isLast ? void agree() : setIndex(index + 1))} />
       }
     >
       <Tabs

@@ -48,14 +48,7 @@ export default function SendToAnalysis({ navigation, route }: Props) {
       heading="Crédito imobiliário"
       title="Falta só confirmar"
       text="Marque cada item para enviar sua proposta. Depois você assina o contrato, e o financiamento só começa quando ele estiver registrado no cartório."
-      footer={
-        <Button
-          label="Enviar proposta"
-          width="auto"
-          disabled={ticked.size < termsAndConditions.length}
-          onPress={() => void send()}
-        />
-      }
+      footer={<Button label="Enviar proposta" disabled={ticked.size < termsAndConditions.length} onPress={() => void send()} />}
     >
       <Details details={[...fact('Valor solicitado', values.valorSolicitado), ...factsOf(values)]} />
       <CheckboxGroup

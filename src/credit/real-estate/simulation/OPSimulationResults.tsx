@@ -20,7 +20,7 @@ export default function OPSimulationResults({ navigation, route }: ScreenProps<{
     <CreditPage
       heading="Opções"
       {...stepOf(3, 3)}
-      footer={canSimulate && <Button label="Mudar valores" kind="transparent" width="auto" onPress={change} />}
+      footer={canSimulate && <Button label="Mudar valores" kind="transparent" onPress={change} />}
     >
       {canSimulate ? (
         <Suggestions data={userData} navigation={navigation} />

@@ -23,7 +23,7 @@ export default function RealEstateSimulation({ navigation, route }: ScreenProps<
       {...stepOf(1, 3)}
       title="Que imóvel você quer financiar?"
       onSubmit={() => navigation.navigate('SimulationLocation', { userData })}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <RadioButtonGroup
         accessibilityLabel="Tipo do imóvel"

@@ -23,7 +23,7 @@ export default function RealEstateSimulations({ navigation }: ScreenProps) {
   return (
     <CreditPage
       heading="Simulações feitas"
-      footer={<Button label="Nova simulação" width="auto" onPress={() => navigation.navigate('RealEstateSimulation')} />}
+      footer={<Button label="Nova simulação" onPress={() => navigation.navigate('RealEstateSimulation')} />}
     >
       <LoadedRows
         query={query}

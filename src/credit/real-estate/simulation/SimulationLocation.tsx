@@ -22,7 +22,7 @@ export default function SimulationLocation({ navigation, route }: ScreenProps<{ 
       {...stepOf(2, 3)}
       title="Onde fica o imóvel?"
       onSubmit={() => navigation.navigate('OPSimulationResults', { userData: { ...userData, ...location } })}
-      footer={<Button label="Ver opções" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Ver opções" onPressFormBehavior="submit" />}
     >
       <DependentChoices
         lists={lists}

@@ -59,7 +59,7 @@ export function InstalmentChoice({ draft, query, action, renderRow, onPick, onCl
   return (
     <ListScreen
       header={<NavbarHeader title="Pagar parcelas" onClose={onClose} />}
-      footer={payable > 0 && <Button label={label} width="auto" disabled={!count} onPress={() => onPick(picked)} />}
+      footer={payable > 0 && <Button label={label} disabled={!count} onPress={() => onPick(picked)} />}
     >
       <Loaded query={query} listIn={() => open} empty={{ iconName: 'check-circle', title: 'Não há parcelas em aberto' }}>
         {({ quantidadePlacaContrato }) => (

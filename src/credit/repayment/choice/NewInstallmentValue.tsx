@@ -54,7 +54,7 @@ export default function NewInstallmentValue(props: FlowProps) {
       heading="Diminuir parcelas"
       title="Quanto você quer pagar?"
       onSubmit={() => void submit()}
-      footer={query.data && <Button label={label} width="auto" onPressFormBehavior="submit" />}
+      footer={query.data && <Button label={label} onPressFormBehavior="submit" />}
     >
       <Loaded query={query} isPart>
         {() => (

@@ -36,8 +36,8 @@ export default function GeneratedSlip({ navigation, route }: ScreenProps<SlipPar
       heading="Boleto"
       footer={
         <Buttons>
-          <Button label="Copiar código" width="auto" onPress={() => copyText(barCode)} />
-          <Button label="Ver PDF" kind="transparent" width="auto" onPress={() => void showFile()} />
+          <Button label="Copiar código" onPress={() => copyText(barCode)} />
+          <Button label="Ver PDF" kind="transparent" onPress={() => void showFile()} />
         </Buttons>
       }
     >

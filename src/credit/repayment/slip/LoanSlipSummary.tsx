@@ -25,7 +25,7 @@ export default function LoanSlipSummary(props: FlowProps) {
       heading="Pagar empréstimo"
       title="Resumo do boleto"
       text="O empréstimo muda assim que o boleto for pago."
-      footer={<Button label="Ver boleto" width="auto" onPress={proceed} />}
+      footer={<Button label="Ver boleto" onPress={proceed} />}
     >
       <Details
         details={[

@@ -39,8 +39,8 @@ export default function PaymentSlip(props: FlowProps<Params>) {
   // The bank knows what to pay next, even if it can't list it.
   const footer = (next || query.error) && (
     <Buttons>
-      <Button label="Gerar boleto da parcela" width="auto" onPress={() => void generateBill()} />
-      {next && <Button label="Antecipar parcelas" kind="secondary" width="auto" onPress={() => goTo('ListBillToPay')} />}
+      <Button label="Gerar boleto da parcela" onPress={() => void generateBill()} />
+      {next && <Button label="Antecipar parcelas" kind="secondary" onPress={() => goTo('ListBillToPay')} />}
     </Buttons>
   );
   return (

@@ -48,7 +48,7 @@ export function BorrowerAccount({ type, destination, linked, hasChanges, onConfi
       hasChanges={hasChanges}
       title="Em qual das suas contas?"
       onSubmit={() => void submit()}
-      footer={<Button label="Confirmar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Confirmar" onPressFormBehavior="submit" />}
     >
       <RadioButtonGroup
         name="form"

@@ -56,14 +56,9 @@ export default function DetailsOfCreditDestinationScreen(props: FlowProps) {
       onSubmit={(_, { amount: typed }) => confirmarDestinacaoCredito(typed)}
       footer={
         <Buttons>
-          <Button label="Confirmar" width="auto" onPressFormBehavior="submit" />
+          <Button label="Confirmar" onPressFormBehavior="submit" />
           {isKnown && permiteExclusao && (
-            <Button
-              label="Tirar da lista"
-              kind="transparent"
-              width="auto"
-              onPress={() => void tratarExcluirDestinacaoCredito()}
-            />
+            <Button label="Tirar da lista" kind="transparent" onPress={() => void tratarExcluirDestinacaoCredito()} />
           )}
         </Buttons>
       }

@@ -65,9 +65,9 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
       text={`Disponível na ${nameOf(instalment)}: ${inReais(instalment.valorDisponivelParcela)}`}
       footer={
         <Buttons>
-          <Button label="Continuar" width="auto" onPress={confirmarInclusaoDestinacoesCredito} />
+          <Button label="Continuar" onPress={confirmarInclusaoDestinacoesCredito} />
           {!isOnlyWay(instalment) && recipientTypesIn(enterprise).length > 0 && (
-            <Button label="Adicionar quem recebe" kind="secondary" width="auto" disabled={isFull(instalment)} onPress={add} />
+            <Button label="Adicionar quem recebe" kind="secondary" disabled={isFull(instalment)} onPress={add} />
           )}
         </Buttons>
       }

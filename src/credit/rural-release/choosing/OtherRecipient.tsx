@@ -61,7 +61,7 @@ export function OtherRecipient({ type, destination, hasChanges, onConfirm, onSel
       title="Quem vai receber?"
       text="A conta precisa estar no nome de quem recebe."
       onSubmit={(values) => void submit(values as unknown as SellerForm)}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <SellerFields draft={seller} onChange={(changes) => onSeller({ ...seller, ...changes })} />
     </ReleasePage>

@@ -74,7 +74,6 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
         requested > 0 && (
           <Button
             label={`Continuar com ${writeMoney(requested)}`}
-            width="auto"
             onPress={() => void avancarSolicitacaoLiberacaoCredito(operation, flow)}
           />
         )

@@ -54,14 +54,12 @@ export default function InsuranceCreditScreen(props: FlowProps) {
           <Buttons>
             <Button
               label="Salvar seguro"
-              width="auto"
               disabled={!chosen}
               onPress={() => void (chosen && salvarAlteracaoSeguroSolicitacaoLiberacao(data.solicitacaoLiberacao, chosen))}
             />
             <Button
               label="Alterar destinos do crédito"
               kind="secondary"
-              width="auto"
               onPress={() => void changeDestinations(data.solicitacaoLiberacao)}
             />
           </Buttons>

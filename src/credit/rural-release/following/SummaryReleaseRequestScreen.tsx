@@ -59,16 +59,14 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
   }
 
   function footerOf(request: FollowedRequest) {
-    if (isApproved)
-      return <Button label="Concluir" width="auto" onPress={() => KovBundleNavigation.closeBundleAndReloadWidget()} />;
-    if (!canSign) return <Button label="Atualizar situação" width="auto" onPress={() => void refresh()} />;
+    if (isApproved) return <Button label="Concluir" onPress={() => KovBundleNavigation.closeBundleAndReloadWidget()} />;
+    if (!canSign) return <Button label="Atualizar situação" onPress={() => void refresh()} />;
     return (
       <Buttons>
-        <Button label="Assinar e liberar" width="auto" onPress={() => void release(request)} />
+        <Button label="Assinar e liberar" onPress={() => void release(request)} />
         <Button
           label="Alterar solicitação"
           kind="secondary"
-          width="auto"
           onPress={() => void navegarPaginaEdicaoSolicitacaoLiberacao(request)}
         />
       </Buttons>

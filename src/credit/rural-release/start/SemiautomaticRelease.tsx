@@ -55,7 +55,7 @@ export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps
     <ReleasePage
       title="Quer pedir a liberação deste crédito?"
       text="O valor disponível vai para a conta ligada ao contrato. Você confere tudo antes de assinar."
-      footer={!query.isLoading && !hasNothing && <Button label="Pedir liberação" width="auto" onPress={() => void request()} />}
+      footer={!query.isLoading && !hasNothing && <Button label="Pedir liberação" onPress={() => void request()} />}
     >
       {query.error ? (
         <Details details={number} />

@@ -94,15 +94,9 @@ export function BudgetPage({ draw, totalOf, ...props }: Props) {
       footer={
         data && (
           <Buttons>
-            <Button id="kovbutton_nextScene" label="CONTINUAR" width="auto" onPressFormBehavior="submit" />
+            <Button id="kovbutton_nextScene" label="CONTINUAR" onPressFormBehavior="submit" />
             {!isDefault && (
-              <Button
-                id="kovbutton_restoreBudget"
-                label="Restaurar Orçamento"
-                kind="secondary"
-                width="auto"
-                onPress={() => void restore()}
-              />
+              <Button id="kovbutton_restoreBudget" label="Restaurar Orçamento" kind="secondary" onPress={() => void restore()} />
             )}
           </Buttons>
         )

@@ -42,7 +42,7 @@ export default function DocumentUploadScene({ navigation, route }: Props) {
       heading={`Proposta ${proposal.numeroProposta}`}
       title={nomeEspecieDocumento}
       text="Fotografe a frente e o verso, ou escolha um PDF com todas as páginas."
-      footer={<Button label="ENVIAR DOCUMENTO" width="auto" disabled={!files[FRONT]} onPress={() => void confirm()} />}
+      footer={<Button label="ENVIAR DOCUMENTO" disabled={!files[FRONT]} onPress={() => void confirm()} />}
     >
       {reasons ? (
         <CardRows title="MOTIVO DA DEVOLUÇÃO">

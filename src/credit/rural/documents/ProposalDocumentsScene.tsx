@@ -68,7 +68,7 @@ export default function ProposalDocumentsScene({ navigation, route }: ScreenProp
       footer={
         data &&
         shouldDisplayFooter(data.pending, data.download) && (
-          <Button label="ENVIAR PARA ANÁLISE" width="auto" onPress={() => void sendToAnalysis()} />
+          <Button label="ENVIAR PARA ANÁLISE" onPress={() => void sendToAnalysis()} />
         )
       }
     >

@@ -56,7 +56,7 @@ export default function ScheduleScene(props: FlowProps) {
       title="Quando você quer pagar?"
       text={orcamentoPadrao ? `São ${writeMoney(orcamentoPadrao)}, mais os juros até o dia escolhido.` : undefined}
       onSubmit={() => void proceed()}
-      footer={query.data && <Button label="CONTINUAR" width="auto" onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="CONTINUAR" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {({ dataMinimoReposicao, dataMaximoReposicao }) => {

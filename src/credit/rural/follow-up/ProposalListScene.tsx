@@ -26,7 +26,7 @@ export default function ProposalListScene({ navigation }: ScreenProps) {
   useErrorAlert(isEnabled === false ? notEnabled : null, { leave });
 
   return (
-    <RuralPage footer={isEnabled && <Button label="Pedir novo custeio" width="auto" onPress={() => beginFunding(navigation)} />}>
+    <RuralPage footer={isEnabled && <Button label="Pedir novo custeio" onPress={() => beginFunding(navigation)} />}>
       <Loaded query={enabling}>{() => (isEnabled ? <Proposals navigation={navigation} /> : null)}</Loaded>
     </RuralPage>
   );

@@ -27,13 +27,7 @@ export default function TrackingTabBar({ navigation, route }: ScreenProps<{ nume
   const situation = (
     <TabPage
       footer={
-        action && (
-          <Button
-            label={action.label}
-            width="auto"
-            onPress={() => void (query.data && action.run({ ...query.data, navigation }))}
-          />
-        )
+        action && <Button label={action.label} onPress={() => void (query.data && action.run({ ...query.data, navigation }))} />
       }
     >
       <Loaded query={query}>

@@ -31,7 +31,7 @@ export default function FundingScene(props: FlowProps) {
       progress={5}
       title="O que você quer financiar?"
       onSubmit={() => void next()}
-      footer={items.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={items.data && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <RadioButtonGroup
         accessibilityLabel="Atividade"

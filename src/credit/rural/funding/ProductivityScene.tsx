@@ -33,7 +33,7 @@ export default function ProductivityScene(props: FlowProps) {
       title="Qual produtividade você espera?"
       text="O banco calcula seu orçamento com base nela."
       onSubmit={() => void proceed()}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <RadioButtonGroup
         name="productivity"

@@ -56,11 +56,10 @@ export default function GuarantorsScene(props: FlowProps) {
       footer={
         query.data && (
           <Buttons>
-            {mayContinue && <Button label="CONTINUAR" width="auto" onPress={() => void openInsurances(flow)} />}
+            {mayContinue && <Button label="CONTINUAR" onPress={() => void openInsurances(flow)} />}
             <Button
               label={found ? 'INCLUIR AVALISTA' : 'CONSULTAR'}
               kind={mayContinue ? 'secondary' : 'primary'}
-              width="auto"
               onPressFormBehavior="submit"
             />
           </Buttons>

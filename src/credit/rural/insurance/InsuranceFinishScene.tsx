@@ -32,7 +32,7 @@ export default function InsuranceFinishScene(props: FlowProps) {
       step="Seguros"
       title="Tudo pronto para concluir"
       text="Ao concluir, sua proposta vai para o banco e você envia os documentos. Depois disso não dá para mudar os dados."
-      footer={<Button label="CONCLUIR PROPOSTA" width="auto" onPress={() => void conclude()} />}
+      footer={<Button label="CONCLUIR PROPOSTA" onPress={() => void conclude()} />}
     >
       <Details
         title="Seguros incluídos"

@@ -26,7 +26,7 @@ export function InsuranceStep({ flow: { draft, change }, help, onContinue, child
     if (help) change({ knowsInsurances: true });
   }, []);
   return (
-    <RuralPage {...page} step="Seguros" footer={<Button label="CONTINUAR" width="auto" onPress={onContinue} />}>
+    <RuralPage {...page} step="Seguros" footer={<Button label="CONTINUAR" onPress={onContinue} />}>
       {children}
       {help && <Tonvo big warning={warning} {...help} />}
     </RuralPage>

@@ -44,7 +44,7 @@ export default function FarmhouseScene(props: FlowProps) {
             label="Área das glebas"
             value={`${writeQuantity(sumOf(chosen.map((each) => each.quantidadeAreaGleba)))} ha`}
           />
-          <Button label="CONTINUAR" width="auto" onPress={() => void proceed()} />
+          <Button label="CONTINUAR" onPress={() => void proceed()} />
         </Buttons>
       }
     >

@@ -87,7 +87,7 @@ export default function LocationScene(props: FlowProps) {
           label={isPecuario ? 'Quantidade' : 'Área Disponível'}
           value={`${writeQuantity(totalOf(selection), isWhole)} ${name}`}
         />
-        <Button label="CONTINUAR" width="auto" onPressFormBehavior="submit" />
+        <Button label="CONTINUAR" onPressFormBehavior="submit" />
       </Buttons>
     );
   }

@@ -39,7 +39,7 @@ export const askAmount = ({ property, unit, initial }: Question): Promise<number
                   initialValue={initial}
                   customValidation={({ value }: { value: number }) => problemOfAmount(value, property, unit)}
                 />
-                <Button label="Confirmar" width="auto" onPressFormBehavior="submit" />
+                <Button label="Confirmar" onPressFormBehavior="submit" />
               </View>
             </ScreenForm>
           ),

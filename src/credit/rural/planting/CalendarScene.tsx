@@ -55,7 +55,7 @@ export default function CalendarScene(props: FlowProps) {
       progress={20}
       title="Quando você planta e colhe?"
       onSubmit={() => void proceed()}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <Details
         details={[

@@ -68,7 +68,7 @@ export default function SoilScene(props: FlowProps) {
       title="Como é o solo, e que semente vai usar?"
       text="O zoneamento agrícola define a época de plantio de cada um."
       onSubmit={(values) => void proceed(values as Record<string, string>)}
-      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {({ listaTipoSolo, listaCicloCultivo, listaClima, known }) => (

@@ -82,7 +82,7 @@ export default function ChooseCreditLineConditionsScene(props: FlowProps) {
       footer={
         <Buttons>
           <SimpleLine label={AMOUNT_FINANCED_LABEL} value={writeMoney(amountToBeFinanced)} />
-          <Button label={PROCEED_BUTTON_LABEL} width="auto" onPress={() => void proceed()} />
+          <Button label={PROCEED_BUTTON_LABEL} onPress={() => void proceed()} />
         </Buttons>
       }
     >

@@ -86,7 +86,7 @@ export default function ConfirmInformationsScene(props: FlowProps) {
       title={texts.CONFIRM_INFORMATIONS_SCENE_TITLE}
       text={texts.CONFIRM_INFORMATIONS_SCENE_SUBTITLE}
       onSubmit={() => void send()}
-      footer={query.data && <Button label="Pedir este crédito" width="auto" onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="Pedir este crédito" onPressFormBehavior="submit" />}
     >
       <Loaded query={query} isPart>
         {(phones) =>

@@ -37,7 +37,6 @@ export default function FinancingObjectScene(props: FlowProps) {
             label={PROCEED_BUTTON_LABEL}
             accessibilityLabel={PROCEED_BUTTON_LABEL}
             accessibilityHint={PROCEED_BUTTON_LABEL}
-            width="auto"
             onPress={proceed}
           />
         )

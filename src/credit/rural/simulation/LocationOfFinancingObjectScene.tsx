@@ -53,7 +53,7 @@ export default function LocationOfFinancingObjectScene(props: FlowProps) {
       progress={40}
       title={LOCATION_OF_FINANCING_OBJECT_SCENE_TITLE}
       onSubmit={() => void proceed()}
-      footer={query.data && <Button label={PROCEED_BUTTON_LABEL} width="auto" onPressFormBehavior="submit" />}
+      footer={query.data && <Button label={PROCEED_BUTTON_LABEL} onPressFormBehavior="submit" />}
     >
       <Loaded query={query} empty="drawn">
         {() => (

@@ -18,7 +18,7 @@ export default function StateOfFinancingObjectScene(props: FlowProps) {
       step={enterprise?.textoDescricaoItem}
       title={STATE_OF_FINANCING_OBJECT_SCENE_TITLE}
       onSubmit={() => void next()}
-      footer={<Button label={PROCEED_BUTTON_LABEL} width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label={PROCEED_BUTTON_LABEL} onPressFormBehavior="submit" />}
     >
       {states.length > 0 && (
         <RadioButtonGroup

@@ -36,7 +36,7 @@ export default function AssistanceScene(props: FlowProps) {
       title="Sobre o projeto técnico"
       text="Você mudou o orçamento, então o banco precisa do projeto de quem dá assistência. O arquivo você envia depois, com os outros documentos."
       onSubmit={({ numeroProjetoTecnico }) => void proceed(String(numeroProjetoTecnico))}
-      footer={<Button label="CONTINUAR" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="CONTINUAR" onPressFormBehavior="submit" />}
     >
       <Details details={fact('Assistência técnica', technical?.name)} />
       <TextField name="numeroProjetoTecnico" label="Número do projeto" required maxLength={20} />

@@ -46,7 +46,7 @@ export default function TechnicalAssistantSearchScene(props: FlowProps) {
       title="Quem dá assistência técnica?"
       text="Informe o CPF ou o CNPJ do profissional ou da empresa que acompanha a sua produção."
       onSubmit={proceed}
-      footer={<Button label={found ? 'CONTINUAR' : 'CONSULTAR'} width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label={found ? 'CONTINUAR' : 'CONSULTAR'} onPressFormBehavior="submit" />}
     >
       {view}
     </RuralPage>

@@ -59,9 +59,7 @@ export default function LoanTabs({ navigation }: ScreenProps<Tracked>) {
   );
   const vehicles = (
     <TabPage
-      footer={
-        <Button label="Financiar um veículo" width="auto" onPress={() => navigation.navigate('VehicleFinancing', trackingOf())} />
-      }
+      footer={<Button label="Financiar um veículo" onPress={() => navigation.navigate('VehicleFinancing', trackingOf())} />}
     >
       <Loaded query={proposals} isPart empty="left out">
         {(list) => (

@@ -58,8 +58,8 @@ export default function InvoiceReadingScreen({ navigation, route: { params } }: 
       onSubmit={() => void take(typed)}
       footer={
         <Buttons>
-          <Button label="Conferir nota" width="auto" onPressFormBehavior="submit" />
-          <Button label="Ler código de barras" kind="secondary" width="auto" onPress={() => setScanning(true)} />
+          <Button label="Conferir nota" onPressFormBehavior="submit" />
+          <Button label="Ler código de barras" kind="secondary" onPress={() => setScanning(true)} />
         </Buttons>
       }
     >

@@ -56,7 +56,7 @@ export default function SellerScreen({
       title="Quem vende o veículo?"
       text="A conta precisa estar no nome do vendedor."
       onSubmit={(values) => void submit(values as unknown as SellerForm)}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       {proposal.reason ? <Note>{proposal.reason}</Note> : null}
       <SellerFields draft={draft} onChange={change} onlyShops={proposal.isNewVehicle} otherBanks={findSellerBanks} />

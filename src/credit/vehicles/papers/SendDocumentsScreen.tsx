@@ -55,7 +55,6 @@ export default function SendDocumentsScreen({ navigation, route: { params } }: P
       footer={
         <Button
           label={following ? 'Continuar' : 'Enviar para análise'}
-          width="auto"
           disabled={!canContinue(params, documents)}
           onPress={goOn}
         />

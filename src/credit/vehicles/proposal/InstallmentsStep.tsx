@@ -39,9 +39,7 @@ export default function InstallmentsStep(props: FlowProps) {
       progress={60}
       title="Em quantas parcelas você quer pagar?"
       text={`${writeMoney(draft.financingValue)} · primeiro vencimento em ${draft.firstDue}`}
-      footer={
-        options.length > 0 && <Button label="Continuar" width="auto" disabled={!option} onPress={() => void checkCustomer()} />
-      }
+      footer={options.length > 0 && <Button label="Continuar" disabled={!option} onPress={() => void checkCustomer()} />}
     >
       <Loaded
         query={query}

@@ -38,7 +38,7 @@ export default function ValuesStep(props: FlowProps) {
       title="Quanto você quer financiar?"
       text={hasChosen(draft) ? nameOf(draft.vehicle) : undefined}
       onSubmit={confirm}
-      footer={<Button label="Ver parcelas" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Ver parcelas" onPressFormBehavior="submit" />}
     >
       <CentsField
         name="kovformitemVehicleValue"

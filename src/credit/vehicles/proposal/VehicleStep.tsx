@@ -18,7 +18,7 @@ export default function VehicleStep(props: FlowProps) {
       progress={hasChosen(draft) ? 20 : 70}
       title="Qual é o veículo?"
       onSubmit={() => void next()}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       {pickers.map((picker) => (
         <PickerField

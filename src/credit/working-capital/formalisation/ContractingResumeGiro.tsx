@@ -48,13 +48,13 @@ export default function ContractingResumeGiro(props: FlowProps) {
     <GiroPage
       progress={95}
       title="Confira e assine"
-      footer={<Button label={actionOf(movement)} width="auto" onPress={() => void contract()} />}
+      footer={<Button label={actionOf(movement)} onPress={() => void contract()} />}
     >
       <AmountHead amount={headOf(movement).amount} text="na conta da empresa" />
       <Details details={mainFigures(contractingInfos)} />
       <Details title="O que é financiado" details={financedFigures(contractingInfos)} />
       <GuaranteeCards guarantees={guaranteesContracting} conditions={draft.specialConditions} />
-      <Button label="Cancelar contratação" kind="transparent" width="auto" onPress={() => void cancel()} />
+      <Button label="Cancelar contratação" kind="transparent" onPress={() => void cancel()} />
     </GiroPage>
   );
 }

@@ -52,7 +52,7 @@ export default function DocumentsContractingGiro(props: FlowProps & { route: { p
       progress={85}
       step={document && `Documento ${docsIndex + 1} de ${docsRequiredList.length}`}
       title={document && documentTitle(document.nomeDocumentoSistema)}
-      footer={pendingSign && <Button label="Li e concordo" width="auto" onPress={() => void agree(pendingSign)} />}
+      footer={pendingSign && <Button label="Li e concordo" onPress={() => void agree(pendingSign)} />}
     >
       <Loaded query={query}>{() => <Lines text={document?.textoDocumentoSistema} />}</Loaded>
     </GiroPage>

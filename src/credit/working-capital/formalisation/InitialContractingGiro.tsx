@@ -17,7 +17,7 @@ export default function InitialContractingGiro(props: FlowProps) {
     <GiroPage
       progress={75}
       title="Antes de contratar"
-      footer={<Button label="Autorizar e continuar" width="auto" onPress={() => void accept()} />}
+      footer={<Button label="Autorizar e continuar" onPress={() => void accept()} />}
     >
       <Lines text={draft.termString} />
     </GiroPage>

@@ -12,7 +12,7 @@ export default function DebitTypesGiro(props: FlowProps) {
       progress={55}
       title="E se faltar saldo no vencimento?"
       text="As parcelas saem da conta da empresa. Marque o que mais você autoriza."
-      footer={<Button label="Simular" width="auto" onPress={() => void next()} />}
+      footer={<Button label="Simular" onPress={() => void next()} />}
     >
       <CheckboxGroup
         options={entries.map(({ index, specialCondition }) => ({

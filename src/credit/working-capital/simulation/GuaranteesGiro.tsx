@@ -21,7 +21,7 @@ export default function GuaranteesGiro(props: FlowProps) {
       title="Quais garantias a empresa oferece?"
       text="Com garantias, o valor aprovado pode ser maior e os juros, menores."
       // If the list can't be loaded, the company can still borrow without a guarantee.
-      footer={(query.data || query.error) && <Button label={label} width="auto" onPress={() => void next()} />}
+      footer={(query.data || query.error) && <Button label={label} onPress={() => void next()} />}
     >
       <Loaded
         query={query}

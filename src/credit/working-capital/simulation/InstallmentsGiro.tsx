@@ -21,7 +21,7 @@ export default function InstallmentsGiro(props: FlowProps) {
     <GiroPage
       progress={25}
       title={`Como quer pagar ${writeMoney(loanOf(draft))}?`}
-      footer={<Button label="Continuar" width="auto" disabled={!chosen || !draft.selectedDate} onPress={goOn} />}
+      footer={<Button label="Continuar" disabled={!chosen || !draft.selectedDate} onPress={goOn} />}
     >
       <DayField
         label="Primeira parcela"

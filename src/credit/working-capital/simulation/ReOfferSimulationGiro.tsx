@@ -21,8 +21,8 @@ export default function ReOfferSimulationGiro(props: FlowProps) {
       text="O valor que você pediu não está disponível com estas garantias."
       footer={
         <>
-          <Button label="Simular este valor" width="auto" onPress={() => goTo('SimulationGiro', { acceptedAmount: amount })} />
-          <Button label="Mudar as garantias" kind="transparent" width="auto" onPress={() => goTo('GuaranteesGiro')} />
+          <Button label="Simular este valor" onPress={() => goTo('SimulationGiro', { acceptedAmount: amount })} />
+          <Button label="Mudar as garantias" kind="transparent" onPress={() => goTo('GuaranteesGiro')} />
         </>
       }
     >

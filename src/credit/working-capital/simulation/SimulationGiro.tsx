@@ -32,7 +32,7 @@ export default function SimulationGiro(props: FlowProps) {
     <GiroPage
       progress={70}
       title="Sua simulação"
-      footer={simulateCode ? <Button label="Quero contratar" width="auto" onPress={() => void contract(simulateCode)} /> : null}
+      footer={simulateCode ? <Button label="Quero contratar" onPress={() => void contract(simulateCode)} /> : null}
     >
       <Loaded query={query}>
         {({ simulationResponse, guaranteeSequencialNumber }) => (

@@ -88,7 +88,7 @@ export function SecondaryButtonBlock({ label = '', onPress }: PressedBlock) {
   const styles = useStyles(BlockStyles);
   return (
     <View style={styles.block}>
-      <Button kind="secondary" width="auto" label={label} onPress={onPress} />
+      <Button kind="secondary" label={label} onPress={onPress} />
     </View>
   );
 }

@@ -106,7 +106,7 @@ export function DateFieldCalendar(request: CalendarRequest) {
           </Caption>
         </View>
       )}
-      <Button label={texts.button_label} width="auto" disabled={!chosen} onPress={confirm} style={styles.button} />
+      <Button label={texts.button_label} disabled={!chosen} onPress={confirm} style={styles.button} />
     </View>
   );
 }

@@ -48,7 +48,7 @@ export function Form(props: FormPropsType) {
       >
         {children}
         {!withoutDefaultSubmitButton && (
-          <Button label={FormTexts.default.submit} width="auto" onPressFormBehavior="submit" style={styles.button} />
+          <Button label={FormTexts.default.submit} onPressFormBehavior="submit" style={styles.button} />
         )}
       </FormScrollView>
     </FormContext>

@@ -83,12 +83,12 @@ export default () => (
   <>
     <Sample title="Folhas">
       {Object.entries(sheets).map(([label, open]) => (
-        <Button key={label} label={label} width="auto" debounceTime={0} onPress={open} />
+        <Button key={label} label={label} debounceTime={0} onPress={open} />
       ))}
     </Sample>
     <Sample title="Avisos">
       {Object.entries(toasts).map(([label, toast]) => (
-        <Button key={label} label={label} kind="secondary" width="auto" debounceTime={0} onPress={() => showToast(toast)} />
+        <Button key={label} label={label} kind="secondary" debounceTime={0} onPress={() => showToast(toast)} />
       ))}
     </Sample>
     <Sample title="AbsoluteView">

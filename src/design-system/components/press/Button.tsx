@@ -10,7 +10,7 @@ export interface ButtonPropsType extends PressProps {
   label: string;
   kind?: 'primary' | 'secondary' | 'transparent' | 'critical';
   size?: 'small' | 'regular' | 'large';
-  /** "auto" fills the available width. */
+  /** "auto" fills the available width, which is the default except for small buttons. */
   width?: number | 'auto';
   /** "submit" submits the screen's form, even if the button is outside of it. */
   onPressFormBehavior?: 'submit';
@@ -25,7 +25,8 @@ const styles = StyleSheet.create({
 });
 
 export function Button(props: ButtonPropsType) {
-  const { id, kind = 'primary', size = 'regular', width, onPress, onPressFormBehavior, ...rest } = props;
+  const { id, kind = 'primary', size = 'regular', width = size === 'small' ? undefined : 'auto', ...more } = props;
+  const { onPress, onPressFormBehavior, ...rest } = more;
   const isPlainText = kind === 'transparent' && size === 'small' && width === undefined && !rest.style;
   const form = useFormButtonBehavior({ onPressFormBehavior, pressedButtonId: id });
 

@@ -18,10 +18,7 @@ export default () => (
   <>
     <Sample title="ScreenContainer">
       <View style={{ height: 440, marginHorizontal: -16 }}>
-        <ScreenContainer
-          header={<NavbarHeader title="Comprovante" />}
-          footer={<Button label="Compartilhar comprovante" width="auto" />}
-        >
+        <ScreenContainer header={<NavbarHeader title="Comprovante" />} footer={<Button label="Compartilhar comprovante" />}>
           <Title size="large">Pix enviado</Title>
           <ScreenWidthContainer style={{ backgroundColor: '#FFFFFF', paddingVertical: 16, marginLeft: 40 }}>
             <Paragraph>De uma borda à outra da tela, com o texto alinhado ao resto e em quantas linhas precisar.</Paragraph>
@@ -47,7 +44,7 @@ export default () => (
           <View {...container} style={[container.style, { flexDirection: 'row', gap: 12 }]}>
             {['Sim', 'Decidir depois'].map((answer) => (
               <View key={answer} {...part(answer)}>
-                <Button label={answer} kind="secondary" width="auto" />
+                <Button label={answer} kind="secondary" />
               </View>
             ))}
           </View>

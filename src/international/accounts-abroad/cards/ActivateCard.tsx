@@ -42,7 +42,7 @@ export function ActivateCard({ card }: { card: CardAccount }) {
         }}
         inputProps={{ keyboardType: 'number-pad' }}
       />
-      <Button label={rotulos.ativarCartao} width="auto" debounceTime={500} onPress={() => void activate()} />
+      <Button label={rotulos.ativarCartao} debounceTime={500} onPress={() => void activate()} />
     </View>
   );
 }

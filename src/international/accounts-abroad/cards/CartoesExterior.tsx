@@ -30,8 +30,8 @@ export default function CartoesExterior({ navigation }: ScreenProps) {
       footer={
         <View style={{ gap: 8 }}>
           {/* Customers can have only one open request for a card of their own. */}
-          {!request?.protocoloEmAnalise && <Button label={rotulos.solicitarCartao} width="auto" onPress={() => ask(false)} />}
-          <Button label={rotulos.solicitarDependente} kind="transparent" width="auto" onPress={() => ask(true)} />
+          {!request?.protocoloEmAnalise && <Button label={rotulos.solicitarCartao} onPress={() => ask(false)} />}
+          <Button label={rotulos.solicitarDependente} kind="transparent" onPress={() => ask(true)} />
         </View>
       }
     >

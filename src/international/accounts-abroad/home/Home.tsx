@@ -91,7 +91,7 @@ export default function Home({ navigation, route: { params } }: ScreenProps<Home
               <EntryList entries={centrals(rotulos)} navigation={navigation} />
               <LatestEntries navigation={navigation} />
               <EntryList entries={more} navigation={navigation} />
-              <Button kind="transparent" width="auto" label={rotulos.sair} onPress={logout} />
+              <Button kind="transparent" label={rotulos.sair} onPress={logout} />
             </HomeSheet>
           </ScrollView>
         )}

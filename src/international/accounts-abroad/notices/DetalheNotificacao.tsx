@@ -42,12 +42,7 @@ export default function DetalheNotificacao({ navigation, route: { params } }: Sc
       title={rotulos.centralNotificacoes}
       footer={
         canAnswer && (
-          <Button
-            width="auto"
-            label={rotulos.continue}
-            disabled={itemSelecionado === null}
-            onPress={() => void registrarResposta()}
-          />
+          <Button label={rotulos.continue} disabled={itemSelecionado === null} onPress={() => void registrarResposta()} />
         )
       }
     >

@@ -47,9 +47,7 @@ export default function EsqueciMinhaSenha({
     return (
       <AbroadScreen
         title={rotulos.esqueciMinhaSenha}
-        footer={
-          <Button key="card" width="auto" debounceTime={500} label={rotulos.validarCartao} onPress={() => void validarCartao()} />
-        }
+        footer={<Button key="card" debounceTime={500} label={rotulos.validarCartao} onPress={() => void validarCartao()} />}
       >
         <Paragraph>{rotulos.cartaoDebitoTexto}</Paragraph>
         <FieldInput
@@ -70,11 +68,7 @@ export default function EsqueciMinhaSenha({
   return (
     <AbroadScreen
       title={rotulos.esqueciMinhaSenha}
-      footer={
-        telefones.length > 0 && (
-          <Button key="phone" width="auto" label={rotulos.enviarCodigo} onPress={() => void enviarCodigo()} />
-        )
-      }
+      footer={telefones.length > 0 && <Button key="phone" label={rotulos.enviarCodigo} onPress={() => void enviarCodigo()} />}
     >
       {telefones.length === 0 ? (
         <Message iconName="mobile-phone-close" title={rotulos.nenhumCelular} text={rotulos.nenhumCelularTexto} />

@@ -43,7 +43,7 @@ export function PasswordForm({ knowsCurrent = false, onSend }: Props) {
       {knowsCurrent && field('senhaAntiga', rotulos.senhaAtual)}
       {field('senhaNova', rotulos.novaSenha)}
       {field('senhaNovaConfirmacao', rotulos.repitaSenha)}
-      <Button width="auto" debounceTime={500} label={rotulos.confirmar} onPress={send} />
+      <Button debounceTime={500} label={rotulos.confirmar} onPress={send} />
     </>
   );
 }

@@ -53,8 +53,8 @@ export default function ResetSenha({ navigation }: ScreenProps) {
       title={rotulos.esqueciMinhaSenha}
       footer={
         <>
-          <Button width="auto" debounceTime={500} label={rotulos.confirmar} onPress={() => void confirmar()} />
-          <Button width="auto" kind="transparent" label={rotulos.enviarOutroCodigo} onPress={navigation.goBack} />
+          <Button debounceTime={500} label={rotulos.confirmar} onPress={() => void confirmar()} />
+          <Button kind="transparent" label={rotulos.enviarOutroCodigo} onPress={navigation.goBack} />
         </>
       }
     >

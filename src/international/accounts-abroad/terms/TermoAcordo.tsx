@@ -44,10 +44,7 @@ export default function TermoAcordo({ navigation, route: { params } }: ScreenPro
   return (
     <AbroadScreen
       title={rotulos.termosDeAcordo}
-      footer={
-        term &&
-        !term.aceito && <Button width="auto" label={rotulos.aceitarTermo} disabled={!wasRead} onPress={() => void accept()} />
-      }
+      footer={term && !term.aceito && <Button label={rotulos.aceitarTermo} disabled={!wasRead} onPress={() => void accept()} />}
     >
       <LoadedAbroad query={{ ...customer, data: term }} isPart>
         {({ titulo, aceito }) => (

@@ -30,7 +30,7 @@ const NEW_SALE = 'btnNovaOprVnd';
 
 function GdcBotao({ item: { id, rotulo } }: Props) {
   const { navigation } = useSurroundings();
-  return <Button label={rotulo} width="auto" onPress={() => id === NEW_SALE && navigation.popToTop()} />;
+  return <Button label={rotulo} onPress={() => id === NEW_SALE && navigation.popToTop()} />;
 }
 
 function GdcContainer({ item: { rotulo, parametros, filhos } }: Props) {

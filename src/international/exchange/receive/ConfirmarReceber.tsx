@@ -60,11 +60,7 @@ export default function ConfirmarReceber(props: FlowProps) {
       title="Confira antes de receber"
       footer={
         query.data && (
-          <Button
-            label={actionOf(movementOf(query.data))}
-            width="auto"
-            onPress={() => void receive(query.data as PurchaseTerms)}
-          />
+          <Button label={actionOf(movementOf(query.data))} onPress={() => void receive(query.data as PurchaseTerms)} />
         )
       }
     >

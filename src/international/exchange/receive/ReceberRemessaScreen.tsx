@@ -58,7 +58,7 @@ export default function ReceberRemessaScreen(props: FlowProps) {
       heading="Receber remessa"
       progress={35}
       onSubmit={() => void submit()}
-      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <AmountHead
         amount={inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda)}

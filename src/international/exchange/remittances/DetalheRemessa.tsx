@@ -44,9 +44,9 @@ export default function DetalheRemessa({ navigation, route }: ScreenProps<{ nume
   function footerOf(shown: Remittance) {
     if (isYes(shown.indicadorPendencia)) {
       const answer = () => navigation.navigate('TelaDinamica', { numero: shown.numeroIdentificadorDossie });
-      return <Button label="Responder ao banco" width="auto" onPress={answer} />;
+      return <Button label="Responder ao banco" onPress={answer} />;
     }
-    return isSent && <Button label="Repetir remessa" width="auto" onPress={() => void repeat(shown)} />;
+    return isSent && <Button label="Repetir remessa" onPress={() => void repeat(shown)} />;
   }
 
   return (

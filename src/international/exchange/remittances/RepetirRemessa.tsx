@@ -57,7 +57,7 @@ export default function RepetirRemessa({ navigation, route }: ScreenProps<{ dado
     <ExchangePage
       title="Enviar de novo"
       text="Confira quem recebe. O valor você escolhe a seguir, com a cotação de agora."
-      footer={<Button label="Escolher o valor" width="auto" onPress={() => void begin()} />}
+      footer={<Button label="Escolher o valor" onPress={() => void begin()} />}
     >
       <Details
         details={[

@@ -36,7 +36,7 @@ export default function NovaRemessa(props: FlowProps) {
       progress={10}
       title={draft.isOwn ? 'Em qual moeda é a sua conta?' : 'O que você vai enviar?'}
       onSubmit={submit}
-      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {({ currencies, natures }) => (

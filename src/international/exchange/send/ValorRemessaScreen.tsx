@@ -80,7 +80,7 @@ export default function ValorRemessaScreen(props: FlowProps) {
       progress={25}
       title="Quanto você quer enviar?"
       onSubmit={() => void submit()}
-      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {(quote) => {

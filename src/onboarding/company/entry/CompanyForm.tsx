@@ -22,7 +22,7 @@ export function CompanyForm({ title, text, onSubmit, children }: Props) {
   return (
     <ScreenContainer
       header={<NavbarHeader />}
-      footer={<Button label="Continuar" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Heading title={title} text={text} />
       <ScreenForm onSubmit={({ cnpj, cpf }) => void onSubmit({ cnpj: onlyDigits(cnpj), cpf: onlyDigits(cpf) })}>

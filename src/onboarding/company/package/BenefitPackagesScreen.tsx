@@ -78,11 +78,10 @@ export default function BenefitPackagesScreen(props: TaskProps) {
             {chosen && (
               <Button
                 label={`Quero o ${nameOf(chosen)}`}
-                width="auto"
                 onPress={() => void include({ codigoPackage: chosen.codigoPackage, diaDebito })}
               />
             )}
-            <Button label="Não quero pacote" kind="transparent" width="auto" onPress={() => void confirmNoBenefit()} />
+            <Button label="Não quero pacote" kind="transparent" onPress={() => void confirmNoBenefit()} />
           </>
         )
       }

@@ -98,10 +98,7 @@ export default function Tracking({ navigation, route: { params } }: Props) {
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader onClose={client.isPilot ? undefined : leave} />}
-      footer={<Button {...button()} width="auto" />}
-    >
+    <ScreenContainer header={<NavbarHeader onClose={client.isPilot ? undefined : leave} />} footer={<Button {...button()} />}>
       <Heading title="Abertura da conta da empresa" />
       <Loaded query={state.error ? { ...state, data: undefined } : timeline} empty="never">
         {(items) => <Timeline items={items} />}

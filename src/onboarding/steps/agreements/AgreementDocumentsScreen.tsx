@@ -50,7 +50,7 @@ export default function AgreementDocumentsScreen(props: TaskProps) {
       task={task}
       title="Leia e assine seu contrato"
       text="A assinatura é a sua senha de 6 dígitos."
-      footer={data?.agreements[0] && <Button label="Confirmar" width="auto" onPress={() => confirmAgreements(data)} />}
+      footer={data?.agreements[0] && <Button label="Confirmar" onPress={() => confirmAgreements(data)} />}
     >
       <Loaded query={query}>
         {({ agreements }) => (

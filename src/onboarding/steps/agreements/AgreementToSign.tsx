@@ -23,7 +23,7 @@ export default function AgreementToSign(props: TaskProps<{ agreementList?: Agree
       task={task}
       title="Assine com sua senha"
       text="Ela vale como sua assinatura nos documentos da tela anterior."
-      footer={query.data && <Button label={label} width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={query.data && <Button label={label} debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Loaded query={query} isPart>
         {(account) => (

@@ -16,7 +16,7 @@ export default function TermLinksScreen(props: TaskProps) {
     <TaskScreen
       task={task}
       title={task.params.jobTitle || 'Termos e condições'}
-      footer={query.data?.[0] && <Button label="Confirmar" width="auto" onPress={() => void task.complete()} />}
+      footer={query.data?.[0] && <Button label="Confirmar" onPress={() => void task.complete()} />}
     >
       <Loaded query={query} empty="never">
         {(terms) => <AgreementList agreements={terms} navigation={task.navigation} />}

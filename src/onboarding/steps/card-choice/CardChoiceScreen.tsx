@@ -42,7 +42,7 @@ export default function CardChoiceScreen(props: TaskProps) {
       text="O que é mais importante para você?"
       footer={
         !comesWithCard(task.client.productCode) && (
-          <Button label="Continuar sem cartão" kind="transparent" width="auto" onPress={() => void task.complete()} />
+          <Button label="Continuar sem cartão" kind="transparent" onPress={() => void task.complete()} />
         )
       }
     >

@@ -41,7 +41,7 @@ export default function CardOfferScreen(props: TaskProps<{ modality: Modality }>
       task={task}
       title={nomeModalidade}
       text={query.data && formatDescription(query.data)}
-      footer={query.data && <Button label="Quero este cartão" width="auto" onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="Quero este cartão" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {() => (

@@ -19,8 +19,8 @@ interface Props extends Frame {
 export function FormStep({ button = 'Continuar', other, onSubmit, children, ...frame }: Props) {
   const footer = (
     <View style={{ gap: 8 }}>
-      <Button label={button} width="auto" debounceTime={500} onPressFormBehavior="submit" />
-      {other && <Button label={other.label} kind="transparent" width="auto" onPress={() => void other.onPress()} />}
+      <Button label={button} debounceTime={500} onPressFormBehavior="submit" />
+      {other && <Button label={other.label} kind="transparent" onPress={() => void other.onPress()} />}
     </View>
   );
   return (
@@ -46,10 +46,7 @@ export function LoadedStep<T>({ task, query, instead, children }: LoadedProps<T>
   if (query.data !== undefined) return children(query.data);
   const way = query.error && instead;
   return (
-    <TaskScreen
-      task={task}
-      footer={way && <Button label={way.label} kind="transparent" width="auto" onPress={() => void way.onPress()} />}
-    >
+    <TaskScreen task={task} footer={way && <Button label={way.label} kind="transparent" onPress={() => void way.onPress()} />}>
       <Loaded<unknown> query={query}>{() => null}</Loaded>
     </TaskScreen>
   );

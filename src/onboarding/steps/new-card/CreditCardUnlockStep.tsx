@@ -28,8 +28,8 @@ export default function CreditCardUnlockStep(props: TaskProps) {
       text="Digite o número dele para desbloquear."
       footer={
         <>
-          <Button label="Desbloquear" width="auto" onPressFormBehavior="submit" />
-          <Button label="Ainda não chegou" kind="transparent" width="auto" onPress={() => void task.complete()} />
+          <Button label="Desbloquear" onPressFormBehavior="submit" />
+          <Button label="Ainda não chegou" kind="transparent" onPress={() => void task.complete()} />
         </>
       }
     >

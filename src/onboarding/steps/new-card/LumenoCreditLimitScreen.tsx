@@ -36,7 +36,7 @@ export default function LumenoCreditLimitScreen(props: TaskProps) {
       task={task}
       goesBack={false}
       title="Seu limite de crédito"
-      footer={limit !== undefined && <Button label="Continuar" width="auto" onPress={() => void run(() => submit(limit))} />}
+      footer={limit !== undefined && <Button label="Continuar" onPress={() => void run(() => submit(limit))} />}
     >
       <Loaded query={query} isPart>
         {(valorMaximoDisponivel) => (

@@ -21,7 +21,7 @@ export default function ShowLumenoE(props: TaskProps<{ virtualCard: VirtualCard 
     <TaskScreen
       task={task}
       title="Seu cartão virtual"
-      footer={<Button label="Continuar" width="auto" onPress={() => void task.complete(undefined, { marks: false })} />}
+      footer={<Button label="Continuar" onPress={() => void task.complete(undefined, { marks: false })} />}
     >
       <Details details={details} />
       <Note>O número completo e o código de segurança ficam em Cartões, depois que você entrar com sua senha.</Note>

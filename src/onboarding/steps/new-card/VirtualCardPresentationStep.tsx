@@ -24,9 +24,9 @@ export default function VirtualCardPresentationStep(props: TaskProps<{ titleLume
       text="Criamos um cartão virtual para você comprar pela internet sem esperar a entrega."
       footer={
         query.data ? (
-          <Button label="Ver meu cartão" width="auto" onPress={() => void run(goOn)} />
+          <Button label="Ver meu cartão" onPress={() => void run(goOn)} />
         ) : (
-          query.error && <Button label="Continuar sem ver o cartão" width="auto" onPress={() => void task.complete()} />
+          query.error && <Button label="Continuar sem ver o cartão" onPress={() => void task.complete()} />
         )
       }
     >

@@ -35,7 +35,7 @@ export default function OpenFinanceStep(props: TaskProps) {
       task={task}
       title="Quer trazer seu histórico de outros bancos?"
       text="Com o Open Finance conhecemos você melhor e podemos oferecer limites mais adequados. Nada é compartilhado antes de você autorizar no outro banco."
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={() => task.complete(save, { content: choice, afterwards })}>
         <RadioButtonGroup name="openFinance" required options={OPTIONS} selectedId={choice} onSelect={setChoice} />

@@ -59,9 +59,9 @@ export function NewPasswordTask({ task, title, digits, alphanumeric, service, go
   }
 
   const button = isCreated ? (
-    <Button label="Continuar" width="auto" onPress={() => void goOn()} />
+    <Button label="Continuar" onPress={() => void goOn()} />
   ) : (
-    <Button label="Criar senha" width="auto" debounceTime={500} onPressFormBehavior="submit" />
+    <Button label="Criar senha" debounceTime={500} onPressFormBehavior="submit" />
   );
   return (
     <TaskScreen task={task} title={title} text={text} footer={query.data && button}>

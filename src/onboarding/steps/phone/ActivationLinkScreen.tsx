@@ -69,7 +69,7 @@ function Waiting({ task, phone, isSentByWhatsapp }: { task: OpeningTask; phone: 
 
   const correct = task.reopening(TASKS.CONTACT_BY_LINK.code);
   if (isActivated) {
-    const footer = <Button label="Continuar" width="auto" onPress={() => void finishRelease(task)} />;
+    const footer = <Button label="Continuar" onPress={() => void finishRelease(task)} />;
     return <TaskScreen task={task} title="Link confirmado" footer={footer} />;
   }
   return (
@@ -79,8 +79,8 @@ function Waiting({ task, phone, isSentByWhatsapp }: { task: OpeningTask; phone: 
       text={texts.screenDescription}
       footer={
         <>
-          {correct && <Button label="Corrigir o número" kind="secondary" width="auto" onPress={correct} />}
-          <Button {...giveUp(task)} kind="transparent" width="auto" />
+          {correct && <Button label="Corrigir o número" kind="secondary" onPress={correct} />}
+          <Button {...giveUp(task)} kind="transparent" />
         </>
       }
     >
@@ -90,9 +90,9 @@ function Waiting({ task, phone, isSentByWhatsapp }: { task: OpeningTask; phone: 
         <>
           <Message iconName="ui-information" title={texts.screenTimeoutDescription} text="Se o link não chegou, peça outro." />
           {/* If the bank doesn't tell about the tap, it still decides whether the task is done. */}
-          <Button label="Já toquei no link" width="auto" onPress={() => void finishRelease(task)} />
-          <Button label="Enviar por SMS" kind="secondary" width="auto" onPress={() => sendAgain(false)} />
-          <Button label="Enviar por WhatsApp" kind="secondary" width="auto" onPress={() => sendAgain(true)} />
+          <Button label="Já toquei no link" onPress={() => void finishRelease(task)} />
+          <Button label="Enviar por SMS" kind="secondary" onPress={() => sendAgain(false)} />
+          <Button label="Enviar por WhatsApp" kind="secondary" onPress={() => sendAgain(true)} />
         </>
       )}
     </TaskScreen>

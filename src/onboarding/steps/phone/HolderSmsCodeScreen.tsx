@@ -46,11 +46,11 @@ export default function HolderSmsCodeScreen(props: TaskProps<{ phone?: Phone; sh
           text={isAccepted ? undefined : `Enviamos um SMS para ${task.params.shown ?? maskPhone(phone.ddd + phone.phoneNumber)}.`}
           footer={
             isAccepted ? (
-              <Button label="Continuar" width="auto" onPress={() => finish(phone)} />
+              <Button label="Continuar" onPress={() => finish(phone)} />
             ) : (
               <>
-                {correct && <Button label="Corrigir o número" kind="secondary" width="auto" onPress={correct} />}
-                <Button {...giveUp} kind="transparent" width="auto" />
+                {correct && <Button label="Corrigir o número" kind="secondary" onPress={correct} />}
+                <Button {...giveUp} kind="transparent" />
               </>
             )
           }

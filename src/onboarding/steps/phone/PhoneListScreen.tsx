@@ -49,7 +49,7 @@ export default function PhoneListScreen(props: TaskProps) {
             <RadioButtonGroup accessibilityLabel="Telefones" options={phones} selectedId={selected.id} onSelect={setKey} />
           </FormStep>
         ) : (
-          <TaskScreen task={task} footer={<Button {...removeProtocol} kind="transparent" width="auto" />}>
+          <TaskScreen task={task} footer={<Button {...removeProtocol} kind="transparent" />}>
             <Message
               iconName="ui-warning"
               title="Não há celular no seu cadastro"

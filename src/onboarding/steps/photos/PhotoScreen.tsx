@@ -66,8 +66,8 @@ export default function PhotoScreen(props: TaskProps) {
       footer={
         (hasAll(files) || skip) && (
           <>
-            {hasAll(files) && <Button label="Enviar" width="auto" onPress={() => send(files)} />}
-            {skip && <Button label="Não tenho o comprovante agora" kind="transparent" width="auto" onPress={skip} />}
+            {hasAll(files) && <Button label="Enviar" onPress={() => send(files)} />}
+            {skip && <Button label="Não tenho o comprovante agora" kind="transparent" onPress={skip} />}
           </>
         )
       }

@@ -17,7 +17,7 @@ export default function ReturnedDocumentsNoticeScreen(props: TaskProps) {
       task={task}
       title={firstName ? `${firstName}, precisamos de uma nova foto` : 'Precisamos de uma nova foto'}
       text="Não conseguimos usar o que você enviou. O restante do seu pedido continua guardado."
-      footer={<Button label="Enviar de novo" width="auto" onPress={() => void task.complete()} />}
+      footer={<Button label="Enviar de novo" onPress={() => void task.complete()} />}
     >
       <Loaded query={query} isPart empty="left out">
         {(documents) => (

@@ -55,7 +55,7 @@ export default function ReturnedDocumentsScreen(props: TaskProps<{ imaCode?: num
     <TaskScreen
       task={task}
       title="Precisamos rever alguns documentos"
-      footer={toSend && <Button label="Enviar documento agora" width="auto" onPress={() => confirm(toSend.job)} />}
+      footer={toSend && <Button label="Enviar documento agora" onPress={() => confirm(toSend.job)} />}
     >
       <Loaded query={query} isPart empty="drawn">
         {(documents) =>

@@ -35,8 +35,8 @@ export default function SkipDocumentScreen(props: TaskProps) {
       text="Eles não são obrigatórios, mas ajudam na análise dos seus limites."
       footer={
         <>
-          <Button label="Enviar agora" width="auto" onPress={() => void task.complete()} />
-          <Button label="Pular esta etapa" kind="transparent" width="auto" onPress={() => void confirmSkipDocument()} />
+          <Button label="Enviar agora" onPress={() => void task.complete()} />
+          <Button label="Pular esta etapa" kind="transparent" onPress={() => void confirmSkipDocument()} />
         </>
       }
     >

@@ -48,11 +48,10 @@ export default function SelfieGuidanceScreen(props: TaskProps) {
       text="É assim que sabemos que ninguém está se passando por você."
       footer={
         <>
-          {selfie && <Button label="Enviar selfie" width="auto" onPress={() => void send(selfie)} />}
+          {selfie && <Button label="Enviar selfie" onPress={() => void send(selfie)} />}
           <Button
             label={selfie ? 'Tirar outra selfie' : 'Tirar selfie'}
             kind={selfie ? 'transparent' : 'primary'}
-            width="auto"
             onPress={() => void openSelfieCamera()}
           />
         </>

@@ -17,7 +17,7 @@ export default function ContractCentral({ navigation }: ScreenProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Meus convênios" onClose={closeContractCentral} />}
-      footer={<Button label="Contratar serviços" width="auto" onPress={contractMore} />}
+      footer={<Button label="Contratar serviços" onPress={contractMore} />}
     >
       <Loaded
         query={query}

@@ -78,7 +78,7 @@ export default function ContractServiceSelection({ navigation }: ScreenProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Contratar serviços" />}
-      footer={mayGoOn && <Button label={NEXT} width="auto" disabled={products.length === 0} onPress={goOn} />}
+      footer={mayGoOn && <Button label={NEXT} disabled={products.length === 0} onPress={goOn} />}
     >
       <Loaded query={query}>
         {(offer) => {
@@ -89,7 +89,7 @@ export default function ContractServiceSelection({ navigation }: ScreenProps) {
             return (
               <>
                 <Message {...stops[offer.stop]} text={names} action={action} />
-                {offer.mayStartAnew && <Button {...anew} kind="transparent" width="auto" />}
+                {offer.mayStartAnew && <Button {...anew} kind="transparent" />}
               </>
             );
           }

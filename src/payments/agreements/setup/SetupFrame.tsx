@@ -19,7 +19,7 @@ export function SetupFrame<T>({ title, query, onSubmit, children }: Props<T>) {
   return (
     <ScreenContainer
       header={<NavbarHeader title={title} />}
-      footer={query.data !== undefined && <Button label={NEXT} width="auto" onPressFormBehavior="submit" />}
+      footer={query.data !== undefined && <Button label={NEXT} onPressFormBehavior="submit" />}
     >
       <Loaded<unknown> query={query}>{(options) => <ScreenForm onSubmit={onSubmit}>{children(options as T)}</ScreenForm>}</Loaded>
     </ScreenContainer>

@@ -60,7 +60,7 @@ export default function ContractTermsSignature(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Termos do contrato" />}
-      footer={maySign && <Button label="Assinar contrato" width="auto" onPress={() => signIt(contract)} />}
+      footer={maySign && <Button label="Assinar contrato" onPress={() => signIt(contract)} />}
     >
       <Loaded query={query}>
         {(terms) =>

@@ -56,7 +56,7 @@ export function CaptureScreen({ navigation, params = {}, onCode, onCloseCamera }
     return (
       <ScreenContainer
         header={<NavbarHeader title="Pagar conta" />}
-        footer={<Button label="Continuar" width="auto" onPress={() => void capture.submit()} />}
+        footer={<Button label="Continuar" onPress={() => void capture.submit()} />}
       >
         <Title size="large">Qual é o código?</Title>
         <CodeForm capture={capture} onCamera={() => showCamera(true)} />

@@ -18,7 +18,7 @@ function Widget({ onCode }: { onCode: OnCode }) {
   return (
     <View style={{ gap: 12 }}>
       <CodeForm capture={capture} />
-      <Button label="Continuar" width="auto" onPress={() => void capture.submit()} />
+      <Button label="Continuar" onPress={() => void capture.submit()} />
     </View>
   );
 }

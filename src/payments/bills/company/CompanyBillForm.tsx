@@ -72,10 +72,7 @@ export function CompanyBillForm(props: Props) {
   }
 
   return (
-    <ScreenContainer
-      header={<BillHeader onClose={goHome} />}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
-    >
+    <ScreenContainer header={<BillHeader onClose={goHome} />} footer={<Button label="Continuar" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={(values) => void goOn(values)}>
         <BillAmount amount={amount} payee={payee} onChange={isOpen ? setTyped : undefined} />
         <WaitingNote about={bill.linhaDigitavel} />

@@ -68,7 +68,7 @@ export function BillForm({ draft, change, goTo }: BillControls & { draft: BillDr
   return (
     <ScreenContainer
       header={<BillHeader onClose={() => closeBill(draft)} />}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={goOn}>
         <BillAmount

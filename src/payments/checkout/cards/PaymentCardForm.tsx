@@ -34,7 +34,7 @@ export default function PaymentCardForm(props: ChoiceProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Adicionar cartão" />}
-      footer={<Button label="AVANÇAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={<Button label="AVANÇAR" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={(values) => void save(values)}>
         <TextField

@@ -24,7 +24,7 @@ export default function PaymentCardValidation(props: ChoiceProps<SavedCard>) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Validar cartão" />}
-      footer={<Button label="Validar cartão" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={<Button label="Validar cartão" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={(_, { amount }) => void validate(amount)}>
         <Title>Qual valor aparece na fatura?</Title>

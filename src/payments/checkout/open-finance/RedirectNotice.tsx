@@ -55,7 +55,7 @@ interface PageProps {
 export const RedirectPage = ({ title, picture, next, onClose }: PageProps) => (
   <ScreenContainer
     header={<NavbarHeader title="Redirecionamento" showCloseButtonOnly onClose={onClose} />}
-    footer={<Button {...next} width="auto" debounceTime={500} />}
+    footer={<Button {...next} debounceTime={500} />}
   >
     <View style={centred}>
       <Illustration illustration="redirect" size="small" accessibilityLabel="Open Finance" />

@@ -78,9 +78,7 @@ export default function InitialScreen({ navigation, route }: Props) {
   return (
     <ListScreen
       header={<NavbarHeader title="Agenda de boletos" />}
-      footer={
-        marked.length > 0 && <Button label={`Pagar ${countSlips(marked.length)}`} width="auto" onPress={() => void pay()} />
-      }
+      footer={marked.length > 0 && <Button label={`Pagar ${countSlips(marked.length)}`} onPress={() => void pay()} />}
     >
       {!isOutside && (
         <TabRow

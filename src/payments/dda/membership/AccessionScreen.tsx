@@ -25,7 +25,7 @@ export default function AccessionScreen({ navigation }: ScreenProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Boletos pelo DDA" />}
-      footer={mayJoin && <Button label="Continuar" width="auto" onPress={() => navigation.navigate('AccessionConfirmation')} />}
+      footer={mayJoin && <Button label="Continuar" onPress={() => navigation.navigate('AccessionConfirmation')} />}
     >
       <Loaded query={query}>
         {({ numeroContrato }) =>

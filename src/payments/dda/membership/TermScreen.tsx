@@ -44,11 +44,7 @@ export function TermScreen({ navigation, joins, title, labelsOf, getTerm, accept
   return (
     <ScreenContainer
       header={<NavbarHeader title={action} />}
-      footer={
-        data && (
-          <Button label={action} kind={joins ? 'primary' : 'critical'} width="auto" onPress={() => void signTerm(data.payer)} />
-        )
-      }
+      footer={data && <Button label={action} kind={joins ? 'primary' : 'critical'} onPress={() => void signTerm(data.payer)} />}
     >
       <Title>{title}</Title>
       <Loaded query={query}>

@@ -42,11 +42,7 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
   return (
     <ScreenContainer
       header={<NavbarHeader title={`Pagar ${countSlips(bills.length)}`} />}
-      footer={
-        slips && (
-          <Button label={actionOf(movementOf(slips))} width="auto" onPress={() => void payBills(slips, source, navigation)} />
-        )
-      }
+      footer={slips && <Button label={actionOf(movementOf(slips))} onPress={() => void payBills(slips, source, navigation)} />}
     >
       <Title size="display">{total ?? 'R$ …'}</Title>
       <CardRows>

@@ -23,8 +23,8 @@ export default function SchedulingEdit({ navigation, route }: Props) {
       header={<NavbarHeader title="Agendamento automático" />}
       footer={
         <View style={{ gap: 8 }}>
-          <Button key={main.label} {...main} width="auto" />
-          <Button key={other.label} {...other} kind="transparent" width="auto" />
+          <Button key={main.label} {...main} />
+          <Button key={other.label} {...other} kind="transparent" />
         </View>
       }
     >

@@ -41,7 +41,7 @@ export default function SchedulingForm({ navigation, route: { params } }: Screen
   return (
     <ScreenContainer
       header={<NavbarHeader title="Agendar sempre" />}
-      footer={<Button label="Continuar" width="auto" onPress={() => void goOn()} />}
+      footer={<Button label="Continuar" onPress={() => void goOn()} />}
     >
       <Title>{beneficiary.name}</Title>
       <MoneyField

@@ -24,7 +24,7 @@ export default function UntilWhenKeep({ navigation, route }: ScreenProps<NewRule
   return (
     <ScreenContainer
       header={<NavbarHeader title="Até quando agendar?" />}
-      footer={<Button label="Agendar sempre" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={<Button label="Agendar sempre" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={() => void keepRule(rule, navigation)}>
         <RadioButtonGroup accessibilityLabel="Até quando agendar" options={ends} selectedId={end} onSelect={setEnd} />

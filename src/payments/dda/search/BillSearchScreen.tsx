@@ -60,7 +60,7 @@ export default function BillSearchScreen({ navigation }: ScreenProps) {
           />
         </>
       }
-      footer={<Button label="Buscar" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={<Button label="Buscar" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={submit}>
         {kind === 'document' ? (

@@ -31,7 +31,7 @@ export function SlipScreen({ navigation, line, onPay, children }: Props) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Boleto" />}
-      footer={onPay && !isWaiting && <Button label="Pagar boleto" width="auto" onPress={() => void pay()} />}
+      footer={onPay && !isWaiting && <Button label="Pagar boleto" onPress={() => void pay()} />}
     >
       {children}
     </ScreenContainer>

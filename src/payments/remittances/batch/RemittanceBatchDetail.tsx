@@ -25,9 +25,7 @@ export default function RemittanceBatchDetail({ navigation, route }: ScreenProps
   return (
     <ScreenContainer
       header={<NavbarHeader title={`Lote ${numeroLote}`} rightIconButtons={closeButton} />}
-      footer={
-        query.data && awaitsMySignature(query.data.lote) && <Button label="Revisar e liberar" width="auto" onPress={review} />
-      }
+      footer={query.data && awaitsMySignature(query.data.lote) && <Button label="Revisar e liberar" onPress={review} />}
     >
       <Loaded query={query}>
         {(details) => <Facts {...details} onPayments={() => navigation.navigate('RemittanceBatchList', { numeroLote })} />}

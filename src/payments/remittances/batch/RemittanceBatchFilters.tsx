@@ -36,8 +36,8 @@ export default function RemittanceBatchFilters({ navigation, route: { params } }
       header={<NavbarHeader title={BATCH_FILTERS_HEADER_TITLE} />}
       footer={
         <View style={{ gap: 8 }}>
-          <Button label="Aplicar filtro" width="auto" onPress={apply} />
-          <Button label="Limpar filtro" kind="transparent" width="auto" onPress={() => leaveWith(undefined)} />
+          <Button label="Aplicar filtro" onPress={apply} />
+          <Button label="Limpar filtro" kind="transparent" onPress={() => leaveWith(undefined)} />
         </View>
       }
     >

@@ -44,7 +44,6 @@ export function BatchesToRelease({ navigation, header }: { navigation: Navigatio
         chosen.length > 0 && (
           <Button
             label={`Revisar ${countOf(chosen.length, 'lote')}: ${total}`}
-            width="auto"
             onPress={() => navigation.navigate('RemittanceReleaseSummary', { numerosLote })}
           />
         )

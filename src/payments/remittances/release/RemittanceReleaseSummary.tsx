@@ -30,7 +30,7 @@ export default function RemittanceReleaseSummary({ navigation, route }: ScreenPr
   return (
     <ScreenContainer
       header={<NavbarHeader title="Confira a liberação" />}
-      footer={summary && <Button label={actionOf(movementOf(summary.lotes))} width="auto" onPress={() => release(summary)} />}
+      footer={summary && <Button label={actionOf(movementOf(summary.lotes))} onPress={() => release(summary)} />}
     >
       <Loaded query={query}>
         {({ companyInfo: [name, ...more], debitDate, batchQtd, valorTarifas, lotes }) => (

@@ -41,7 +41,6 @@ export default function StatementAdvancedSearch({ navigation, route }: ScreenPro
           label={mayWiden ? 'Buscar em 6 meses' : 'Buscar'}
           kind={mayWiden ? 'secondary' : 'primary'}
           disabled={!isSearchable(text)}
-          width="auto"
           onPress={search}
         />
       }

@@ -54,7 +54,7 @@ export function TransferDestinationForm({ saved, onNext }: Props) {
   }
 
   return (
-    <TabPage footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}>
+    <TabPage footer={<Button label="Continuar" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={(values) => void submit(values as unknown as FormValues)}>
         <AccountFields
           initial={saved}

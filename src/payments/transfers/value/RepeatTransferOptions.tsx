@@ -44,10 +44,7 @@ export default function RepeatTransferOptions(props: FlowProps) {
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader />}
-      footer={<Button label="Continuar" width="auto" onPress={() => void repeatConfirmation()} />}
-    >
+    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Continuar" onPress={() => void repeatConfirmation()} />}>
       <Title size="large">Como você quer repetir esta transferência?</Title>
       <SeriesFields
         first={date}

@@ -44,7 +44,7 @@ export default function TransferSettingValue(props: FlowProps<TransferFlowParame
   }
 
   return (
-    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}>
+    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Continuar" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={(_, { amount }) => void submit(amount)}>
         <Title size="large">Quanto você quer transferir?</Title>
         <AmountField

@@ -32,7 +32,7 @@ export default function PixTransactionRequestDetails({ navigation, route: { para
   return (
     <ScreenContainer
       header={<NavbarHeader title={kindName(charge ?? {})} />}
-      footer={label && <Button label={label} kind="secondary" width="auto" onPress={onEditRequestPressed} />}
+      footer={label && <Button label={label} kind="secondary" onPress={onEditRequestPressed} />}
     >
       <Loaded query={query}>{(loaded) => <Content charge={loaded} navigation={navigation} />}</Loaded>
     </ScreenContainer>

@@ -37,7 +37,7 @@ export default function PixTransactionsRequest({ navigation, route }: ScreenProp
   return (
     <ListScreen
       header={<NavbarHeader title="Cobranças" rightIconButtons={more} />}
-      footer={<Button label="Nova cobrança" width="auto" onPress={() => navigation.navigate('PixQRCodeGenerate')} />}
+      footer={<Button label="Nova cobrança" onPress={() => navigation.navigate('PixQRCodeGenerate')} />}
     >
       <RecordList
         {...chargeListProps}

@@ -25,7 +25,7 @@ export function ChargeStep({ draft, onHelp, canGoOn = true, children }: Props) {
   return (
     <ScreenContainer
       header={<NavbarHeader title={titleOf(draft)} rightIconButtons={[help]} />}
-      footer={canGoOn && <Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}
+      footer={canGoOn && <Button label="AVANÇAR" onPressFormBehavior="submit" />}
     >
       {children}
     </ScreenContainer>

@@ -26,7 +26,7 @@ export default function PixRequestConfirmation(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Confirmação" />}
-      footer={<Button label={isChanging ? 'Salvar cobrança' : 'Gerar QR Code'} width="auto" onPress={() => void confirm()} />}
+      footer={<Button label={isChanging ? 'Salvar cobrança' : 'Gerar QR Code'} onPress={() => void confirm()} />}
     >
       <ChargeHead charge={draft} />
       <ChargeSummary charge={draft} end={draft.due ? undefined : endOfNew(draft)} />

@@ -31,13 +31,7 @@ export default function PixRequestGenerated(props: FlowProps) {
           onClose={original ? back : () => resetFromPixHome(navigation)}
         />
       }
-      footer={
-        <Button
-          label={original ? 'Voltar para a cobrança' : 'Acompanhar pagamento'}
-          width="auto"
-          onPress={original ? back : follow}
-        />
-      }
+      footer={<Button label={original ? 'Voltar para a cobrança' : 'Acompanhar pagamento'} onPress={original ? back : follow} />}
     >
       <QrCodeCard code={code} fileName={qrFileName(draft.name, code.idSolicitacao)}>
         <ChargeHead charge={draft} isCentred />

@@ -34,7 +34,7 @@ export default function DictKeyManagement({ navigation }: ScreenProps) {
   return (
     <ListScreen
       header={<NavbarHeader title={KovUser.isPJ() ? 'Chaves Pix da empresa' : 'Minhas chaves Pix'} />}
-      footer={mayRegister && <Button label="Cadastrar chave" width="auto" onPress={() => goToRegistrationFlux(navigation)} />}
+      footer={mayRegister && <Button label="Cadastrar chave" onPress={() => goToRegistrationFlux(navigation)} />}
     >
       <Loaded query={query}>{({ keys }) => <Keys keys={keys} navigation={navigation} onRefresh={reload} />}</Loaded>
     </ListScreen>

@@ -29,7 +29,7 @@ export function KeyScreen({ navigation, heading, header, buttons = [], children 
         buttons.length > 0 && (
           <View style={styles.buttons}>
             {buttons.map((button, index) => (
-              <Button key={button.label} width="auto" kind={index === 0 ? 'primary' : 'transparent'} {...button} />
+              <Button key={button.label} kind={index === 0 ? 'primary' : 'transparent'} {...button} />
             ))}
           </View>
         )

@@ -66,7 +66,7 @@ export default function DictCodeValidation({ navigation, route: { params } }: Ke
         check={check}
         onDone={() => (purpose === keeping ? void keepKey(key, navigation) : moveOn(proven.current, navigation))}
       />
-      <Button label="Não recebi o código" kind="transparent" width="auto" onPress={() => void onResendToken()} />
+      <Button label="Não recebi o código" kind="transparent" onPress={() => void onResendToken()} />
     </KeyScreen>
   );
 }

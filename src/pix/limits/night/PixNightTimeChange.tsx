@@ -61,9 +61,9 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
       header={<NavbarHeader title="Horário noturno" />}
       footer={
         wantsChoices ? (
-          Boolean(choices.data?.length) && <Button label="Alterar horário" width="auto" onPress={submit} />
+          Boolean(choices.data?.length) && <Button label="Alterar horário" onPress={submit} />
         ) : (
-          <Button label="Escolher outro horário" width="auto" onPress={() => setWantsChoices(true)} />
+          <Button label="Escolher outro horário" onPress={() => setWantsChoices(true)} />
         )
       }
     >

@@ -56,9 +56,7 @@ export default function CdcPixParcels(props: FlowProps) {
                 />
               ))}
             </CardRows>
-            {shown.length < plans.length && (
-              <Button kind="transparent" width="auto" label="Ver todas as parcelas" onPress={showAll} />
-            )}
+            {shown.length < plans.length && <Button kind="transparent" label="Ver todas as parcelas" onPress={showAll} />}
           </>
         )}
       </Loaded>

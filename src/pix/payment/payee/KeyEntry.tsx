@@ -51,7 +51,7 @@ export function KeyEntry({ safeMode, hasOwnButton, byKind = false, onlyKeys, onP
   return (
     <ScreenForm onSubmit={({ key, kind }) => void find(key, kind as KeyType)}>
       {saysKind ? <KeyByKind /> : <KeyField hasArrow={hasOwnButton} onlyKeys={onlyKeys} />}
-      {saysKind && hasOwnButton && <Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}
+      {saysKind && hasOwnButton && <Button label="AVANÇAR" onPressFormBehavior="submit" />}
     </ScreenForm>
   );
 }

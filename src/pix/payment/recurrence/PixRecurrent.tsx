@@ -36,7 +36,7 @@ export default function PixRecurrent(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader onClose={() => leavePayment(draft, props.navigation)} />}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={() => void submit()}>
         <Title size="large">Como você quer repetir este Pix?</Title>

@@ -92,7 +92,7 @@ export function ValueStep({ found, ...props }: Props) {
   return (
     <ScreenContainer
       header={<NavbarHeader title={cashHeading(draft)} onClose={() => leavePayment(draft, navigation)} />}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={({ change }, { amount }) => void submit(amount, change)}>
         {title && <Title size="large">{title}</Title>}

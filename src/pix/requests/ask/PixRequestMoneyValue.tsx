@@ -26,9 +26,7 @@ export default function PixRequestMoneyValue({ navigation, route }: ScreenProps<
   return (
     <ScreenContainer
       header={<NavbarHeader title="Pedir dinheiro" />}
-      footer={
-        <Button label={amount > 0 ? actionOf({ does: 'ask for', amount }) : 'Pedir'} width="auto" onPressFormBehavior="submit" />
-      }
+      footer={<Button label={amount > 0 ? actionOf({ does: 'ask for', amount }) : 'Pedir'} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={() => void send()}>
         <Title size="large">De quanto você precisa?</Title>

@@ -25,15 +25,10 @@ export default function PixRequestMoneyDetailsReceivement({ navigation, route }:
 
   const footer = request && (
     <View style={{ gap: 8 }}>
-      <Button
-        label="Pagar pedido"
-        width="auto"
-        onPress={() => void payRequest(qrcode, navigation, COME_FROM.REQUEST_MONEY_DEPENDENT)}
-      />
+      <Button label="Pagar pedido" onPress={() => void payRequest(qrcode, navigation, COME_FROM.REQUEST_MONEY_DEPENDENT)} />
       <Button
         label="Recusar"
         kind="transparent"
-        width="auto"
         onPress={() => void decline(request).then((isDeclined) => isDeclined && navigation.goBack())}
       />
     </View>

@@ -45,7 +45,7 @@ export default function PixAnalysisDetails({ navigation, route }: ScreenProps<An
   return (
     <ScreenContainer
       header={<NavbarHeader title={heading} />}
-      footer={leadsToOriginal && <Button kind="secondary" width="auto" label="IR PARA PIX ORIGINAL" onPress={goToOriginal} />}
+      footer={leadsToOriginal && <Button kind="secondary" label="IR PARA PIX ORIGINAL" onPress={goToOriginal} />}
     >
       <Title>{title}</Title>
       <Paragraph>{text}</Paragraph>

@@ -71,7 +71,7 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
   return (
     <ScreenContainer
       header={<NavbarHeader title="Devolução" />}
-      footer={payee && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={payee && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={(_, { amount }) => void submit(amount)}>
         <Title size="large">Quanto você quer devolver?</Title>

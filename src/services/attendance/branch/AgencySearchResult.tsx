@@ -33,11 +33,7 @@ export default function AgencySearchResult(props: Props) {
   return (
     <AttendancePage
       heading="Agências encontradas"
-      footer={
-        found.agencies.length > 0 && (
-          <Button label="Continuar" width="auto" onPress={() => void goOn(draft, myAgencyPrefix, next)} />
-        )
-      }
+      footer={found.agencies.length > 0 && <Button label="Continuar" onPress={() => void goOn(draft, myAgencyPrefix, next)} />}
     >
       <SearchField
         placeholder="Nome, bairro ou cidade"
@@ -45,9 +41,7 @@ export default function AgencySearchResult(props: Props) {
         onChangeText={setText}
         onSubmitEditing={() => void search()}
       />
-      {text.trim() !== found.text && (
-        <Button label="Buscar agências" kind="secondary" width="auto" onPress={() => void search()} />
-      )}
+      {text.trim() !== found.text && <Button label="Buscar agências" kind="secondary" onPress={() => void search()} />}
       {found.agencies.length > 0 ? (
         <AgencyRows agencies={found.agencies} chosen={draft.agency} onChoose={(agency) => change({ agency })} />
       ) : (

@@ -39,7 +39,7 @@ export default function AgencySelectionScreen(props: FlowProps<Partial<Attendanc
   return (
     <AttendancePage
       heading={isVisit ? 'Agendar visita' : 'Retirar senha'}
-      footer={<Button label="Continuar" width="auto" onPress={() => void goOn(draft, mine?.codigoAgencia, next)} />}
+      footer={<Button label="Continuar" onPress={() => void goOn(draft, mine?.codigoAgencia, next)} />}
     >
       <Title>Em qual agência?</Title>
       <SearchField
@@ -48,7 +48,7 @@ export default function AgencySelectionScreen(props: FlowProps<Partial<Attendanc
         onChangeText={setText}
         onSubmitEditing={() => void search()}
       />
-      {text.trim() !== '' && <Button label="Buscar agências" kind="secondary" width="auto" onPress={() => void search()} />}
+      {text.trim() !== '' && <Button label="Buscar agências" kind="secondary" onPress={() => void search()} />}
       <Loaded query={around}>
         {({ isLocated, suggested, closest, failure }) => (
           <>
@@ -66,7 +66,6 @@ export default function AgencySelectionScreen(props: FlowProps<Partial<Attendanc
                 <Button
                   label="Ver agências próximas"
                   kind="secondary"
-                  width="auto"
                   onPress={() => proceedToActionWithLocationEnabled(() => void around.refetch())}
                 />
               </>

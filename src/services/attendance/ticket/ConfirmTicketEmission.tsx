@@ -22,10 +22,7 @@ export default function ConfirmTicketEmission(props: FlowProps) {
   }
 
   return (
-    <AttendancePage
-      heading="Retirar senha"
-      footer={<Button label="Retirar senha" width="auto" onPress={() => void emit(agency.codigoUor)} />}
-    >
+    <AttendancePage heading="Retirar senha" footer={<Button label="Retirar senha" onPress={() => void emit(agency.codigoUor)} />}>
       <Title>Retirar uma senha para hoje?</Title>
       <Paragraph>Você entra na fila quando avisa que chegou.</Paragraph>
       <Details details={[{ label: 'Agência', value: agency.nomeAgencia }, ...fact('Endereço', agency.textoEndereco)]} />

@@ -31,7 +31,7 @@ export default function TicketEmittedFromList({
       heading="Sua senha"
       footer={
         !hasArrived(ticket) && codUor && numProtocolo ? (
-          <Button label="Avisar que cheguei" width="auto" onPress={() => void arrive({ codUor, numProtocolo })} />
+          <Button label="Avisar que cheguei" onPress={() => void arrive({ codUor, numProtocolo })} />
         ) : null
       }
     >

@@ -57,18 +57,13 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
         visit && (
           <>
             {hasArrived(visit) ? (
-              <Button key="emit" label="Retirar senha" width="auto" onPress={() => void emit(visit)} />
+              <Button key="emit" label="Retirar senha" onPress={() => void emit(visit)} />
             ) : (
               mayCheckIn && (
-                <Button
-                  key="arrive"
-                  label="Avisar que cheguei"
-                  width="auto"
-                  onPress={() => void order({ send: () => checkIn(protocol) })}
-                />
+                <Button key="arrive" label="Avisar que cheguei" onPress={() => void order({ send: () => checkIn(protocol) })} />
               )
             )}
-            <Button label="Cancelar visita" kind="transparent" width="auto" onPress={() => void cancel(visit)} />
+            <Button label="Cancelar visita" kind="transparent" onPress={() => void cancel(visit)} />
           </>
         )
       }

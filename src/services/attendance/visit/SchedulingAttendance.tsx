@@ -50,11 +50,7 @@ export default function SchedulingAttendance(props: FlowProps) {
   return (
     <AttendancePage
       heading="Agendar visita"
-      footer={
-        manager && (
-          <Button label="Agendar visita" width="auto" disabled={hour === ''} onPress={() => void book(agency, manager)} />
-        )
-      }
+      footer={manager && <Button label="Agendar visita" disabled={hour === ''} onPress={() => void book(agency, manager)} />}
     >
       <Title>Quando você quer vir?</Title>
       <Details

@@ -23,7 +23,7 @@ export default function CancelRequest({ navigation, route }: OfRequestProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Cancelar pedido" />}
-      footer={<Button label="Cancelar este pedido" kind="critical" width="auto" onPress={() => void cancel()} />}
+      footer={<Button label="Cancelar este pedido" kind="critical" onPress={() => void cancel()} />}
     >
       <AmountHead amount={inReais(requestValue)} text={`${kindOf(typePAS).name}, pedido ${id}`} />
       <Paragraph>O banco deixa de analisar o pedido. Se precisar, você pode fazer outro depois.</Paragraph>

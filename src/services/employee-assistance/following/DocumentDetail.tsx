@@ -20,7 +20,7 @@ export default function DocumentDetail({ navigation, route }: ScreenProps<{ docu
   return (
     <ScreenContainer
       header={<NavbarHeader title={documentName(codigoTipoDocumento)} />}
-      footer={<Button label="Ver o documento" width="auto" onPress={() => void show()} />}
+      footer={<Button label="Ver o documento" onPress={() => void show()} />}
     >
       <Details details={[{ label: 'Data', value: dataEmissao }, ...fact('Valor', valor > 0 && inReais(valor))]} />
     </ScreenContainer>

@@ -38,7 +38,7 @@ export default function PayOffRequest({ navigation, route }: OfRequestProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Liquidar adiantamento" />}
-      footer={query.data && <Button label={actionOf(movement)} width="auto" onPress={() => void pay()} />}
+      footer={query.data && <Button label={actionOf(movement)} onPress={() => void pay()} />}
     >
       <Loaded query={query}>
         {() => (

@@ -29,7 +29,7 @@ export function RequestStep({ navigation, draft, title, text, label = 'Continuar
   return (
     <ScreenContainer
       header={<NavbarHeader title={ruledBy(draft).name} onClose={() => navigation.popToTop()} />}
-      footer={<Button label={label} width="auto" disabled={disabled} onPressFormBehavior="submit" />}
+      footer={<Button label={label} disabled={disabled} onPressFormBehavior="submit" />}
     >
       <Title>{title}</Title>
       {text ? <Paragraph color={ColorTextSoft}>{text}</Paragraph> : null}

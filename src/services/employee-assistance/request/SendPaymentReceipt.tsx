@@ -62,7 +62,6 @@ export default function SendPaymentReceipt(props: FlowProps) {
       <Button
         label="Adicionar comprovante"
         kind="secondary"
-        width="auto"
         onPress={() => take(`receipt ${Date.now()}`, ASEDocumentType.Receipt)}
       />
     </RequestStep>

@@ -22,7 +22,7 @@ export default function CancelPackageScreen(props: FlowProps) {
       footer={
         <>
           <TermsFooter navigation={props.navigation} />
-          <Button label="CONFIRMAR" width="auto" onPress={() => void next()} />
+          <Button label="CONFIRMAR" onPress={() => void next()} />
         </>
       }
     >

@@ -24,7 +24,7 @@ export default function ConfirmarPassword(props: FlowProps) {
   }
 
   const footer = KovUser.isPJ() ? (
-    <Button label={isScheduled ? 'CONFIRMAR' : 'CONFIRMAR COM SENHA'} width="auto" onPress={() => void cancel()} />
+    <Button label={isScheduled ? 'CONFIRMAR' : 'CONFIRMAR COM SENHA'} onPress={() => void cancel()} />
   ) : (
     <SigningFooter action={isScheduled ? 'Cancelar agendamento' : kind.cancel} />
   );

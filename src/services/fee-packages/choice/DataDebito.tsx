@@ -25,7 +25,7 @@ export default function DataDebito(props: FlowProps) {
     <PackagePage
       title="Em que dia debitar a mensalidade?"
       text={pacote?.nomePackage ?? (isScheduled ? packages.nomePackageAgendado : currentName(packages))}
-      footer={<Button label="Continuar" width="auto" disabled={isSame} onPress={() => void next({ diaDebito: day })} />}
+      footer={<Button label="Continuar" disabled={isSame} onPress={() => void next({ diaDebito: day })} />}
     >
       <DayPicker label="Dia do débito" value={day} onChange={setDay} />
       {pacote && <Savings code={pacote.codigoPackage} />}

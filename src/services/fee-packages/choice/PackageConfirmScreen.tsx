@@ -45,7 +45,7 @@ export default function PackageConfirmScreen(props: FlowProps) {
       footer={
         <>
           {pacote && <TermsFooter navigation={navigation} />}
-          <Button label={pacote ? 'CONFIRMAR COM SENHA' : 'CONFIRMAR'} width="auto" onPress={() => void confirm()} />
+          <Button label={pacote ? 'CONFIRMAR COM SENHA' : 'CONFIRMAR'} onPress={() => void confirm()} />
         </>
       }
     >

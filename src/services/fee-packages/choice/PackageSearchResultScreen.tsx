@@ -14,7 +14,7 @@ export default function PackageSearchResultScreen(props: Props) {
   return (
     <PackagePage
       title="Pacotes para você"
-      footer={<Button label="CANCELAR PESQUISA" width="auto" onPress={() => show('ListTdsPackageScreen')} />}
+      footer={<Button label="CANCELAR PESQUISA" onPress={() => show('ListTdsPackageScreen')} />}
     >
       <PackageRows
         packages={props.route.params.listaPacotes}

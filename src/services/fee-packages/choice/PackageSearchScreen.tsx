@@ -34,7 +34,7 @@ export default function PackageSearchScreen(props: FlowProps) {
     <PackagePage
       title="O que você usa por mês?"
       text="Deixe em branco o que não usa."
-      footer={<Button label="Buscar pacotes" width="auto" disabled={listaFranquias.length === 0} onPress={() => void find()} />}
+      footer={<Button label="Buscar pacotes" disabled={listaFranquias.length === 0} onPress={() => void find()} />}
     >
       <Loaded query={query} empty="never">
         {() =>

@@ -22,7 +22,7 @@ export default function E2EHomeScreen({ navigation }: ScreenProps) {
   const footer = (partial?: ComponentProps<typeof PartialLoad>) => (
     <>
       {partial && <PartialLoad {...partial} />}
-      <Button label="Ir para a Tela Inicial" kind="secondary" width="auto" onPress={leaveMarketplace} />
+      <Button label="Ir para a Tela Inicial" kind="secondary" onPress={leaveMarketplace} />
     </>
   );
   if (failure && concernsAll(failure)) {

@@ -69,7 +69,7 @@ export default function E2EProductDetailScreen({ navigation, route: { params } }
   return (
     <ScreenContainer
       header={<MarketHeader navigation={navigation} category="ProductDetailScreen" />}
-      footer={product && <Button label="Adicionar ao carrinho" width="auto" onPress={() => void add(product)} />}
+      footer={product && <Button label="Adicionar ao carrinho" onPress={() => void add(product)} />}
     >
       {query.error ? (
         <MarketFailure error={query.error} onRetry={() => void query.refetch()} navigation={navigation} />

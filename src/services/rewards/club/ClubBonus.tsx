@@ -31,7 +31,7 @@ export default function ClubBonus(props: FlowProps) {
   return (
     <ClubPage
       title={onlyPhone ? 'Qual é o novo telefone?' : hasChoice ? 'Qual bônus você quer?' : 'Qual é o seu telefone?'}
-      footer={types && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={types && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <Loaded query={{ ...query, data: types }} empty="drawn">
         {(rewards) => (

@@ -52,7 +52,7 @@ export default function ClubConfirmation(props: FlowProps) {
   }
 
   return (
-    <ClubPage title="Confira antes de confirmar" footer={<Button label={action} width="auto" onPress={() => void confirm()} />}>
+    <ClubPage title="Confira antes de confirmar" footer={<Button label={action} onPress={() => void confirm()} />}>
       <Details details={describeRequest(draft)} />
     </ClubPage>
   );

@@ -24,7 +24,7 @@ export default function ClubDebitDay(props: FlowProps) {
   return (
     <ClubPage
       title="Em que dia debitar a mensalidade?"
-      footer={<Button label="Continuar" width="auto" disabled={!day || isSame} onPress={() => void goOn()} />}
+      footer={<Button label="Continuar" disabled={!day || isSame} onPress={() => void goOn()} />}
     >
       <DayPicker label="Dia do débito" value={day} onChange={setDay} />
     </ClubPage>

@@ -91,7 +91,7 @@ function Member({ plan, current, navigation }: MemberProps) {
         ]}
       />
       <Advantages code={codigoClubeBeneficio} />
-      <Button label="Sair do clube" kind="transparent" width="auto" onPress={() => void leave()} />
+      <Button label="Sair do clube" kind="transparent" onPress={() => void leave()} />
     </>
   );
 }

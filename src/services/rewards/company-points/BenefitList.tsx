@@ -41,7 +41,7 @@ export default function BenefitList({ navigation }: ScreenProps) {
       header={<NavbarHeader title="Trocar por benefícios" />}
       footer={
         query.data?.length ? (
-          <Button label="Continuar" width="auto" disabled={!chosen || (items.length > 0 && !item)} onPress={() => void goOn()} />
+          <Button label="Continuar" disabled={!chosen || (items.length > 0 && !item)} onPress={() => void goOn()} />
         ) : undefined
       }
     >

@@ -36,7 +36,7 @@ export default function ContractForm({ navigation, route: { params } }: Props) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Trocar por benefícios" />}
-      footer={<Button label={price ? `Trocar ${price}` : 'Trocar pontos'} width="auto" onPress={() => void acquire()} />}
+      footer={<Button label={price ? `Trocar ${price}` : 'Trocar pontos'} onPress={() => void acquire()} />}
     >
       <AmountHead amount={inReais(valor)} text="Valor do benefício" />
       <Details details={details} />

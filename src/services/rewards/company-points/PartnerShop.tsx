@@ -26,7 +26,7 @@ export default function PartnerShop(_: ScreenProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Loja de benefícios" />}
-      footer={<Button label="Ir para a loja" width="auto" onPress={() => void enterShop()} />}
+      footer={<Button label="Ir para a loja" onPress={() => void enterShop()} />}
     >
       <Message
         picture={<Illustration illustration="redirect" size="small" />}

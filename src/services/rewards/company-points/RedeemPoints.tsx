@@ -82,9 +82,7 @@ export default function RedeemPoints({ navigation, route }: ScreenProps<{ progra
   return (
     <ScreenContainer
       header={<NavbarHeader title={`Passar para o ${programme}`} />}
-      footer={
-        offers.length > 0 && recipients.length > 0 && <Button label="Enviar pontos" width="auto" onPressFormBehavior="submit" />
-      }
+      footer={offers.length > 0 && recipients.length > 0 && <Button label="Enviar pontos" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {(loaded) =>

@@ -27,7 +27,7 @@ export default function Step1CashbackAutomatic(props: FlowProps<Params>) {
       step={1}
       title={endsConversion(draft) ? 'Parar de converter?' : productSelect.nomeProduto}
       text={text}
-      footer={<Button label="Continuar" width="auto" onPress={() => void next()} />}
+      footer={<Button label="Continuar" onPress={() => void next()} />}
     >
       <Details details={fact('Hoje', currentProduct?.nomeProduto)} />
       {pendencyDotz && (

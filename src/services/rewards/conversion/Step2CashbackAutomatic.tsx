@@ -17,11 +17,7 @@ export default function Step2CashbackAutomatic(props: FlowProps) {
   const { draft, next } = useFlow(conversionFlow, props);
   const [terms, setTerms] = useState(draft.terms);
   return (
-    <ConversionStep
-      step={2}
-      title="Quanto e quando?"
-      footer={<Button label="Continuar" width="auto" onPress={() => void next({ terms })} />}
-    >
+    <ConversionStep step={2} title="Quanto e quando?" footer={<Button label="Continuar" onPress={() => void next({ terms })} />}>
       <RadioButtonGroup
         label="Quanto converter"
         options={shares}

@@ -31,7 +31,7 @@ export default function Step3CashbackAutomatic(props: FlowProps) {
       step={3}
       title="Confira antes de confirmar"
       text={ends ? 'Você pode voltar a converter quando quiser.' : 'Você pode mudar ou parar quando quiser.'}
-      footer={<Button label={action} width="auto" onPress={() => void confirm()} />}
+      footer={<Button label={action} onPress={() => void confirm()} />}
     >
       <Details details={describeConversion(draft)} />
     </ConversionStep>

@@ -40,9 +40,7 @@ export default function CupomDetailScreen({ route: { params } }: ScreenProps<{ i
           }
         />
       }
-      footer={
-        coupon?.codigoCupom && <Button label="Copiar código" width="auto" onPress={() => copyText(coupon.codigoCupom ?? '')} />
-      }
+      footer={coupon?.codigoCupom && <Button label="Copiar código" onPress={() => copyText(coupon.codigoCupom ?? '')} />}
     >
       <Loaded query={query}>{(coupon) => <Coupon coupon={coupon} />}</Loaded>
     </ScreenContainer>

@@ -87,13 +87,7 @@ export function Season({ game, groupData, place, navigation, ...steps }: Props) 
         </>
       )}
       {groupData.length > 1 && (
-        <Button
-          key={place.activeGroupIndex}
-          label="Ver o outro jogo"
-          kind="transparent"
-          width="auto"
-          onPress={steps.loadNewGame}
-        />
+        <Button key={place.activeGroupIndex} label="Ver o outro jogo" kind="transparent" onPress={steps.loadNewGame} />
       )}
     </>
   );

@@ -21,7 +21,7 @@ export function TermsOfUse({ link, onAccept }: Props) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Trilhon" />}
-      footer={<Button label="Aceitar e jogar" width="auto" disabled={agreed.size === 0} onPress={onAccept} />}
+      footer={<Button label="Aceitar e jogar" disabled={agreed.size === 0} onPress={onAccept} />}
     >
       <Title size="large">Antes de começar</Title>
       <Paragraph>Para contar suas missões, o Trilhon olha o que você faz no Kov.</Paragraph>

@@ -38,7 +38,7 @@ export default function ChooseAddress(props: FlowProps) {
       onSubmit={goOn}
       toPage={3}
       title={addresses.length > 0 ? 'Para onde enviamos?' : undefined}
-      footer={addresses.length > 0 && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={addresses.length > 0 && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <DeliveryChoice
         empty={<NoAddress what="a maquininha" navigation={props.navigation} />}

@@ -71,7 +71,7 @@ export default function ChooseContact(props: FlowProps) {
       toPage={2}
       title={name ? `${name}, quando podemos ligar?` : 'Quando podemos ligar?'}
       text={`Ligamos${customer?.person?.textoTelefone ? ` para ${customer.person.textoTelefone}` : ''} e ajudamos você a começar a usar a maquininha.`}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <SelectButtons name="days" label="Dias" required stacked multiple options={days} checkedIds={picked} onSelect={setPicked} />
       <DateField

@@ -23,7 +23,7 @@ export default function ChooseDeal(props: FlowProps) {
       onSubmit={() => void next()}
       toPage={1}
       title="Como você quer a maquininha?"
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <RadioButtonGroup
         name="deal"

@@ -68,7 +68,7 @@ export default function ConfirmTerminal(props: FlowProps) {
       onSubmit={() => void confirm()}
       toPage={5}
       title="Confira o pedido"
-      footer={<Button label={actionOf(movement)} width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label={actionOf(movement)} onPressFormBehavior="submit" />}
     >
       <Details
         details={[

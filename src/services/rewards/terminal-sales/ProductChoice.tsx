@@ -19,7 +19,7 @@ export function ProductChoice({ title, products, ...props }: Props) {
       onSubmit={({ product }) => void next({ product: products.find(({ code }) => String(code) === product) })}
       toPage={4}
       title={products.length > 0 ? title : undefined}
-      footer={products.length > 0 && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={products.length > 0 && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       {products.length > 0 ? (
         <RadioButtonGroup

@@ -41,7 +41,7 @@ export default function TerminalSales({ navigation }: ScreenProps) {
       header={<NavbarHeader title="Maquininha Ternio" />}
       footer={
         (query.data || query.error) && (
-          <Button label={query.data ? 'Pedir outra maquininha' : 'Pedir maquininha'} width="auto" onPress={begin} />
+          <Button label={query.data ? 'Pedir outra maquininha' : 'Pedir maquininha'} onPress={begin} />
         )
       }
     >

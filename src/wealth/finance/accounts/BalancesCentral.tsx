@@ -67,7 +67,7 @@ export default function BalancesCentral({ navigation, route }: FinanceProps<{ is
   return (
     <ScreenContainer
       header={<NavbarHeader title="Suas contas" />}
-      footer={<Button label="ADICIONAR BANCO" width="auto" onPress={() => linkBank(navigation)} />}
+      footer={<Button label="ADICIONAR BANCO" onPress={() => linkBank(navigation)} />}
     >
       <SearchField placeholder="Banco, agência ou conta" value={text} onChangeText={setText} />
       <Loaded query={{ ...own, refetch: reload }} isPart empty="drawn">

@@ -37,13 +37,7 @@ export default function Agenda(screen: FinanceProps<{ selectedDate?: Day }>) {
       hides={{ banks: term !== '' }}
       options={[banksView({ action: AGENDA_NAVIGATE_BANKS_UPDATE, name: route.name }), financialDay]}
       onboarding="Agenda"
-      footer={
-        <Button
-          label={BTN_INSERT_EVENT_TEXT}
-          width="auto"
-          onPress={() => void openInsertEvent(screen, insert, { selectedDate })}
-        />
-      }
+      footer={<Button label={BTN_INSERT_EVENT_TEXT} onPress={() => void openInsertEvent(screen, insert, { selectedDate })} />}
     >
       {(scope) => (
         <EntryList

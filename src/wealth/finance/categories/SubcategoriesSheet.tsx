@@ -46,7 +46,6 @@ export function SubcategoriesSheet({ subcategories, currentSubcategory, onWish }
       <NavigationLine label="Adicionar nova" prefixIconProps={{ name: 'add-2' }} onPress={() => onWish({ to: 'add' })} />
       <Button
         label="CONFIRMAR"
-        width="auto"
         disabled={!chosen || code === currentSubcategory}
         onPress={() => chosen && onWish({ to: 'choose', subcategory: chosen })}
         style={{ marginTop: 16 }}

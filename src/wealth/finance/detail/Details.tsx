@@ -42,14 +42,13 @@ export default function Details({ navigation, route }: FinanceProps<Params>) {
   const receipt = () => fetchEventReceipt(inRequest(event));
   const buttons = [
     isYes(entry?.indicadorExibicaoComprovante) && (
-      <Button key="receipt" label="VER COMPROVANTE" width="auto" onPress={() => void openReceipt(receipt, navigation)} />
+      <Button key="receipt" label="VER COMPROVANTE" onPress={() => void openReceipt(receipt, navigation)} />
     ),
     entry?.indicadorTransacaoInclusao === 'M' && (
       <Button
         key="remove"
         label="EXCLUIR LANÇAMENTO"
         kind="transparent"
-        width="auto"
         // This also deletes its parts, from which the customer may have come.
         onPress={() => void remove(entry, () => backToList(navigation))}
       />

@@ -49,8 +49,8 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
 
   const footer = query.data && (
     <>
-      {!isDivided && <Button label="ADICIONAR DIVISÃO" width="auto" onPress={add} />}
-      {divisions.length > 0 && <Button label="EXCLUIR DIVISÕES" kind="transparent" width="auto" onPress={() => void remove()} />}
+      {!isDivided && <Button label="ADICIONAR DIVISÃO" onPress={add} />}
+      {divisions.length > 0 && <Button label="EXCLUIR DIVISÕES" kind="transparent" onPress={() => void remove()} />}
     </>
   );
 

@@ -21,7 +21,6 @@ function Choice({ divisions, onConfirm }: { divisions: Division[]; onConfirm(ids
       <Button
         label="EXCLUIR"
         kind="critical"
-        width="auto"
         disabled={ids.size === 0}
         onPress={() => onConfirm([...ids])}
         style={{ marginTop: 24 }}

@@ -35,7 +35,7 @@ function Summary({ period, banks, navigation, route }: Scope & FinanceProps) {
   }
 
   return (
-    <TabPage footer={<Button label="Ver agendamentos" width="auto" onPress={openPeriod} />}>
+    <TabPage footer={<Button label="Ver agendamentos" onPress={openPeriod} />}>
       <Loaded query={useSplitTotal(period, banks)}>
         {({ count, cents, here, elsewhere }) => (
           <>

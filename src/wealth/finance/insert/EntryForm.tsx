@@ -44,7 +44,7 @@ export function EntryForm({ header, nature, initialSorting, most = Money.min(), 
   }
 
   return (
-    <ScreenContainer header={header} footer={<Button label={button} width="auto" onPressFormBehavior="submit" />}>
+    <ScreenContainer header={header} footer={<Button label={button} onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={save}>
         {top}
         <TextField

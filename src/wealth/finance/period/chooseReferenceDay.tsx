@@ -38,7 +38,7 @@ function Days() {
   return (
     <>
       <DayPicker value={day} onChange={setDay} />
-      <Button label="CONFIRMAR" width="auto" onPress={confirm} style={{ marginTop: 24 }} />
+      <Button label="CONFIRMAR" onPress={confirm} style={{ marginTop: 24 }} />
     </>
   );
 }

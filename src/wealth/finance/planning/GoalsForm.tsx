@@ -46,7 +46,7 @@ export function GoalsForm({ title, goals, button, missing, onSave }: Props) {
       footer={
         <>
           <SimpleLine label="Total por mês" value={writeMoney(total)} errorMessage={wasPressed ? problem : undefined} />
-          <Button label={button} width="auto" onPress={save} />
+          <Button label={button} onPress={save} />
         </>
       }
     >

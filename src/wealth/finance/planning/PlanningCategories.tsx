@@ -34,9 +34,7 @@ export const PlanningCategoryList = ({ query, category, onPressSubcategory, onPr
     empty={{ iconName: 'calendar-empty', title: `Nenhuma meta ou lançamento em ${category.nomeGrupo}` }}
   >
     {(plan) => (
-      <TabPage
-        footer={onPressEdit && <Button label="EDITAR" kind="secondary" width="auto" debounceTime={0} onPress={onPressEdit} />}
-      >
+      <TabPage footer={onPressEdit && <Button label="EDITAR" kind="secondary" debounceTime={0} onPress={onPressEdit} />}>
         <GoalSummary name={category.nomeGrupo} info={infoOfCategoryPlan(plan)} />
         <CardRows title="Subcategorias" empty="never">
           {plan.listaCategoria.map((subcategory) => (

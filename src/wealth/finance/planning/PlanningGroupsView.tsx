@@ -52,7 +52,7 @@ export function PlanningGroupsView({ plan, period, navigation, onPressCategory }
           />
         ))}
       </CardRows>
-      {isCurrent(period) && <Button label="Refazer planejamento" kind="secondary" width="auto" debounceTime={0} onPress={redo} />}
+      {isCurrent(period) && <Button label="Refazer planejamento" kind="secondary" debounceTime={0} onPress={redo} />}
     </TabPage>
   );
 }

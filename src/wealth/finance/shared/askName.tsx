@@ -26,8 +26,8 @@ function NameForm({ initial = '', maxLength, yes, missing, answer }: Field & { a
         error={error}
         style={{ marginBottom: 16 }}
       />
-      <Button label={yes} width="auto" disabled={error !== undefined} onPress={() => answer(name.trim() || undefined)} />
-      <Button label="Cancelar" width="auto" kind="secondary" onPress={() => answer()} />
+      <Button label={yes} disabled={error !== undefined} onPress={() => answer(name.trim() || undefined)} />
+      <Button label="Cancelar" kind="secondary" onPress={() => answer()} />
     </View>
   );
 }

@@ -60,7 +60,7 @@ export default function LastBankSynchronization({ navigation, route: { params } 
   return (
     <ScreenContainer
       header={<NavbarHeader title="Visualização de bancos" />}
-      footer={<Button label="ADICIONAR BANCOS" width="auto" onPress={() => linkBank(navigation)} />}
+      footer={<Button label="ADICIONAR BANCOS" onPress={() => linkBank(navigation)} />}
     >
       <Loaded query={query} empty={{ iconName: 'bank', title: 'Nenhuma conta ou cartão por aqui' }}>
         {(products) => (

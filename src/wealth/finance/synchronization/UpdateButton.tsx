@@ -11,5 +11,5 @@ export function UpdateButton({ onAsked }: { onAsked?(): void }) {
     if (!(await run(() => requestSynchronization()))) return;
     onAsked?.();
   }
-  return <Button label="Atualizar" width="auto" onPress={() => void update()} />;
+  return <Button label="Atualizar" onPress={() => void update()} />;
 }

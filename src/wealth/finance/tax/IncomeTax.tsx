@@ -32,7 +32,7 @@ const yearOf = (year: number): Period => ({
 export default function IncomeTax(screen: FinanceProps) {
   const [year, setYear] = useState(thisYear);
   const [group, setGroup] = useState<TaxGroup>();
-  const select = <Button label="Selecionar lançamentos" width="auto" onPress={() => screen.navigation.navigate('SelectTax')} />;
+  const select = <Button label="Selecionar lançamentos" onPress={() => screen.navigation.navigate('SelectTax')} />;
   return (
     <FinanceScreen
       {...screen}

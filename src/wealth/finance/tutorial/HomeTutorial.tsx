@@ -51,13 +51,13 @@ export default function HomeTutorial({ navigation }: FinanceProps) {
       footer={
         <View style={styles.buttons}>
           <Coming {...button} isShown={place === INTRO && isAtRest} durations={[buttonRise, buttonFall]}>
-            <Button label="Começar" width="auto" onPress={() => goTo(0)} />
+            <Button label="Começar" onPress={() => goTo(0)} />
           </Coming>
           <Coming {...button} isShown={place > INTRO && !isLast && !isEnding} durations={[buttonRise, buttonFall]}>
-            <Button label="Avançar" kind="secondary" width="auto" debounceTime={0} onPress={() => turn(place + 1)} />
+            <Button label="Avançar" kind="secondary" debounceTime={0} onPress={() => turn(place + 1)} />
           </Coming>
           <Coming {...button} isShown={canFinish} durations={[finishButtonRise, isEnding ? buttonFall : buttonRise]}>
-            <Button label="Ver minhas finanças" width="auto" onPress={end} />
+            <Button label="Ver minhas finanças" onPress={end} />
           </Coming>
         </View>
       }

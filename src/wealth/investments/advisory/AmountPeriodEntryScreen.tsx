@@ -57,10 +57,7 @@ export default function AmountPeriodEntryScreen(props: FlowProps) {
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Simulador" />}
-      footer={<Button label="Simular" width="auto" onPressFormBehavior="submit" />}
-    >
+    <ScreenContainer header={<NavbarHeader title="Simulador" />} footer={<Button label="Simular" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={(_, { amount }) => submit(amount)}>
         <Title>Quanto você quer investir?</Title>
         <AmountField

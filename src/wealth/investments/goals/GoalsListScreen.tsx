@@ -12,7 +12,7 @@ export default function GoalsListScreen({ navigation }: ScreenProps<{ goBack?: b
   return (
     <ScreenContainer
       header={<NavbarHeader title="Meus objetivos" />}
-      footer={<Button label="Criar objetivo" width="auto" onPress={() => navigation.push('GoalObjectivesScreen')} />}
+      footer={<Button label="Criar objetivo" onPress={() => navigation.push('GoalObjectivesScreen')} />}
     >
       <Loaded query={query} empty={<NoGoals />}>
         {(goals) =>

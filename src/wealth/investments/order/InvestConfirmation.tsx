@@ -71,12 +71,7 @@ export function InvestConfirmation({ navigation, movement, details, assets, onCo
     <ScreenContainer
       header={<NavbarHeader title={heading} />}
       footer={
-        <Button
-          label={label}
-          width="auto"
-          disabled={!framing || (!!agreement && !isAgreed)}
-          onPress={() => framing && onConfirm(framing)}
-        />
+        <Button label={label} disabled={!framing || (!!agreement && !isAgreed)} onPress={() => framing && onConfirm(framing)} />
       }
     >
       <AmountHead {...headOf(movement)} />

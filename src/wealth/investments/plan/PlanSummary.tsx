@@ -64,7 +64,7 @@ export function PlanSummary({ navigation, title, simulation, onConfirm }: Props)
   return (
     <ListScreen
       header={<NavbarHeader title={title} onClose={() => askToLeave(navigation)} />}
-      footer={<Button label="Continuar" width="auto" onPress={onConfirm} />}
+      footer={<Button label="Continuar" onPress={onConfirm} />}
     >
       <Tabs
         tabs={[

@@ -10,7 +10,7 @@ export default function ReceiptScene({ navigation, route }: ScreenProps<{ title:
   return (
     <ScreenContainer
       header={<NavbarHeader title={title} />}
-      footer={<Button label={buttonLabel} width="auto" onPress={() => navigation.pop()} />}
+      footer={<Button label={buttonLabel} onPress={() => navigation.pop()} />}
     >
       <Paragraph>{text}</Paragraph>
     </ScreenContainer>

@@ -111,9 +111,9 @@ export default function KovInvestorProfileV2({ navigation, route }: ScreenProps<
       header={header}
       footer={
         <View style={{ gap: 8 }}>
-          <Button label="Responder questionário" width="auto" disabled={questions.length === 0} onPress={() => setPlace(0)} />
-          {typeCall === 'REFUSAL' && <Button label="Prefiro não responder" kind="secondary" width="auto" onPress={refuse} />}
-          {!hideDismiss && <Button label="Agora não" kind="transparent" width="auto" onPress={() => end()} />}
+          <Button label="Responder questionário" disabled={questions.length === 0} onPress={() => setPlace(0)} />
+          {typeCall === 'REFUSAL' && <Button label="Prefiro não responder" kind="secondary" onPress={refuse} />}
+          {!hideDismiss && <Button label="Agora não" kind="transparent" onPress={() => end()} />}
         </View>
       }
     >

@@ -29,10 +29,7 @@ export default function ICVMConfirmation({ navigation, route }: ScreenProps<{ de
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader />}
-      footer={<Button label="Confirmar dados" width="auto" onPress={() => void confirm()} />}
-    >
+    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Confirmar dados" onPress={() => void confirm()} />}>
       <Title>Confira seus dados</Title>
       <Details
         details={[

@@ -6,11 +6,11 @@ export const InvestOrRedeem = ({ onInvest, onRedeem }: { onInvest(): void; onRed
   <View style={styles.row}>
     {onRedeem && (
       <View style={styles.half}>
-        <Button label="Resgatar" kind="secondary" width="auto" onPress={() => onRedeem()} />
+        <Button label="Resgatar" kind="secondary" onPress={() => onRedeem()} />
       </View>
     )}
     <View style={styles.half}>
-      <Button label="Investir" width="auto" onPress={() => onInvest()} />
+      <Button label="Investir" onPress={() => onInvest()} />
     </View>
   </View>
 );

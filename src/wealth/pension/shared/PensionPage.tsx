@@ -32,7 +32,7 @@ export function PensionPage({ title, hasEye, next, aboveNext, children }: Props)
         next && (
           <>
             {aboveNext}
-            <Button {...next} width="auto" onPressFormBehavior={next.onPress ? undefined : 'submit'} />
+            <Button {...next} onPressFormBehavior={next.onPress ? undefined : 'submit'} />
           </>
         )
       }

@@ -45,13 +45,10 @@ export function DocumentsPage({ navigation, files, onChange, onSent, ...texts }:
       text={descriptions.join('\n')}
       footer={
         <Buttons>
-          {files.length > 0 && (
-            <Button label={Texts.ADVANCE_TEXT} width="auto" disabled={agreed.size === 0} onPress={() => void send()} />
-          )}
+          {files.length > 0 && <Button label={Texts.ADVANCE_TEXT} disabled={agreed.size === 0} onPress={() => void send()} />}
           <Button
             label="Adicionar documento"
             kind={files.length > 0 ? 'secondary' : 'primary'}
-            width="auto"
             onPress={() => chooseDocumentSource()}
           />
         </Buttons>

@@ -30,9 +30,7 @@ export default function CreditLetterPayment({ navigation, route }: ConsortiumPro
   return (
     <CreditPage
       heading={`Pagamento ${key.numeroSolicitacao}`}
-      footer={
-        action && <Button label={action.label} width="auto" onPress={() => void action.run({ payment: data, navigation })} />
-      }
+      footer={action && <Button label={action.label} onPress={() => void action.run({ payment: data, navigation })} />}
     >
       <Loaded query={query}>
         {(payment) => (

@@ -16,8 +16,8 @@ export default function CreditLetterAddressOutdated(props: FlowProps) {
       heading={draft.purpose.nomeTipoPagamento}
       footer={
         <Buttons>
-          <Button label="Atualizar endereço" width="auto" onPress={() => props.navigation.navigate('RegistrationAddresses')} />
-          <Button label="Escolher endereço" kind="secondary" width="auto" onPress={chooseAgain} />
+          <Button label="Atualizar endereço" onPress={() => props.navigation.navigate('RegistrationAddresses')} />
+          <Button label="Escolher endereço" kind="secondary" onPress={chooseAgain} />
         </Buttons>
       }
     >

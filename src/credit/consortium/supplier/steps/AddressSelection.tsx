@@ -30,9 +30,7 @@ export default function CreditLetterAddressSelection(props: FlowProps) {
       heading={draft.purpose.nomeTipoPagamento}
       title="Qual é o seu endereço?"
       text="Ele vai nos documentos do bem."
-      footer={
-        <Button label={Texts.ADVANCE_TEXT} width="auto" disabled={!chosen} onPress={() => void next({ address: chosen })} />
-      }
+      footer={<Button label={Texts.ADVANCE_TEXT} disabled={!chosen} onPress={() => void next({ address: chosen })} />}
     >
       <Loaded
         query={query}

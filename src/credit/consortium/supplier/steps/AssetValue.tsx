@@ -34,7 +34,7 @@ export default function CreditLetterAssetValue(props: FlowProps) {
       heading={draft.purpose.nomeTipoPagamento}
       title="Quanto custa o bem?"
       onSubmit={submit}
-      footer={<Button label={Texts.ADVANCE_TEXT} width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label={Texts.ADVANCE_TEXT} onPressFormBehavior="submit" />}
     >
       <AmountField
         name="assetValue"

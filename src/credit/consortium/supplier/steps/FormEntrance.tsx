@@ -22,7 +22,7 @@ export default function CreditLetterFormEntrance(props: FlowProps) {
       heading={draft.purpose.nomeTipoPagamento}
       title={missing > 0 ? 'De quanto é a entrada?' : 'Você deu alguma entrada?'}
       onSubmit={(_, { entrance }) => void next({ entrance })}
-      footer={<Button label={Texts.ADVANCE_TEXT} width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label={Texts.ADVANCE_TEXT} onPressFormBehavior="submit" />}
     >
       <AmountField
         name="entrance"

@@ -34,14 +34,7 @@ export default function CreditLetterChoice(props: FlowProps) {
     <CreditPage
       heading={draft.purpose.nomeTipoPagamento}
       title="Quais cartas você quer usar?"
-      footer={
-        <Button
-          label={Texts.ADVANCE_TEXT}
-          width="auto"
-          disabled={chosen.length === 0}
-          onPress={() => void next({ letters: chosen })}
-        />
-      }
+      footer={<Button label={Texts.ADVANCE_TEXT} disabled={chosen.length === 0} onPress={() => void next({ letters: chosen })} />}
     >
       <Loaded
         query={query}

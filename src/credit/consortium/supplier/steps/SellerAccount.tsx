@@ -34,7 +34,7 @@ export default function CreditLetterSellerAccount(props: FlowProps) {
       title="Quem vende?"
       text="A conta precisa estar no nome do vendedor."
       onSubmit={(values) => void submit(values as unknown as SellerForm)}
-      footer={<Button label={Texts.ADVANCE_TEXT} width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label={Texts.ADVANCE_TEXT} onPressFormBehavior="submit" />}
     >
       <SellerFields
         draft={draft.sellerDraft}

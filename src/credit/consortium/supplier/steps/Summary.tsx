@@ -43,10 +43,7 @@ export default function CreditLetterSummary(props: FlowProps) {
   }
 
   return (
-    <CreditPage
-      heading="Confira o pagamento"
-      footer={<Button label={actionOf(movement)} width="auto" onPress={() => void request()} />}
-    >
+    <CreditPage heading="Confira o pagamento" footer={<Button label={actionOf(movement)} onPress={() => void request()} />}>
       <AmountHead {...headOf(movement)} />
       <Details
         title="Compra"

@@ -40,7 +40,7 @@ export default function RuralProductNoteContract(props: FlowProps) {
     <NotePage
       progress={80}
       title="Confira sua cédula"
-      footer={<Button label={actionOf(movement)} width="auto" onPress={() => void issue()} />}
+      footer={<Button label={actionOf(movement)} onPress={() => void issue()} />}
     >
       <Title size="display">{inReais(note.valorLiberado)}</Title>
       <Details

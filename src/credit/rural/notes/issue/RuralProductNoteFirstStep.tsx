@@ -38,7 +38,7 @@ export default function RuralProductNoteFirstStep(props: FlowProps) {
       progress={25}
       title="O que você vai entregar?"
       onSubmit={() => query.data && submit(query.data)}
-      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {(limit) => (

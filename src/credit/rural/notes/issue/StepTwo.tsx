@@ -55,7 +55,7 @@ export default function StepTwo(props: FlowProps<NoteDraft>) {
       step={`${noteTypes.find(({ id }) => id === String(draft.codigoTipoCedula))?.label} · ${inReais(draft.valorContratoOperacao)}`}
       title="Como você quer pagar?"
       onSubmit={() => void simulate()}
-      footer={<Button label="Simular" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Simular" onPressFormBehavior="submit" />}
     >
       {!isDiscount && (
         <SelectField

@@ -30,8 +30,8 @@ export function NoteAction({ note, navigation }: Props) {
 
   if (isPossible.settle(textoEstadoCedula)) {
     const settle = () => void openSettlement('RuralProductNoteSettlement', note, navigation);
-    return <Button label="Liquidar cédula" width="auto" onPress={settle} />;
+    return <Button label="Liquidar cédula" onPress={settle} />;
   }
   if (!isPossible.cancel(textoEstadoCedula)) return null;
-  return <Button label="Cancelar cédula" kind="critical" width="auto" onPress={() => void cancel()} />;
+  return <Button label="Cancelar cédula" kind="critical" onPress={() => void cancel()} />;
 }

@@ -37,7 +37,7 @@ export default function RuralProductNoteSettlement({ navigation, route }: Screen
     <NotePage
       title="Liquidar cédula"
       text="O valor sai da sua conta hoje, e o produto deixa de estar em garantia."
-      footer={<Button label={actionOf(movement)} width="auto" onPress={() => void settle()} />}
+      footer={<Button label={actionOf(movement)} onPress={() => void settle()} />}
     >
       <Title size="display">{headOf(movement).amount}</Title>
       <Details title={`Cédula ${codigoContratoOperacao}`} details={noteFacts(cprConsultada)} />

@@ -36,16 +36,9 @@ export default function DadosDependente(props: FlowProps) {
       onClose={() => navigation.navigate('Home')}
       footer={
         draft.idDependente ? (
-          <Button key="next" label={rotulos.continuar} width="auto" onPress={() => void next()} />
+          <Button key="next" label={rotulos.continuar} onPress={() => void next()} />
         ) : (
-          <Button
-            key="find"
-            label={rotulos.buscar}
-            width="auto"
-            disabled={!search}
-            debounceTime={500}
-            onPress={() => void find()}
-          />
+          <Button key="find" label={rotulos.buscar} disabled={!search} debounceTime={500} onPress={() => void find()} />
         )
       }
     >

@@ -17,7 +17,7 @@ export function HousingFields({ hasPrice, ...props }: FlowProps & { hasPrice: bo
     <AbroadScreen
       title={rotulos.moradia}
       onClose={() => navigation.navigate('Home')}
-      footer={<Button label={rotulos.continuar} width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label={rotulos.continuar} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={() => void next()}>
         <NumberField

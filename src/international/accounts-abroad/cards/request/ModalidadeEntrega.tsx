@@ -43,7 +43,6 @@ export default function ModalidadeEntrega(props: FlowProps) {
       footer={
         <Button
           label={isUrgent ? `${rotulos.solicitarCartao} · ${URGENT_FEE}` : rotulos.solicitarCartao}
-          width="auto"
           disabled={!known.data}
           onPress={() => void send()}
         />

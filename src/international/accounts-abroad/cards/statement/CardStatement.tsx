@@ -89,7 +89,6 @@ export function CardStatement({ card: { referenceId, moeda }, navigation }: Prop
         <Button
           label={rotulos.verTransacoesPdf}
           kind="secondary"
-          width="auto"
           onPress={() =>
             void showDocument(
               () => getTransactionHistoryPdf(period),

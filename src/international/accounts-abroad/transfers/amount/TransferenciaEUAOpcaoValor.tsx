@@ -38,7 +38,7 @@ export default function TransferenciaEUAOpcaoValor(props: FlowProps) {
   return (
     <AbroadScreen
       title={rotulos.valorDaTransferencia}
-      footer={<Button label={rotulos.continuar} width="auto" disabled={!amounts} onPress={goOn} />}
+      footer={<Button label={rotulos.continuar} disabled={!amounts} onPress={goOn} />}
     >
       {hasFailed && (
         <LoadedAbroad query={simulation} isPart={Boolean(amounts)}>

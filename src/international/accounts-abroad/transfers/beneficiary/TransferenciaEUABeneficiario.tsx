@@ -58,10 +58,7 @@ export default function TransferenciaEUABeneficiario(props: FlowProps) {
     );
   }
   return (
-    <AbroadScreen
-      title={rotulos.beneficiary}
-      footer={<Button label={rotulos.continuar} width="auto" onPressFormBehavior="submit" />}
-    >
+    <AbroadScreen title={rotulos.beneficiary} footer={<Button label={rotulos.continuar} onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={() => void submit()}>
         <CardRows>
           <NavigationLine

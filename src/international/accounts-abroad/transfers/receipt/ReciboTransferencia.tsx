@@ -30,18 +30,9 @@ export default function ReciboTransferencia({ navigation, route: { params } }: S
       footer={
         textoContrato && (
           <View style={{ gap: 8 }}>
-            <Button
-              label={rotulos.verPdf}
-              width="auto"
-              onPress={() => void showReceiptFile(textoContrato, transferencia, navigation)}
-            />
+            <Button label={rotulos.verPdf} onPress={() => void showReceiptFile(textoContrato, transferencia, navigation)} />
             {isScheduled(transferencia) && (
-              <Button
-                label={rotulos.cancelarTransferencia}
-                kind="transparent"
-                width="auto"
-                onPress={() => void cancel(textoContrato)}
-              />
+              <Button label={rotulos.cancelarTransferencia} kind="transparent" onPress={() => void cancel(textoContrato)} />
             )}
           </View>
         )

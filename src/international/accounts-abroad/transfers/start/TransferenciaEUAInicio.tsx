@@ -35,10 +35,7 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
   }
 
   return (
-    <AbroadScreen
-      title={rotulos.novaTransferencia}
-      footer={<Button label={rotulos.continuar} width="auto" onPressFormBehavior="submit" />}
-    >
+    <AbroadScreen title={rotulos.novaTransferencia} footer={<Button label={rotulos.continuar} onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={goOn}>
         <CardRows>
           <SimpleLine

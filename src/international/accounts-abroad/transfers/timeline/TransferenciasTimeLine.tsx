@@ -44,7 +44,7 @@ export default function TransferenciasTimeLine({ navigation, route }: ScreenProp
   return (
     <AbroadList
       title={rotulos.transferencias}
-      footer={<Button label={rotulos.novaTransferencia} width="auto" onPress={() => beginTransfer(conta, navigation)} />}
+      footer={<Button label={rotulos.novaTransferencia} onPress={() => beginTransfer(conta, navigation)} />}
     >
       <Tabs
         index={tabShown}

@@ -41,7 +41,7 @@ export default function NovoBeneficiarioBancoScreen(props: FlowProps) {
       progress={75}
       title={query.data === undefined ? undefined : bankForms[query.data].title}
       onSubmit={(values) => void submit(values)}
-      footer={query.data !== undefined && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={query.data !== undefined && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {(code) => (

@@ -59,7 +59,7 @@ export default function PagadorRecebedorScreen(props: FlowProps) {
       title={isOwn ? 'Seus dados no destino' : 'Quem vai receber?'}
       text="Escreva como está no banco de destino, sem abreviar."
       onSubmit={submit}
-      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <Loaded query={query} empty="drawn">
         {(kinds) => (

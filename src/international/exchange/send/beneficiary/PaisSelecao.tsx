@@ -42,7 +42,7 @@ export default function PaisSelecao(props: FlowProps) {
       progress={50}
       title={draft.isOwn ? 'Em que país fica a sua conta?' : 'Para que país vai o dinheiro?'}
       onSubmit={(values) => void submit(values)}
-      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <Loaded query={query} empty="never">
         {(list) => (

@@ -53,9 +53,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
       title="Confira sua remessa"
       leave={leave}
       footer={
-        query.data && (
-          <Button label={actionOf(movementOf(query.data))} width="auto" onPress={() => void send(query.data as SaleTerms)} />
-        )
+        query.data && <Button label={actionOf(movementOf(query.data))} onPress={() => void send(query.data as SaleTerms)} />
       }
     >
       <Loaded query={query}>

@@ -45,7 +45,7 @@ export default function DocumentoDossie(props: FlowProps) {
       title="Envie os documentos"
       text="Para este tipo de remessa o banco confere por que o dinheiro sai do país."
       leave={leave}
-      footer={query.data && <Button label="Enviar e continuar" width="auto" disabled={!isComplete} onPress={() => void send()} />}
+      footer={query.data && <Button label="Enviar e continuar" disabled={!isComplete} onPress={() => void send()} />}
     >
       <Loaded query={query} empty={{ iconName: 'check', title: 'Nenhum documento a enviar', text: 'Você já pode continuar.' }}>
         {(list) =>

@@ -30,7 +30,7 @@ export default function PayOrReceiveRequests({ navigation }: ScreenProps) {
   return (
     <ListScreen
       header={<NavbarHeader title="Minhas solicitações" />}
-      footer={<Button label="Nova solicitação" width="auto" onPress={() => beginRequest(navigation)} />}
+      footer={<Button label="Nova solicitação" onPress={() => beginRequest(navigation)} />}
     >
       <RecordList<ListedRequest, never>
         list={list}

@@ -81,7 +81,7 @@ export default function FinancedPaymentSummary(props: CheckoutProps) {
   return (
     <CheckoutScreen
       checkout={checkout}
-      footer={options.length > 0 && <Button label="Continuar" width="auto" disabled={!figures} onPress={goOn} />}
+      footer={options.length > 0 && <Button label="Continuar" disabled={!figures} onPress={goOn} />}
     >
       {(charge) => (
         <Loaded query={query}>

@@ -21,9 +21,7 @@ export default function PaymentCreditCardSelection(props: CheckoutProps) {
     <CheckoutScreen
       checkout={checkout}
       title="Cartões"
-      footer={
-        request && takesOtherCards(request) && <Button label="Usar outro cartão" kind="secondary" width="auto" onPress={other} />
-      }
+      footer={request && takesOtherCards(request) && <Button label="Usar outro cartão" kind="secondary" onPress={other} />}
     >
       {() => (
         <SourceOptions

@@ -36,10 +36,8 @@ export default function CheckoutPixPaymentScreen(props: CheckoutProps) {
 
   const footer = pixId && (
     <View style={{ gap: 8 }}>
-      {code && <Button label="Copiar código" width="auto" onPress={() => copyPixCode(code.urlPix, 'COPY_CODE')} />}
-      {allowsOpenFinance && (
-        <Button label="Pagar com Open Finance" kind="transparent" width="auto" onPress={() => toOpenFinance('push')} />
-      )}
+      {code && <Button label="Copiar código" onPress={() => copyPixCode(code.urlPix, 'COPY_CODE')} />}
+      {allowsOpenFinance && <Button label="Pagar com Open Finance" kind="transparent" onPress={() => toOpenFinance('push')} />}
     </View>
   );
   return (

@@ -48,7 +48,7 @@ export default function PaymentBitfy(props: CheckoutProps) {
   const footer = request && (
     <View style={{ gap: 12 }}>
       <DisclaimerFooter description={disclaimer} base64pdf={terms} />
-      <Button label="Abrir a Bitfy" width="auto" debounceTime={500} onPress={() => void openWallet(request)} />
+      <Button label="Abrir a Bitfy" debounceTime={500} onPress={() => void openWallet(request)} />
     </View>
   );
   return (

@@ -80,7 +80,7 @@ export default function PixCardSelection(props: FlowProps) {
                   description: card.textoPercentualTaxaJuroMensal && `Taxa ${card.textoPercentualTaxaJuroMensal}`,
                 }))}
               />
-              {chosen && <Button kind="transparent" width="auto" label="Ver o custo total" onPress={() => showCost(chosen)} />}
+              {chosen && <Button kind="transparent" label="Ver o custo total" onPress={() => showCost(chosen)} />}
               <Paragraph>Ao avançar, você poderá conferir o detalhamento da operação.</Paragraph>
             </>
           ) : (

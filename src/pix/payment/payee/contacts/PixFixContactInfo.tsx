@@ -21,7 +21,7 @@ export default function PixFixContactInfo({
   const [value, setValue] = useState(contactValue);
   const keyOf = (value: string) => directoryKey({ kind, value });
   return (
-    <ScreenContainer header={<NavbarHeader />} footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}>
+    <ScreenContainer header={<NavbarHeader />} footer={<Button label="AVANÇAR" onPressFormBehavior="submit" />}>
       <Title size="large">{question}</Title>
       <ScreenForm onSubmit={({ value }) => void payContact(keyOf(value) ?? value, navigation, params)}>
         <TextField

@@ -47,10 +47,7 @@ export default function PixPhoneSelection({ navigation, route }: ScreenProps<Pay
     );
   }
   return (
-    <ScreenContainer
-      header={<NavbarHeader />}
-      footer={<Button label="AVANÇAR" width="auto" onPress={() => void goOnWith(chosen)} />}
-    >
+    <ScreenContainer header={<NavbarHeader />} footer={<Button label="AVANÇAR" onPress={() => void goOnWith(chosen)} />}>
       <Title size="large">Escolha uma informação:</Title>
       <Paragraph>Ah, não se preocupe! Vamos confirmar se é uma chave Pix.</Paragraph>
       <Card>

@@ -53,7 +53,7 @@ export default function FundApplicationScreen(props: FlowProps<Pick<Application,
   return (
     <ScreenContainer
       header={<NavbarHeader title={query.data?.nomeReduzidoFundo ?? 'Fundos de investimento'} />}
-      footer={mayShow && query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={mayShow && query.data && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       {mayShow && <Loaded query={query}>{(fund) => <ApplicationForm fund={fund} onSubmit={goOn} />}</Loaded>}
     </ScreenContainer>

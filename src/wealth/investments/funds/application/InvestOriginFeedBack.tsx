@@ -29,7 +29,7 @@ export default function InvestOriginFeedBack({ navigation, route }: ScreenProps<
       title="Pagamento recebido"
       text={failure && isRefusedQuestion(failure) ? customerText(failure) : CONFIRMING}
     >
-      {failure && <Button {...retry(failure, () => run(refetch), 'Consultar de novo')} kind="secondary" width="auto" />}
+      {failure && <Button {...retry(failure, () => run(refetch), 'Consultar de novo')} kind="secondary" />}
     </OrderResult>
   );
 }

@@ -47,8 +47,8 @@ export function FundFilterPanel({
         onSelect={([id = NO_FILTER.currentSort]) => setChosen({ ...chosen, currentSort: id as FundFilter['currentSort'] })}
       />
       <View style={{ gap: 8 }}>
-        <Button label="Aplicar filtros" width="auto" onPress={() => onApply(chosen)} />
-        <Button label="Limpar filtros" kind="transparent" width="auto" onPress={() => onApply(NO_FILTER)} />
+        <Button label="Aplicar filtros" onPress={() => onApply(chosen)} />
+        <Button label="Limpar filtros" kind="transparent" onPress={() => onApply(NO_FILTER)} />
       </View>
     </View>
   );

@@ -24,7 +24,7 @@ export default function RedemptionConfirmation(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Confirmar resgate" />}
-      footer={<Button label={actionOf(movement)} width="auto" onPress={redeem} />}
+      footer={<Button label={actionOf(movement)} onPress={redeem} />}
     >
       <AmountHead {...headOf(movement)} />
       <Details

@@ -38,10 +38,7 @@ export default function RedemptionFund(props: FlowProps<Pick<Redemption, 'fund'>
     );
   }
   return (
-    <ScreenContainer
-      header={header}
-      footer={position.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
-    >
+    <ScreenContainer header={header} footer={position.data && <Button label="Continuar" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={goOn}>
         <Title size="large">Quanto você quer resgatar?</Title>
         <Loaded query={position}>

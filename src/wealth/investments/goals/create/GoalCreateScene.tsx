@@ -81,7 +81,7 @@ export default function GoalCreateScene(props: FlowProps<Partial<GoalDraft> & { 
   return (
     <ScreenContainer
       header={<NavbarHeader title={contract ? draft.name : 'Novo objetivo'} />}
-      footer={<Button label="Simular" width="auto" disabled={!canGoOn} onPressFormBehavior="submit" />}
+      footer={<Button label="Simular" disabled={!canGoOn} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={submit}>
         {contract ? (

@@ -31,13 +31,7 @@ export default function GoalCompositionScene({ navigation, route }: GoalProps) {
     <ListScreen
       header={<NavbarHeader title="Composição" />}
       footer={
-        goal && (
-          <Button
-            label="INVESTIR MAIS NESTE OBJETIVO"
-            width="auto"
-            onPress={() => goalFlow.begin(contributionTo(goal), navigation)}
-          />
-        )
+        goal && <Button label="INVESTIR MAIS NESTE OBJETIVO" onPress={() => goalFlow.begin(contributionTo(goal), navigation)} />
       }
     >
       <Loaded

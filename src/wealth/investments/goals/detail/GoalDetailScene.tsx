@@ -79,7 +79,7 @@ export default function GoalDetailScene({ navigation, route }: GoalProps) {
   return (
     <ListScreen
       header={<NavbarHeader title={goal?.nomePersonalizadoContrato ?? 'Objetivo'} rightIconButtons={deleteGoalButton} />}
-      footer={goal && <Button label="Investir" width="auto" onPress={() => goalFlow.begin(contributionTo(goal), navigation)} />}
+      footer={goal && <Button label="Investir" onPress={() => goalFlow.begin(contributionTo(goal), navigation)} />}
     >
       <Loaded query={query}>{(found) => <GoalContent goal={found} navigation={navigation} />}</Loaded>
     </ListScreen>

@@ -24,7 +24,7 @@ export default function GoalGiveUpScene({ navigation, route }: ScreenProps<{ goa
   return (
     <ScreenContainer
       header={<NavbarHeader title="Desistir do objetivo" />}
-      footer={<Button label="Encerrar objetivo" kind="critical" width="auto" onPress={giveUp} />}
+      footer={<Button label="Encerrar objetivo" kind="critical" onPress={giveUp} />}
     >
       <Title>Quer mesmo encerrar este objetivo?</Title>
       <Paragraph>

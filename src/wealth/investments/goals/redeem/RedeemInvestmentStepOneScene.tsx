@@ -46,7 +46,7 @@ export default function RedeemInvestmentStepOneScene(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Resgatar" />}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={goOn}>
         <Title>Quanto você quer resgatar?</Title>

@@ -30,7 +30,7 @@ export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Confirmar resgate" />}
-      footer={<Button label={actionOf(movement)} width="auto" onPress={redeem} />}
+      footer={<Button label={actionOf(movement)} onPress={redeem} />}
     >
       <AmountHead {...headOf(movement)} />
       <Details details={taxFactsOf(draft)} />

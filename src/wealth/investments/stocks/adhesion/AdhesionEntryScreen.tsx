@@ -39,7 +39,7 @@ export default function AdhesionEntryScreen({ navigation, route: { params } }: S
   return (
     <ScreenContainer
       header={<StocksHeader navigation={navigation} title="Adesão" />}
-      footer={query.data && <Button label="Começar" width="auto" onPress={begin} />}
+      footer={query.data && <Button label="Começar" onPress={begin} />}
     >
       <Title>Faça a adesão ao Corvane</Title>
       <Paragraph>É uma vez só, e vale para a carteira sugerida e para o Radar.</Paragraph>

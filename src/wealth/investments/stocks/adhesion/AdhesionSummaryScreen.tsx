@@ -56,7 +56,7 @@ export default function AdhesionSummaryScreen({
   return (
     <ScreenContainer
       header={<StocksHeader navigation={navigation} title="Adesão" />}
-      footer={query.data && <Button label="Aderir" width="auto" disabled={!isAgreed} onPress={() => void adhere()} />}
+      footer={query.data && <Button label="Aderir" disabled={!isAgreed} onPress={() => void adhere()} />}
     >
       <Title>Confira antes de aderir</Title>
       <Loaded query={query}>

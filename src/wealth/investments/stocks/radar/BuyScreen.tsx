@@ -81,7 +81,7 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
   return (
     <ScreenContainer
       header={<StocksHeader navigation={navigation} title="Comprar" onInfo={explain} />}
-      footer={offer && <Button label={label} width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={offer && <Button label={label} debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {({ suggestion, valorStopGanho, valorStopPerda }) => (

@@ -36,7 +36,7 @@ export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ s
   return (
     <ScreenContainer
       header={<StocksHeader navigation={navigation} title="Confirmar venda" />}
-      footer={<Button label="Vender toda a carteira" width="auto" onPress={() => void sell()} />}
+      footer={<Button label="Vender toda a carteira" onPress={() => void sell()} />}
     >
       <AmountHead amount={inReais(valorEstimado)} text="Valor estimado" />
       <Details

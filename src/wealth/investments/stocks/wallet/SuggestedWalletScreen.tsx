@@ -29,7 +29,7 @@ export default function SuggestedWalletScreen({ navigation }: ScreenProps) {
           const invest = async () => {
             if (passesMarket(hours) && (await mayBuy(navigation))) navigation.push('WalletInvestmentScreen', { wallet });
           };
-          const footer = <Button label="Investir nesta carteira" width="auto" onPress={invest} />;
+          const footer = <Button label="Investir nesta carteira" onPress={invest} />;
           const stocks = (
             <TabPage footer={footer}>
               <Title size="small">{wallet.carteira.nomeCarteira}</Title>

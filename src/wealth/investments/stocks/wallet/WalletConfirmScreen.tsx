@@ -80,7 +80,7 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
   return (
     <ScreenContainer
       header={<StocksHeader navigation={navigation} title="Confirmar" onInfo={explain} />}
-      footer={<Button label={actionOf(movement)} width="auto" onPress={() => void confirm()} />}
+      footer={<Button label={actionOf(movement)} onPress={() => void confirm()} />}
     >
       <AmountHead {...headOf(movement)} />
       <Details

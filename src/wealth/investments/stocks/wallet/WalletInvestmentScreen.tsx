@@ -40,7 +40,7 @@ export default function WalletInvestmentScreen({ navigation, route }: ScreenProp
   return (
     <ScreenContainer
       header={<StocksHeader navigation={navigation} title="Investir" />}
-      footer={<Button label="Continuar" width="auto" disabled={isAwaited} debounceTime={500} onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" disabled={isAwaited} debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Title>Quanto você quer investir?</Title>
       <ScreenForm onSubmit={(_, { amount }) => void whenMarketOpen(() => goOn(amount))}>

@@ -25,7 +25,7 @@ export default function WalletSaleScreen({ navigation, route }: ScreenProps<{ id
   return (
     <ScreenContainer
       header={<StocksHeader navigation={navigation} title="Vender" onInfo={explain} />}
-      footer={sale && <Button label="Continuar" width="auto" onPress={() => navigation.push('SaleConfirmScreen', { sale })} />}
+      footer={sale && <Button label="Continuar" onPress={() => navigation.push('SaleConfirmScreen', { sale })} />}
     >
       <Loaded query={query}>
         {({ listaTitulos = [] }) => (
