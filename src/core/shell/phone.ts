@@ -29,7 +29,7 @@ const findLocation = (native: any) =>
 const openSettings = () => Linking.openSettings().catch(() => {});
 
 /** What React Native and packages do if the shell can't. */
-export const packages: Shell = {
+const packages: Shell = {
   KovRNPlatform: {
     OS: Platform.OS as 'android' | 'ios',
     getPlatform: () => (Platform.OS === 'ios' ? 'ios' : 'android'),
@@ -136,5 +136,5 @@ export function onPhone(module: keyof Shell & string, member: string): unknown {
     return events.addListener.bind(events);
   }
   // Depending on the runtime, constants are members of the module or come from `getConstants`.
-  return native?.[member] ?? native?.getConstants?.()[member] ?? (packages[module as keyof typeof packages] as any)?.[member];
+  return native?.[member] ?? native?.getConstants?.()[member] ?? (packages[module] as any)?.[member];
 }
