@@ -1,7 +1,7 @@
 import type { Credentials } from '@/base/login';
 import { gateway } from '@/core/request';
 import type { PasswordType } from './kinds';
-import type { DeviceProof } from './proveDevice';
+import type { ChallengeReason, DeviceProof } from './proveDevice';
 
 /** Whose passwords are being changed. */
 export type ClientParameters = Credentials & {
@@ -28,6 +28,12 @@ export interface AccountChallenge {
 
 type Visit = Pick<AccountChallenge, 'idSessaoAvaliacao'>;
 export type PasswordRequest = ClientParameters & DeviceProof & Visit;
+
+/** For the proof that an operation comes from the customer's own phone. */
+export const startChallenge = gateway('ato').post<
+  { codigoMotivo: ChallengeReason; idDispositivo: string; idRegistroNotificacao: string },
+  { idDesafio: string; textoDesafio: string }
+>('v1/desafio/iniciar');
 
 const passwords = gateway('snh');
 /** Successful changes have an empty answer. */

@@ -1,8 +1,9 @@
 import { KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
-import { gateway, inLogin } from '@/core/request';
+import { inLogin } from '@/core/request';
 import { KovCodeController, type LoginParameters } from '@/core/shell';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
+import { startChallenge } from './operations';
 
 /** Reasons for a challenge, as the bank numbers them. */
 export const PasswordChallengeType = { ForgotPassword: '1', UnlockPassword: '2', CentralPassword: '3' } as const;
@@ -14,11 +15,6 @@ export interface DeviceProof {
   /** Absent if the bank contacts the phone with a push message, which the shell answers. */
   respostaDesafio?: string;
 }
-
-export const startChallenge = gateway('ato').post<
-  { codigoMotivo: ChallengeReason; idDispositivo: string; idRegistroNotificacao: string },
-  { idDesafio: string; textoDesafio: string }
->('v1/desafio/iniciar');
 
 const PasswordChallengeWarning = 'A confirmação desta operação pode demorar alguns segundos. Por favor, aguarde.';
 const PasswordChallengePreRequisites =

@@ -22,7 +22,7 @@ import { noticePhones } from '@/services/notification-plans/sandbox';
 import { PasswordType } from './kinds';
 import type { ClientParameters } from './operations';
 import * as passwords from './operations';
-import { type DeviceProof, startChallenge } from './proveDevice';
+import type { DeviceProof } from './proveDevice';
 
 /** A customer's session for changing passwords. */
 interface Visit {
@@ -106,7 +106,7 @@ export function checkDevice(session: Session, { idDesafio = '', respostaDesafio 
 }
 
 export const answers: Answer[] = [
-  answerAnyone(startChallenge, ({ session }) => {
+  answerAnyone(passwords.startChallenge, ({ session }) => {
     const [idDesafio, textoDesafio] = [crypto.randomUUID(), crypto.randomUUID()];
     challenges(session).set(idDesafio, textoDesafio);
     return { idDesafio, textoDesafio };
