@@ -2,8 +2,29 @@ import { KovError } from '@/core/records';
 import { onPhone } from './phone';
 import type { NativeModules, Shell } from './port';
 
-// Who answers a call to the phone: the bank's shell. If the installed one is too old, a package does (both in phone.ts). If there is none
-// either, the answer comes from `fallbacks`.
+// Who answers a call to the phone: the bank's shell. If the installed one can't, a package does (see phone.ts), and otherwise the
+// `fallbacks` below.
+
+let simulated: Shell | undefined;
+
+/** Replaces the phone in browsers and tests. */
+export function installShell(shell: Shell): void {
+  simulated = shell;
+}
+
+const find = (module: keyof NativeModules, member: string): any =>
+  simulated ? (simulated[module] as Record<string, unknown> | undefined)?.[member] : onPhone(module, member);
+
+/** Older shells don't have all operations. Check with this before using a newer one. */
+export const shellHas = <M extends keyof NativeModules>(module: M, operation: keyof NativeModules[M] & string): boolean =>
+  find(module, operation) !== undefined;
+
+/** Every HTTP request of the application goes through this. */
+export const shellFetch: typeof fetch = (...request) => (simulated?.fetch ?? globalThis.fetch)(...request);
+
+/** Every WebSocket goes through this. */
+export const shellSocket = (url: string, protocols: string[]): WebSocket =>
+  simulated?.openSocket?.(url, protocols) ?? new WebSocket(url, protocols);
 
 /** For customers: why they can't go on, and where they can. */
 export const NOT_AVAILABLE =
@@ -147,20 +168,6 @@ const fallbacks: NativeModules = {
   KovRNFiles: { shareFile: refuse, shareText: refuse, save: refuse, readImage: refuse },
 };
 
-let simulated: Shell | undefined;
-
-/** Replaces the phone in browsers and tests. */
-export function installShell(shell: Shell): void {
-  simulated = shell;
-}
-
-const find = (module: keyof NativeModules, member: string): any =>
-  simulated ? (simulated[module] as Record<string, unknown> | undefined)?.[member] : onPhone(module, member);
-
-/** Older shells don't have all operations. Check with this before using a newer one. */
-export const shellHas = <M extends keyof NativeModules>(module: M, operation: keyof NativeModules[M] & string): boolean =>
-  find(module, operation) !== undefined;
-
 function callsTo(module: keyof NativeModules) {
   const calls = {};
   for (const [member, fallback] of Object.entries(fallbacks[module])) {
@@ -174,10 +181,3 @@ function callsTo(module: keyof NativeModules) {
 export const nativeModules = Object.fromEntries(
   Object.keys(fallbacks).map((module) => [module, callsTo(module as keyof NativeModules)]),
 ) as unknown as NativeModules;
-
-/** Every HTTP request of the application goes through this. */
-export const shellFetch: typeof fetch = (...request) => (simulated?.fetch ?? globalThis.fetch)(...request);
-
-/** Every WebSocket goes through this. */
-export const shellSocket = (url: string, protocols: string[]): WebSocket =>
-  simulated?.openSocket?.(url, protocols) ?? new WebSocket(url, protocols);
