@@ -105,9 +105,11 @@ vi.mock('@/core/date/pause', () => ({
 }));
 
 // On a busy machine, answers can take longer than customers should wait for them. Only tests that simulate the time reach its limits.
-vi.mock('@/core/date/whenLate', async (original) => {
-  const { whenLate } = await original<typeof import('@/core/date/whenLate')>();
-  return { whenLate: (ms: number, end: () => void) => whenLate(vi.isFakeTimers() ? ms : ms * 20, end) };
+vi.mock('@/core/request/timeoutPromise', async (original) => {
+  const { timeoutPromise } = await original<typeof import('@/core/request/timeoutPromise')>();
+  const patient: typeof timeoutPromise = (promise, ms, message) =>
+    timeoutPromise(promise, vi.isFakeTimers() ? ms : ms * 20, message);
+  return { timeoutPromise: patient };
 });
 
 // Most tests create a bank, and more than half of that would be salaries and purchases from years ago. Tests that need them use

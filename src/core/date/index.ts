@@ -4,4 +4,3 @@ export { DateUtil } from './DateUtil';
 export { withDots, withSlashes } from './dots';
 export { pause } from './pause';
 export type { DateInput } from './read';
-export { whenLate } from './whenLate';
