@@ -3,7 +3,6 @@ import { isWithoutConsult } from '@/core/authorisation/status';
 import { KovError } from '@/core/errors';
 import { KovNavigation, KovRenderer } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { timeoutPromise } from '@/core/request';
 import { KovRNGooglePay } from '@/core/shell';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { passwordLength, sign } from '@/journeys/order/sign';
@@ -65,9 +64,6 @@ function tellNotAdded(refusal: KovError) {
   else AuthorizedBundleNavigation.actionNotAuthorized(KovNavigation.navigation?.navigate);
 }
 
-/** The customer may have to read terms in the wallet. But a wallet that never answers mustn't leave them behind a loader. */
-const WALLET_ANSWERS_IN = 120_000;
-
 /** The phone's wallet talks to the bank itself. It returns true or an error message. */
 export async function addToGooglePay(card: Card) {
   const { bandeiraCartao, nomePersonalizadoPortador, quatroUltimosDigitosCartao } = card;
@@ -76,11 +72,8 @@ export async function addToGooglePay(card: Card) {
     title: 'Adicionar ao Google Pay',
     text: nameCard(card),
     send: (password) =>
-      timeoutPromise(
-        new Promise<{ result: true | string }>((resolve) =>
-          KovRNGooglePay.addGooglePay({ ...known, password }, (result) => resolve({ result })),
-        ),
-        WALLET_ANSWERS_IN,
+      new Promise<{ result: true | string }>((resolve) =>
+        KovRNGooglePay.addGooglePay({ ...known, password }, (result) => resolve({ result })),
       ),
     refusalIn: ({ result }) =>
       result === true ? undefined : new KovError(result || 'O cartão não foi adicionado ao Google Pay.'),

@@ -1,5 +1,5 @@
 import { answerAtHand, optional } from '@/core/query';
-import { inLogin, timeoutPromise } from '@/core/request';
+import { inLogin } from '@/core/request';
 import { KovRNUtils } from '@/core/shell';
 import { isNo, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -22,10 +22,8 @@ import {
   verificationQRCodePayment,
 } from './operations';
 
-const TOUCH_TYPE_COMES_IN = 2000;
-
 /** Like older shells, a phone that can't tell must still be able to pay. */
-const touchType = () => timeoutPromise(KovRNUtils.getTouchType(), TOUCH_TYPE_COMES_IN).catch(() => '');
+const touchType = () => KovRNUtils.getTouchType().catch(() => '');
 
 /** The payment in the format of the bank's payment system. */
 export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {

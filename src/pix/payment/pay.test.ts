@@ -162,11 +162,8 @@ it('pays what the customer reads, even if that has changed since the bank checke
 
 it("doesn't need to know how the customer touched the screen", async () => {
   const { draft } = await start();
-  const touch = vi.spyOn(KovRNUtils, 'getTouchType');
-  for (const answer of [Promise.reject(new Error('No touch')), new Promise<string>(() => {})]) {
-    touch.mockReturnValueOnce(answer);
-    expect((await paymentBody(draft)).remoteClick).toBe('');
-  }
+  vi.spyOn(KovRNUtils, 'getTouchType').mockRejectedValueOnce(new Error('No touch'));
+  expect((await paymentBody(draft)).remoteClick).toBe('');
 });
 
 it.each([

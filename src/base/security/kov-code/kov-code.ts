@@ -1,5 +1,4 @@
 import { AnalyticsCentral } from '@/core/analytics';
-import { timeoutPromise } from '@/core/request';
 import { KovCodeController } from '@/core/shell';
 import { KovAsyncStorage } from '@/core/storage';
 import { KovUser } from '@/core/user';
@@ -11,18 +10,11 @@ const KOVCODE_ENABLE_MCI = 'KOVCODE_ENABLE_MCI';
 /** A phone can only authorise operations for one customer: the last one who enabled it. */
 export const isKovCodeEnabled = async () => KovUser.mci !== '' && (await store.get(KOVCODE_ENABLE_MCI)) === KovUser.mci;
 
-/** Some phones take long to create the key. The customer waits behind a cover that can't be closed. */
-const KEY_ANSWERS_IN = 30_000;
-
-async function signWithKey(qrcode: string): Promise<string> {
-  await KovCodeController.initialize();
-  return KovCodeController.signTokenWithKey(qrcode);
-}
-
 /** The code is signed with a key in the shell and sent back to the bank. */
 export const enabling = (qrcode: string) => ({
   async prepare() {
-    return { token: await timeoutPromise(signWithKey(qrcode), KEY_ANSWERS_IN, 'O celular não respondeu. Tente de novo.') };
+    await KovCodeController.initialize();
+    return { token: await KovCodeController.signTokenWithKey(qrcode) };
   },
   async send(password: string, { token }: { token: string }) {
     await enableKovCode({ qrcode, token }, password);
