@@ -9,7 +9,7 @@ export type { Contact, ContactKind } from './quote/contacts/contacts';
 export { hire } from './quote/hiring/hire';
 export { defaultOffer, OfferCards } from './quote/offers/OfferCards';
 export { useSimulation } from './quote/offers/useSimulation';
-export type { QuoteDraft, QuoteProduct, QuoteStep } from './quote/product';
 export { QuoteScreen } from './quote/QuoteScreen';
 export { default as QuestionsStep } from './quote/questions/QuestionsStep';
+export type { QuoteDraft, QuoteProduct, QuoteStep } from './quote/quote';
 export { defineQuote, type Quote, useQuote } from './quote/quote';

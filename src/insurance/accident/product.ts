@@ -1,7 +1,6 @@
 import { sendAdjustEvent } from '../kit/tags';
 import { hireFromPlatform } from '../platform/price';
-import type { QuoteDraft } from '../quote/product';
-import { defineQuote } from '../quote/quote';
+import { defineQuote, type QuoteDraft } from '../quote/quote';
 import { accidentQuotes } from './operations';
 
 const TagNames = { KovSegVidaProtecaoPessoalBTMSenha: 'svpps1' };

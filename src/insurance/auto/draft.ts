@@ -1,4 +1,4 @@
-import type { QuoteDraft } from '../quote/product';
+import type { QuoteDraft } from '../quote/quote';
 import type { Cotacao, Cotacoes, CustomerContacts, QuoteKey, WirePlan, WireQuestion } from './records';
 
 /** As typed by the customer. */

@@ -1,7 +1,13 @@
 import { orFailure } from '@/core/query';
 import { Money, writeMoney } from '@/core/text';
-import type { InstalmentPlan, PaymentMethod, PaymentOptions, PremiumSource } from '../quote/payment/payment';
-import { maskCreditCard, ownAccount } from '../quote/payment/sources';
+import {
+  type InstalmentPlan,
+  maskCreditCard,
+  ownAccount,
+  type PaymentMethod,
+  type PaymentOptions,
+  type PremiumSource,
+} from '../quote/payment/payment';
 import { type AutoDraft, cotacaoOf, tagsSegAuto } from './draft';
 import { formOfPaymentConsultRequest, listarItensParametroSeguridadeRequest, listPlasticRequest } from './operations';
 import { PAYMENT_CODES, type WireCard, type WireInstalment } from './records';

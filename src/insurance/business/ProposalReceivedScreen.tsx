@@ -3,7 +3,7 @@ import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { LinkLine } from '../kit/LinkLine';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
-import type { Paid } from '../quote/hiring/paid';
+import type { Paid } from '../quote/hiring/hire';
 
 interface Params extends Paid {
   numeroProposta?: number;

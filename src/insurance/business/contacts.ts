@@ -2,7 +2,7 @@ import { tell } from '@/journeys/asking/ask';
 import { phoneSource, proponentContacts, saveAddress, saveContacts } from '../quotation/contacts';
 import { locatorOf, type QuotationDraft, quotationOf } from '../quotation/draft';
 import type { Contact } from '../quote/contacts/contacts';
-import { type QuoteProduct, rowOf } from '../quote/product';
+import { type QuoteProduct, rowOf } from '../quote/quote';
 import { businessQuotation, getAlertInspection, handleAddPhone, type InspectionAlert, updateEmail } from './operations';
 import { TagNames } from './tags';
 

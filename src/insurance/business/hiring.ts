@@ -1,8 +1,7 @@
 import { showDocument } from '@/journeys/documents/showDocument';
-import type { QuotationDraft } from '../quotation/draft';
-import { quotationOf } from '../quotation/draft';
+import { type QuotationDraft, quotationOf } from '../quotation/draft';
 import { contactSection, ownerSection, paymentSection, planSection, premiumsOf } from '../quotation/summary';
-import { type Hiring, rowOf } from '../quote/product';
+import { type Hiring, rowOf } from '../quote/quote';
 import type { BusinessDraft } from './contacts';
 import { insuredTypes } from './insured';
 import { buyInsuranceBoleto, buyInsuranceCredit, buyInsuranceDebit, getPdfGeneralConditions } from './operations';

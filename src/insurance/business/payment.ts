@@ -1,8 +1,14 @@
 import { type News, tell } from '@/journeys/asking/ask';
 import type { QuotationDraft } from '../quotation/draft';
 import { loadQuotationPayment } from '../quotation/payment';
-import type { MissingPayment, PaymentOptions } from '../quote/payment/payment';
-import { accountInUse, accountSources, maskCreditCard, whatPays } from '../quote/payment/sources';
+import {
+  accountInUse,
+  accountSources,
+  type MissingPayment,
+  maskCreditCard,
+  type PaymentOptions,
+  whatPays,
+} from '../quote/payment/payment';
 import { businessQuotation, type CompanyCard, getCreditCardOptions } from './operations';
 
 const BRANDS: Record<string, string | undefined> = { 3: 'AMEX', 4: 'VISA', 5: 'MASTERCARD', 6: 'ELO' };

@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { LinkLine } from '../kit/LinkLine';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
-import type { Paid } from '../quote/hiring/paid';
+import type { Paid } from '../quote/hiring/hire';
 
 export default function CreditHiredScreen({ navigation, route }: ScreenProps<{ numeroContrato?: number } & Paid>) {
   const { numeroContrato, price } = route.params;

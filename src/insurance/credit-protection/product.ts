@@ -2,9 +2,8 @@ import type { Navigation } from '@/core/navigation';
 import { inReais, Money, writeMonths } from '@/core/text';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { sendAdjustEvent } from '../kit/tags';
-import { type QuoteDraft, rowOf } from '../quote/product';
 import { chosenOptions } from '../quote/questions/questions';
-import { defineQuote } from '../quote/quote';
+import { defineQuote, type QuoteDraft, rowOf } from '../quote/quote';
 import { BENEFICIARY, beneficiaryPages } from './beneficiary';
 import {
   type CreditOffer,

@@ -1,4 +1,4 @@
-import type { QuoteDraft } from '../quote/product';
+import type { QuoteDraft } from '../quote/quote';
 import type { PaymentTerms } from './payment/payment';
 import type { People } from './people/people';
 import type { DentalClient, DentalPlan, Quotation } from './records';

@@ -2,7 +2,7 @@ import { capitalizeWords } from '@/core/text';
 import { type Cost, writeCost } from '@/journeys/movement/cost';
 import { openStoredDocument } from '../kit/documents';
 import { writeDebitDay } from '../kit/texts';
-import { type Hiring, rowOf } from '../quote/product';
+import { type Hiring, rowOf } from '../quote/quote';
 import type { DentalDraft } from './draft';
 import { signProposal } from './operations';
 import { isMonthly, PAYMENT_FORMS, priceFor, withPayment } from './payment/payment';

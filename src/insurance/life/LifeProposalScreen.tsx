@@ -15,8 +15,8 @@ import { openInsuranceDocument } from '../kit/documents';
 import { backToCentral } from '../kit/exits';
 import { Figures } from '../kit/Figures';
 import { writeShare } from '../kit/texts';
-import type { Paid } from '../quote/hiring/paid';
-import { useValidity } from '../quote/hiring/useValidity';
+import { useValidity } from '../quote/hiring/HiredScreen';
+import type { Paid } from '../quote/hiring/hire';
 import type { LifeDraft } from './draft';
 import { premiumSection } from './plans/plans';
 

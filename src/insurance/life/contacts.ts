@@ -1,8 +1,7 @@
 import { formatPhone, onlyDigits, splitPhone } from '@/core/text';
 import { writePlace } from '../kit/texts';
-import type { Contact } from '../quote/contacts/contacts';
-import { saveNumbered } from '../quote/contacts/saveNumbered';
-import type { QuoteProduct } from '../quote/product';
+import { type Contact, saveNumbered } from '../quote/contacts/contacts';
+import type { QuoteProduct } from '../quote/quote';
 import { LIFE_TAGS, type LifeDraft } from './draft';
 import { addAddress, addEmail, addPhone, listAddresses, listEmails, listPhones } from './operations';
 import type { WireAddress, WireEmail, WirePhone } from './records';

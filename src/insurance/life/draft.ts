@@ -1,4 +1,4 @@
-import type { QuoteDraft } from '../quote/product';
+import type { QuoteDraft } from '../quote/quote';
 import type { InfoClient, LifePlan, LifeQuote, PremiumService, QuoteKey } from './records';
 
 export interface LifeDraft extends QuoteDraft {

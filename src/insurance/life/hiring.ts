@@ -6,7 +6,7 @@ import type { Figure } from '../kit/Figures';
 import { writeDebitDay } from '../kit/texts';
 import { orLegalHeirs, writeBeneficiaryCount } from '../quote/beneficiaries/beneficiaries';
 import type { InstalmentPlan } from '../quote/payment/payment';
-import { type Hiring, rowOf } from '../quote/product';
+import { type Hiring, rowOf } from '../quote/quote';
 import { type LifeDraft, quoteKeyOf } from './draft';
 import { hireLife } from './operations';
 import { IN_INSTALMENTS, needsDebitDay, writePayment } from './payment';

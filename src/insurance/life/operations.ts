@@ -1,7 +1,7 @@
 import { having } from '@/core/request';
 import { lifeSystem } from '../kit/systems';
 import type { WireBeneficiary } from '../policies/records';
-import type { WireAccount, WireSavings } from '../quote/payment/sources';
+import type { WireAccount, WireSavings } from '../quote/payment/payment';
 import type {
   InfoClient,
   LifePlan,

@@ -1,7 +1,14 @@
 import { Money, writeMoney } from '@/core/text';
-import { kindOf, type PaymentOptions } from '../quote/payment/payment';
-import { accountSources, savingsSource, type WireAccount, type WireSavings, whatPays } from '../quote/payment/sources';
-import { rowOf } from '../quote/product';
+import {
+  accountSources,
+  kindOf,
+  type PaymentOptions,
+  savingsSource,
+  type WireAccount,
+  type WireSavings,
+  whatPays,
+} from '../quote/payment/payment';
+import { rowOf } from '../quote/quote';
 import { type LifeDraft, quoteKeyOf, quoteOf } from './draft';
 import {
   getCartoesService,

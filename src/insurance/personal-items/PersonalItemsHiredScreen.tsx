@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
-import type { Paid } from '../quote/hiring/paid';
+import type { Paid } from '../quote/hiring/hire';
 
 type Props = ScreenProps<{ numeroContrato: number } & Paid>;
 

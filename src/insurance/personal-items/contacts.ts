@@ -1,6 +1,6 @@
 import { formatPhone, isYes, splitPhone } from '@/core/text';
 import type { Contact } from '../quote/contacts/contacts';
-import type { QuoteProduct } from '../quote/product';
+import type { QuoteProduct } from '../quote/quote';
 import {
   alterarEmailCliente,
   alterarTelefoneCliente,

@@ -1,8 +1,7 @@
 import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writeToday } from '../kit/texts';
-import type { PaymentOptions } from '../quote/payment/payment';
-import { ownAccount, whatPays } from '../quote/payment/sources';
+import { ownAccount, type PaymentOptions, whatPays } from '../quote/payment/payment';
 import { listFormCreditPayment } from './operations';
 import { type ItemsCard, PRODUCT, SOLD_HERE } from './records';
 

@@ -1,8 +1,7 @@
 import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writeDebitDay } from '../kit/texts';
-import { type QuoteDraft, rowOf } from '../quote/product';
-import { defineQuote } from '../quote/quote';
+import { defineQuote, type QuoteDraft, rowOf } from '../quote/quote';
 import { itemsContacts } from './contacts';
 import { hirePersonalItems } from './operations';
 import { loadItemsPayment, PAYMENT_CODES } from './payment';

@@ -1,5 +1,5 @@
 import { Money } from '@/core/text';
-import type { Hiring, QuoteDraft } from '../quote/product';
+import type { Hiring, QuoteDraft } from '../quote/quote';
 
 /** The price is among the references, if the insurer sends it there. The summary above the button always contains it. */
 export const hireFromPlatform: Hiring<QuoteDraft>['action'] = ({ references }) =>

@@ -1,6 +1,6 @@
 import { parseContacts } from '../channels/channels';
 import { homeSystem, insurer } from '../kit/systems';
-import type { WireAccount } from '../quote/payment/sources';
+import type { WireAccount } from '../quote/payment/payment';
 import type { Template } from '../quote/served/template';
 import type { PlanKey, ProtectionOrder, WirePlan, WirePropertyLists, WireQuestionRules } from './records';
 

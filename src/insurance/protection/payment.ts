@@ -1,7 +1,14 @@
 import { inReais, Money } from '@/core/text';
-import type { PaymentMethod, PaymentOptions, PremiumSource } from '../quote/payment/payment';
-import { accountInUse, accountSources, maskCreditCard, whatPays } from '../quote/payment/sources';
-import { rowOf } from '../quote/product';
+import {
+  accountInUse,
+  accountSources,
+  maskCreditCard,
+  type PaymentMethod,
+  type PaymentOptions,
+  type PremiumSource,
+  whatPays,
+} from '../quote/payment/payment';
+import { rowOf } from '../quote/quote';
 import { getCreditCardsList, getDebitAccountsList, getPaymentOptionsList } from './operations';
 import { type ProtectionDraft, planKeyOf } from './plans';
 import type { ProtectionOrder } from './records';

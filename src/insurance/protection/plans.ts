@@ -1,6 +1,6 @@
 import { inReais } from '@/core/text';
 import type { Figure } from '../kit/Figures';
-import type { QuoteDraft } from '../quote/product';
+import type { QuoteDraft } from '../quote/quote';
 import { HELP_TEXT_CODES } from './operations';
 import type { PlanKey, WirePlan, WireService } from './records';
 

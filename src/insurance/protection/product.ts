@@ -1,6 +1,5 @@
 import { Money } from '@/core/text';
-import { rowOf } from '../quote/product';
-import { defineQuote } from '../quote/quote';
+import { defineQuote, rowOf } from '../quote/quote';
 import { openHelpDocument } from './documents';
 import { includeInsuranceContract } from './operations';
 import { loadPaymentOptions, writePayment } from './payment';

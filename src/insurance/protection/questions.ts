@@ -1,7 +1,7 @@
 import { isYes } from '@/core/text';
 import { orNone } from '@/journeys/task/orNone';
-import { rowOf } from '../quote/product';
 import type { Question, QuestionOption, QuestionPage } from '../quote/questions/questions';
+import { rowOf } from '../quote/quote';
 import { listPropertyOptions, listQuestionRules } from './operations';
 import { type ProtectionDraft, planKeyOf } from './plans';
 import type { ProtectionOrder, WireQuestionRules } from './records';

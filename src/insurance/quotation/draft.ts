@@ -1,7 +1,7 @@
 import { KovUser } from '@/core/user';
 import { getClientTaxNumber } from '../kit/operations';
 import { padTaxNumber } from '../kit/texts';
-import { type QuoteDraft, rowOf } from '../quote/product';
+import { type QuoteDraft, rowOf } from '../quote/quote';
 import type { Address, Question } from './object/questionary';
 import type { Plan } from './plans/plans';
 import type { Locator, PlanReferences, WireQuotation } from './records';

@@ -1,6 +1,6 @@
 import type { gateway } from '@/core/request';
 import { customerRegistry } from '../kit/systems';
-import type { WireAccount, WireSavings } from '../quote/payment/sources';
+import type { WireAccount, WireSavings } from '../quote/payment/payment';
 import type {
   CustomizedCovers,
   Locator,

@@ -2,15 +2,19 @@ import { KovError } from '@/core/errors';
 import { inReais, Money } from '@/core/text';
 import { writeCost } from '@/journeys/movement/cost';
 import {
+  accountInUse,
+  accountSources,
   type InstalmentPlan,
   kindOf,
   type PaymentKind,
   type PaymentMethod,
   type PaymentOptions,
   type PremiumSource,
+  type Sources,
+  savingsSource,
+  whatPays,
 } from '../quote/payment/payment';
-import { accountInUse, accountSources, type Sources, savingsSource, whatPays } from '../quote/payment/sources';
-import { rowOf } from '../quote/product';
+import { rowOf } from '../quote/quote';
 import { locatorOf, type QuotationDraft, quotationOf } from './draft';
 import type { QuotationOperations } from './operations';
 import { HiringErrors, type WireCard, type WireInstalment, type WirePayer, type WirePaymentPlan } from './records';

@@ -1,4 +1,4 @@
-import { rowOf } from '../quote/product';
+import { rowOf } from '../quote/quote';
 import { locatorOf, type QuotationDraft, quotationOf } from './draft';
 import { DEFAULT_DUE_DAY } from './payment';
 import type { SaleProposal } from './records';

@@ -3,7 +3,7 @@ import type { FigureSection } from '../kit/Figures';
 import { writeDebitDay } from '../kit/texts';
 import type { ContactKind } from '../quote/contacts/contacts';
 import { hasOwnSources } from '../quote/payment/payment';
-import { type QuoteDraft, rowOf } from '../quote/product';
+import { type QuoteDraft, rowOf } from '../quote/quote';
 import { addressContact } from './contacts';
 import { planOf, type QuotationDraft } from './draft';
 import { describeOwner, EVERYTHING, type OwnedType } from './object/owners';

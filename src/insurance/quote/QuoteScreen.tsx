@@ -1,14 +1,18 @@
 import type { ReactNode, Ref } from 'react';
 import { type ScrollView, View } from 'react-native';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
 import type { Values } from '@/design-system/form';
 import { ask } from '@/journeys/asking/ask';
+import { useTokens } from '@/design-system/theme';
+import { askInSheet } from '@/journeys/asking/askInSheet';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import type { QuoteDraft } from './product';
-import { QuoteStepHeader } from './QuoteStepHeader';
-import type { Quote } from './quote';
+import { StepLabel } from '@/journeys/pages/StepLabel';
+import type { Quote, QuoteDraft } from './quote';
 
 interface Props<Draft extends QuoteDraft> {
   quote: Quote<Draft>;
@@ -86,3 +90,23 @@ export const askToLeave = () =>
     yes: 'Sair da cotação',
     no: 'Continuar aqui',
   });
+
+interface HeaderProps {
+  overtitle?: string;
+  title?: string;
+  subtitle?: string;
+  /** In per cent. */
+  progressBarValue?: number;
+}
+
+export function QuoteStepHeader({ overtitle, title, subtitle, progressBarValue }: HeaderProps) {
+  const { ColorTextSoft, SizeSpaceSmall } = useTokens();
+  return (
+    <View style={{ gap: SizeSpaceSmall }}>
+      {progressBarValue !== undefined && <ProgressBar half still value={progressBarValue} accessibilityLabel={overtitle} />}
+      {overtitle && <StepLabel>{overtitle}</StepLabel>}
+      {title && <Title>{title}</Title>}
+      {subtitle && <Paragraph color={ColorTextSoft}>{subtitle}</Paragraph>}
+    </View>
+  );
+}

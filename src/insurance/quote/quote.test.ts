@@ -4,9 +4,18 @@ import { alertError } from '@/journeys/task/run';
 import { startSandbox } from '@/sandbox';
 import { sharesProblem, withBeneficiary, withoutBeneficiary } from './beneficiaries/beneficiaries';
 import { useSimulation } from './offers/useSimulation';
-import { cardNumberProblem } from './payment/other-card';
-import { type InstalmentPlan, type PaymentOptions, resolvePlan, resolveSource } from './payment/payment';
-import { accountInUse, accountSources, isInUse, maskCreditCard, ownAccount } from './payment/sources';
+import { cardNumberProblem } from './payment/OtherCardFields';
+import {
+  accountInUse,
+  accountSources,
+  type InstalmentPlan,
+  isInUse,
+  maskCreditCard,
+  ownAccount,
+  type PaymentOptions,
+  resolvePlan,
+  resolveSource,
+} from './payment/payment';
 import { type Question, readNumbers, withInitials } from './questions/questions';
 
 vi.mock('@/journeys/task/run', () => ({ alertError: vi.fn() }));

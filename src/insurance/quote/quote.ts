@@ -1,11 +1,122 @@
 import { useEffect, useState } from 'react';
+import type { KovError } from '@/core/errors';
+import type { Navigation, ScreenName } from '@/core/navigation';
 import { bankChanged } from '@/core/query';
 import { defineFlow, type FlowProps, journeyOf, useFlow } from '@/journeys/flow/flow';
-import { placeOfRoute } from '@/journeys/flow/steps';
+import { placeOfRoute, type Step, type StepName } from '@/journeys/flow/steps';
+import type { Movement } from '@/journeys/movement/movement';
+import type { Creation } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
 import { closeInsuranceFlow } from '../kit/exits';
+import type { FigureSection } from '../kit/Figures';
 import { sendAdjustEvent } from '../kit/tags';
-import type { QuoteDraft, QuoteProduct, QuoteStep } from './product';
+import type { Beneficiary, BeneficiaryRules } from './beneficiaries/beneficiaries';
+import type { Contact, ContactKind, ContactSource } from './contacts/contacts';
+import type { CoverSource } from './covers/covers';
+import type { PaymentChoice, PaymentOptions, PremiumPayment } from './payment/payment';
+import type { Answers, Questionnaire } from './questions/questions';
+import type { References, Template } from './served/template';
+
+/** The data collected by the shared steps. Products add their own references and plan. */
+export interface QuoteDraft {
+  /** Identifies the quote for the insurer. Steps described by the server can add more values. */
+  references?: References;
+  answers?: Answers;
+  beneficiaries?: Beneficiary[];
+  hasEqualShares?: boolean;
+  contacts?: Partial<Record<ContactKind, Contact>>;
+  /** Contacts entered during this quote. Some insurers don't include them in their lists later. */
+  addedContacts?: Partial<Record<ContactKind, Contact[]>>;
+  paymentChoice?: PaymentChoice;
+  payment?: PremiumPayment;
+  debitDay?: number;
+}
+
+export interface QuoteStep<Draft> extends Step<Draft> {
+  /** The title in the header. Defaults to the product's. */
+  heading?: string;
+  /** Shown as "Passo 1 de 8". Several screens can have the same number. */
+  number?: number;
+  /** Replaces the text with the number. */
+  overtitle?: string;
+  /** The progress in per cent. Defaults to a value based on the number. */
+  progress?: number;
+  /** Replaces the usual texts of a shared step. */
+  texts?: { title?: string; subtitle?: string; next?: string };
+  /** An analytics token, sent when the screen opens. */
+  openingTag?: string;
+  /** An analytics token, sent when the step has been saved. */
+  tag?: string;
+  /** For steps that use `QuestionsStep`. */
+  questions?: Questionnaire<Draft>;
+  /** For steps that use `ServedStep`. Loads the description of the screen. */
+  served?(draft: Draft): Promise<Template>;
+  /** For steps described by the server: the action "submit" signs the contract. */
+  hires?: boolean;
+  /**
+   * Sends the step's data to the insurer, with a loading indicator. If it fails, the customer stays on the step. Return false if
+   * the customer has already been told why. Call `keep` for data that must not get lost if a later request fails.
+   */
+  save?(draft: Draft, keep: (changes: Partial<Draft>) => void): Promise<Partial<Draft> | undefined | false>;
+}
+
+/** The content of `ConfirmationStep`, which comes before the password. */
+export interface Confirmation<Draft> {
+  /** Everything the customer agrees to. `goTo` returns to a step, and `change` opens a list of contacts. */
+  summary(draft: Draft, goTo: (step: StepName) => void, change: (kind: ContactKind) => void): Promise<FigureSection[]>;
+  openConditions(navigation: Navigation, draft: Draft): void;
+  /** A text above the button that replaces the checkbox. Its link opens the terms. */
+  terms?: { before: string; link: string; after?: string };
+}
+
+/** If the server describes the last step, `Confirmation` isn't needed. If there are no terms, there is nothing to agree to. */
+export interface Hiring<Draft> extends Partial<Confirmation<Draft>> {
+  /**
+   * For an order that isn't a contract, such as a request for help: it needs no password. Returns where it's found if the answer to it
+   * gets lost, so that customers don't have to enter everything again.
+   */
+  unsigned?(draft: Draft): Omit<Creation<object, any>, 'key' | 'send'> & { openList(): void };
+  /** The insurer's last checks before the password. A loading indicator is shown. */
+  mayHire?(draft: Draft): Promise<boolean>;
+  /**
+   * The button's label, also shown when asking for the password. If something has to be paid, return what, so that the result shows
+   * the same price.
+   */
+  action(draft: Draft): string | Movement;
+  /** Added to the bank's message about a wrong password. */
+  wrongPassword?: string;
+  /** Sends the order. The answer is passed to the result screen as parameters. */
+  send(draft: Draft, password: string): Promise<object>;
+  /** Called after a successful order, without waiting for it. */
+  after?(draft: Draft): Promise<unknown>;
+  /** Replaces the alert about a refusal. */
+  tell?(refusal: KovError): void;
+  /** The result screen, which replaces the steps. */
+  result: ScreenName;
+}
+
+/** The definition of a sale. It needs an entry for each shared step that it uses. */
+export interface QuoteProduct<Draft extends QuoteDraft = QuoteDraft> {
+  title: string;
+  steps: QuoteStep<Draft>[];
+  /** The label of the close button for screen readers. Defaults to "Fechar". */
+  closeLabel?: string;
+  /** Replaces the usual question when the customer leaves. */
+  askToLeave?(): Promise<boolean>;
+  /** Called when the customer has left. Defaults to returning to the screen where the quote began. */
+  leave?(): void;
+  beneficiaries?: BeneficiaryRules;
+  covers?: CoverSource<Draft>;
+  contacts?: Partial<Record<ContactKind, ContactSource<Draft>>>;
+  payment?(draft: Draft): Promise<PaymentOptions>;
+  hiring: Hiring<Draft>;
+}
+
+/** Returns a product's entry for a shared step, and fails if it is missing. */
+export function rowOf<Row>(row: Row | undefined, name: string): Row {
+  if (!row) throw new TypeError(`The product has a step for ${name}, and no row for it`);
+  return row;
+}
 
 export interface Sale<Draft extends QuoteDraft> {
   product: QuoteProduct<Draft>;

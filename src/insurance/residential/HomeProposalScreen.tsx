@@ -4,7 +4,7 @@ import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Figures } from '../kit/Figures';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
-import type { Paid } from '../quote/hiring/paid';
+import type { Paid } from '../quote/hiring/hire';
 import { homeQuotation } from './operations';
 
 type Props = ScreenProps<{ numeroProposta?: number; textoLocalizarCotacao: string; isRenewal?: boolean } & Paid>;

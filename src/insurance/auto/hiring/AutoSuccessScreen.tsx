@@ -4,7 +4,7 @@ import { isYes } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { sendAdjustEvent } from '../../kit/tags';
 import { HiredScreen } from '../../quote/hiring/HiredScreen';
-import type { Paid } from '../../quote/hiring/paid';
+import type { Paid } from '../../quote/hiring/hire';
 import { tagsSegAuto } from '../draft';
 import type { Hired } from '../records';
 

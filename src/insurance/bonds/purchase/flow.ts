@@ -1,6 +1,6 @@
 import { defineFlow } from '@/journeys/flow/flow';
 import type { PaymentSource } from '@/journeys/source';
-import type { OtherCard } from '../../quote/payment/other-card';
+import type { OtherCard } from '../../quote/payment/OtherCardFields';
 import type { Plan } from '../records';
 import type { Sale } from '../sale';
 

@@ -1,6 +1,6 @@
 import { KovUser } from '@/core/user';
 import { BALANCE_TYPES, type PaymentSource, sourceName } from '@/journeys/source/source';
-import type { OtherCard } from '../../quote/payment/other-card';
+import type { OtherCard } from '../../quote/payment/OtherCardFields';
 import { PAYMENT_CODES, type PayingAccount, type Purchase } from '../records';
 import type { BondDraft } from './flow';
 

@@ -4,7 +4,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { QuoteStepHeader } from '../../quote/QuoteStepHeader';
+import { QuoteStepHeader } from '../../quote/QuoteScreen';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { partiesVersionOf } from '../versions';
 import { loadInsuredParties } from './operations';

@@ -4,8 +4,7 @@ import { openProductConditions } from '../../kit/documents';
 import { writeShare } from '../../kit/texts';
 import { setPercent } from '../../life/operations';
 import { type Beneficiary, orLegalHeirs, sharesProblem } from '../../quote/beneficiaries/beneficiaries';
-import type { QuoteDraft } from '../../quote/product';
-import { defineQuote } from '../../quote/quote';
+import { defineQuote, type QuoteDraft } from '../../quote/quote';
 import { writeOutcome } from '../operations';
 import { updateLifeBeneficiaries, writeBeneficiary } from './operations';
 

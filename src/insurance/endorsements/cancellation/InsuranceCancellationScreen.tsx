@@ -12,7 +12,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { AccountFields, type AccountValues } from '@/journeys/bank-account';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { backToCentral } from '../../kit/exits';
-import { QuoteStepHeader } from '../../quote/QuoteStepHeader';
+import { QuoteStepHeader } from '../../quote/QuoteScreen';
 import ContactUsScreen from '../../quote/served/ContactUsScreen';
 import { endorse } from '../endorse';
 import type { PolicyKey } from '../operations';

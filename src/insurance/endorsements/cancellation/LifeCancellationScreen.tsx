@@ -11,7 +11,7 @@ import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { backToCentral } from '../../kit/exits';
 import { showMessage } from '../../kit/failures';
-import { QuoteStepHeader } from '../../quote/QuoteStepHeader';
+import { QuoteStepHeader } from '../../quote/QuoteScreen';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { fetchEndorsementTexts, includeEndorsement, validateEndorsement } from './operations';
 

@@ -1,7 +1,7 @@
 import { splitPhone } from '@/core/text';
 import type { FigureSection } from '../../kit/Figures';
 import type { Contact, ContactKind, ContactScreen, ContactSource } from '../../quote/contacts/contacts';
-import type { QuoteDraft } from '../../quote/product';
+import type { QuoteDraft } from '../../quote/quote';
 import type { PolicyKey } from '../operations';
 import { dataVersionOf } from '../versions';
 import { LISTS, listsIn } from './contact-data';

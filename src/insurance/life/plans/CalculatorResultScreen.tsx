@@ -1,9 +1,8 @@
 import { inReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { rowOf } from '../../quote/product';
 import { QuoteScreen } from '../../quote/QuoteScreen';
-import { useQuote } from '../../quote/quote';
+import { rowOf, useQuote } from '../../quote/quote';
 import type { LifeDraft } from '../draft';
 
 export default function CalculatorResultScreen(props: FlowProps) {

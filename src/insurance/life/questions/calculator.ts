@@ -1,6 +1,6 @@
 import { fetchAnswer, lasting } from '@/core/query';
 import { run } from '@/journeys/task/run';
-import { rowOf } from '../../quote/product';
+import { rowOf } from '../../quote/quote';
 import type { LifeDraft } from '../draft';
 import { getCalculatorQuestions, sendCalculatorReplies } from '../operations';
 import { readQuestions, writeReplies } from './wire';

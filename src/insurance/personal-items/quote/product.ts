@@ -1,9 +1,7 @@
 import { Money } from '@/core/text';
 import { hireFromPlatform } from '../../platform/price';
-import { kindOf, type PaymentMethod, type PaymentOptions, type PremiumPayment } from '../../quote/payment/payment';
-import { ownAccount } from '../../quote/payment/sources';
-import { type QuoteDraft, rowOf } from '../../quote/product';
-import { defineQuote } from '../../quote/quote';
+import { kindOf, ownAccount, type PaymentMethod, type PaymentOptions, type PremiumPayment } from '../../quote/payment/payment';
+import { defineQuote, type QuoteDraft, rowOf } from '../../quote/quote';
 import { CODE_FORMPAYMENT, itemsQuotes, listQuotePayments } from './operations';
 
 const chosenPlan = ({ references, answers }: QuoteDraft) => ({ ...references, plano: answers?.plano?.[0] });

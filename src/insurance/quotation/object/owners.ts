@@ -1,6 +1,6 @@
 import { KovUser } from '@/core/user';
-import { rowOf } from '../../quote/product';
 import type { Answers, Question, QuestionPage } from '../../quote/questions/questions';
+import { rowOf } from '../../quote/quote';
 import { locatorOf, type QuotationDraft } from '../draft';
 import type { QuotationOperations } from '../operations';
 import { BeneficiaryTypeEnum } from '../records';

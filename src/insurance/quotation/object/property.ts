@@ -1,5 +1,5 @@
-import { rowOf } from '../../quote/product';
 import type { QuestionPage } from '../../quote/questions/questions';
+import { rowOf } from '../../quote/quote';
 import type { QuotationDraft } from '../draft';
 import type { QuotationOperations } from '../operations';
 import { askedQuestions, withAnswers } from './questionary';

@@ -9,8 +9,8 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { QuoteScreen } from '../QuoteScreen';
 import { useQuote } from '../quote';
+import { keepBeneficiaries } from './BeneficiariesStep';
 import { type Beneficiary, withBeneficiary, withoutBeneficiary } from './beneficiaries';
-import { keepBeneficiaries } from './keepBeneficiaries';
 import { fetchKinshipDegrees } from './operations';
 
 const FIRST_SHARE = 50;

@@ -6,7 +6,7 @@ import { Note } from '@/journeys/pages/Note';
 import { writeShare } from '../../kit/texts';
 import { QuoteScreen } from '../QuoteScreen';
 import { useQuote } from '../quote';
-import { BeneficiaryRows } from './BeneficiaryRows';
+import { BeneficiaryRows } from './BeneficiariesStep';
 import { orLegalHeirs, sharesProblem, totalShare } from './beneficiaries';
 
 export default function SharesStep(props: FlowProps) {

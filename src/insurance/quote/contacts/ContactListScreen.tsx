@@ -9,8 +9,7 @@ import { useBack } from '@/journeys/flow/useBack';
 import { run } from '@/journeys/task/run';
 import { QuoteScreen } from '../QuoteScreen';
 import { useQuote } from '../quote';
-import { CONTACT_WORDS, type Contact, type ContactKind } from './contacts';
-import { useContacts } from './useContacts';
+import { CONTACT_WORDS, type Contact, type ContactKind, useContacts } from './contacts';
 
 const FIELDS = {
   phone: { name: 'phone', label: 'Celular com DDD', type: 'mobile' },

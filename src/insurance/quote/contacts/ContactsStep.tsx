@@ -9,8 +9,7 @@ import { LinkLine } from '../../kit/LinkLine';
 import { sendAdjustEvent } from '../../kit/tags';
 import { QuoteScreen } from '../QuoteScreen';
 import { useQuote } from '../quote';
-import { CONTACT_WORDS } from './contacts';
-import { useContacts } from './useContacts';
+import { CONTACT_WORDS, useContacts } from './contacts';
 
 const tellIncomplete = () =>
   tell({

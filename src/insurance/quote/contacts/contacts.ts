@@ -1,6 +1,11 @@
+import { KovError } from '@/core/errors';
 import type { ScreenFor } from '@/core/navigation';
+import { keyedBy, optional, useAnswer } from '@/core/query';
+import { splitPhone } from '@/core/text';
 import type { Values } from '@/design-system/form';
 import type { AddressLookUp } from '@/journeys/address/AddressFields';
+import { createOnce } from '@/journeys/task/createOnce';
+import { type Quote, type QuoteDraft, type QuoteProduct, rowOf } from '../quote';
 
 export type ContactKind = 'phone' | 'landline' | 'email' | 'address';
 
@@ -46,3 +51,64 @@ export const CONTACT_WORDS = {
 
 export const preferredFirst = (contacts: Contact[]) =>
   [...contacts].sort((one, other) => Number(other.isPreferred ?? 0) - Number(one.isPreferred ?? 0));
+
+const sourcesOf = ({ contacts }: QuoteProduct) =>
+  Object.entries(rowOf(contacts, 'contacts')) as [ContactKind, ContactSource<QuoteDraft>][];
+
+/** Old registrations may lack a phone's area code. The insurer couldn't call such a number, so the customer enters another one. */
+const canBeReached = (kind: ContactKind, { label }: Contact) =>
+  (kind !== 'phone' && kind !== 'landline') || splitPhone(label).ddd !== '';
+
+/** If a list can't be loaded, the customer can still type the contact. Then null takes its place. */
+async function loadList(kind: ContactKind, { list, add }: ContactSource<QuoteDraft>, draft: QuoteDraft) {
+  const found = await (add ? optional(list(draft)) : list(draft));
+  return found ? preferredFirst(found.filter((contact) => canBeReached(kind, contact))) : null;
+}
+
+const loadLists = keyedBy(
+  ({ id }: Quote) => id,
+  ({ product, draft }) => Promise.all(sourcesOf(product).map(([kind, source]) => loadList(kind, source, draft))),
+);
+
+/** The lists of all types that the product needs, and the selected entries. At first, the preferred ones are selected. */
+export function useContacts(quote: Quote) {
+  const { draft, product } = quote;
+  const query = useAnswer(loadLists, quote);
+  const sources = sourcesOf(product);
+  const kinds = (query.data ?? []).map((loaded, place) => {
+    const [kind, source] = sources[place];
+    const list = loaded ?? [];
+    const added = (draft.addedContacts?.[kind] ?? []).filter(({ id }) => !list.some((listed) => listed.id === id));
+    const all = [...list, ...added];
+    return { kind, source, list: all, lacksList: !loaded, chosen: draft.contacts?.[kind] ?? all.at(0) };
+  });
+  return { query, kinds };
+}
+
+interface Saving<A> {
+  save(): Promise<Partial<A>>;
+  /** The customer's addresses. */
+  list(): Promise<A[]>;
+  numberOf(address: Partial<A>): number | undefined;
+  /** What customers read if the new address doesn't get a number. */
+  unnumbered?: string;
+}
+
+const CHOOSE_ANOTHER = 'Não foi possível guardar este endereço. Escolha outro.';
+
+/** Proposals name an address by its number. If the insurer's answer doesn't tell that of a new one, its list does. */
+export const saveNumbered = <A extends object>(
+  typed: Partial<A>,
+  { save, list, numberOf, unnumbered = CHOOSE_ANOTHER }: Saving<A>,
+) =>
+  createOnce<A, A>({
+    key: ['address', typed],
+    async send() {
+      const saved = { ...typed, ...(await save()) };
+      if (!numberOf(saved)) throw new KovError(unnumbered);
+      return saved as A;
+    },
+    list,
+    idOf: (address) => numberOf(address) ?? '',
+    read: (listed) => listed,
+  });

@@ -2,18 +2,18 @@ import { useState } from 'react';
 import { customerText } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
 import { inReais } from '@/core/text';
+import { Card } from '@/design-system/components/card/Card';
+import { Switch } from '@/design-system/components/choice/Switch';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
+import { KovSlider } from '@/ui-kit/form/KovSlider';
 import { showMessage } from '../../kit/failures';
 import { sendAdjustEvent } from '../../kit/tags';
-import { rowOf } from '../product';
 import { QuoteScreen } from '../QuoteScreen';
-import { type Quote, useQuote } from '../quote';
-import { CoverLine } from './CoverLine';
-import { type Cover, changeCoverageValue, selectCover } from './covers';
-import { useCovers } from './useCovers';
+import { type Quote, rowOf, useQuote } from '../quote';
+import { type Cover, changeCoverageValue, selectCover, useCovers } from './covers';
 
 const TITLE = 'Ajuste as coberturas';
 
@@ -74,5 +74,41 @@ function Covers({ quote, first, goBack }: { quote: Quote; first: Cover[]; goBack
         />
       ))}
     </QuoteScreen>
+  );
+}
+
+interface Props {
+  cover: Cover;
+  onValue(value: number): void;
+  onSelect(isSelected: boolean): void;
+}
+
+/** Divides the range into roughly a hundred steps or more, each a power of ten, so that amounts are round. */
+const stepOf = ({ minimum, maximum }: Cover) => 10 ** Math.max(0, Math.floor(Math.log10(maximum - minimum)) - 2);
+
+function CoverLine({ cover, onValue, onSelect }: Props) {
+  const { name, value, minimum, maximum, isSelected, isOptional } = cover;
+  const isAdjustable = isSelected && maximum > minimum;
+  return (
+    <Card>
+      {isOptional && <Switch label={name} value={isSelected} onValueChange={onSelect} />}
+      {isAdjustable ? (
+        <KovSlider
+          expanded
+          mode="money"
+          label={isOptional ? 'Valor' : name}
+          accessibilityLabel={name}
+          value={value}
+          minimumValue={minimum}
+          maximumValue={maximum}
+          step={stepOf(cover)}
+          first
+          style={{ marginHorizontal: 0 }}
+          onValueChange={onValue}
+        />
+      ) : (
+        isSelected && <SimpleLine label={isOptional ? 'Valor' : name} value={inReais(value)} />
+      )}
+    </Card>
   );
 }

@@ -9,9 +9,8 @@ import { FooterWithLink } from '@/journeys/terms/FooterWithLink';
 import { Figures } from '../../kit/Figures';
 import { LinkLine } from '../../kit/LinkLine';
 import type { ContactKind } from '../contacts/contacts';
-import { rowOf } from '../product';
 import { QuoteScreen } from '../QuoteScreen';
-import { useQuote } from '../quote';
+import { rowOf, useQuote } from '../quote';
 import { hire } from './hire';
 
 const AGREEMENT = { id: 'agreed', label: 'Li e aceito as condições gerais, e confirmo os dados acima' };

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import type { Navigation } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { backToCentral } from '../../kit/exits';
-import { useValidity } from './useValidity';
+import { getPolicyCard } from '../../policies/operations';
 
 interface Props {
   navigation: Navigation;
@@ -35,4 +36,10 @@ export function HiredScreen({ navigation, heading, title, text, proposalId, pric
       {children}
     </ResultScreen>
   );
+}
+
+/** When a new policy begins and ends. It may continue another one, and then begins later. Empty while the insurer doesn't say. */
+export function useValidity(id?: number) {
+  const { data } = useAnswer(getPolicyCard, id === undefined ? null : { id });
+  return fact('Vigência', data?.infos.find(({ title }) => title === 'Vigência')?.description);
 }

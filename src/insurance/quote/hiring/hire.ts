@@ -1,3 +1,4 @@
+import { headOf, type Movement } from '@/journeys/movement/movement';
 import { type Ending, isWrongPassword } from '@/journeys/order/ending';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
@@ -6,10 +7,16 @@ import { createOnce } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
 import { showMessage } from '../../kit/failures';
 import { sharesProblem } from '../beneficiaries/beneficiaries';
-import { isInUse } from '../payment/sources';
-import type { QuoteDraft } from '../product';
-import type { Quote } from '../quote';
-import { paidFor } from './paid';
+import { isInUse } from '../payment/payment';
+import type { Quote, QuoteDraft } from '../quote';
+
+/** Passed to every result screen of a sale. */
+export interface Paid {
+  /** "12x R$ 69,92", as on the button. */
+  price?: string;
+}
+
+export const paidFor = (action: string | Movement): Paid => (typeof action === 'string' ? {} : { price: headOf(action).amount });
 
 /**
  * Signs and sends the quote. The result is only shown if it was successful. If that is unknown after a signature, the customer is taken

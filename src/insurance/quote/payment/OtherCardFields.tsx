@@ -1,9 +1,39 @@
 import { useState } from 'react';
+import { onlyDigits } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
+import type { Values } from '@/design-system/form';
 import { ListField } from '@/journeys/asking/ListField';
-import { ExpiryField, writeExpiry } from '@/journeys/source/ExpiryField';
-import { cardNumberProblem, type OtherCard } from './other-card';
-import type { PaymentOptions } from './payment';
+import { ExpiryField, readExpiry, writeExpiry } from '@/journeys/source/ExpiryField';
+import { maskCreditCard, type PaymentOptions } from './payment';
+
+/** A card of another bank, as typed by the customer. */
+export interface OtherCard {
+  number: string;
+  holder: string;
+  month: number;
+  year: number;
+  /** Ids from the insurer's lists. */
+  brand: string;
+  issuer: string;
+}
+
+/** The field itself checks the length. The last digit finds almost all other typing errors. */
+export function cardNumberProblem(typed: string): string {
+  const digits = [...onlyDigits(typed)].reverse().map(Number);
+  const sum = digits.reduce((total, digit, place) => total + (place % 2 ? (digit * 2) % 9 || (digit && 9) : digit), 0);
+  return sum % 10 === 0 ? '' : 'Confira o número do cartão';
+}
+
+export function otherCardSource({ number, holder, expiry, brand, issuer }: Values) {
+  const item: OtherCard = {
+    number: onlyDigits(number),
+    holder: holder.trim().toUpperCase(),
+    ...readExpiry(expiry),
+    brand,
+    issuer,
+  };
+  return { label: maskCreditCard(item.number), item };
+}
 
 interface Props {
   lists: NonNullable<PaymentOptions['otherCard']>;

@@ -5,9 +5,8 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
-import { type QuoteDraft, rowOf } from '../product';
 import { QuoteScreen } from '../QuoteScreen';
-import { type QuoteStart, useQuote } from '../quote';
+import { type QuoteDraft, type QuoteStart, rowOf, useQuote } from '../quote';
 import { QuestionField } from './QuestionField';
 import { askedOf, problemOf, type QuestionPage, withInitials } from './questions';
 

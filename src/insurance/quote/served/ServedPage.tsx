@@ -6,7 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { FooterWithLink } from '@/journeys/terms/FooterWithLink';
-import { QuoteStepHeader } from '../QuoteStepHeader';
+import { QuoteStepHeader } from '../QuoteScreen';
 import { type Answers, problemOf, withInitials } from '../questions/questions';
 import { onPressAction, type ServedAction } from './actions';
 import { questionsOf, ServedItems, ServingContext } from './ServedItems';

@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { backToCentral } from '../../kit/exits';
-import type { Paid } from '../hiring/paid';
+import type { Paid } from '../hiring/hire';
 import { onPressAction, type ServedAction } from './actions';
 import { ServedItems, ServingContext } from './ServedItems';
 import type { Template } from './template';

@@ -3,9 +3,8 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { labelOf } from '@/journeys/movement/movement';
 import { hire } from '../hiring/hire';
-import { rowOf } from '../product';
 import { askToLeave } from '../QuoteScreen';
-import { type QuoteStart, useQuote } from '../quote';
+import { type QuoteStart, rowOf, useQuote } from '../quote';
 import { ServedPage } from './ServedPage';
 import { extended } from './template';
 

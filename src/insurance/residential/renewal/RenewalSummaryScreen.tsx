@@ -11,9 +11,8 @@ import { openClauses, showProposal } from '../../quotation/documents';
 import { planOf } from '../../quotation/draft';
 import { premiumsOf } from '../../quotation/summary';
 import type { PaymentKind } from '../../quote/payment/payment';
-import { rowOf } from '../../quote/product';
 import { QuoteScreen } from '../../quote/QuoteScreen';
-import { useQuote } from '../../quote/quote';
+import { rowOf, useQuote } from '../../quote/quote';
 import { homeQuotation } from '../operations';
 import type { RenewalDraft } from './product';
 
