@@ -101,7 +101,7 @@ export const assistance = defineQuote<AssistanceDraft>({
     { name: 'AssistanceQuestionScreen', applies: ({ asked }) => asked !== undefined },
     { name: 'AssistanceScheduleScreen' },
     { name: 'AssistanceContactsScreen' },
-    { name: 'AssistanceConfirmationScreen', texts: { title: 'Confira antes de pedir' } },
+    { name: 'AssistanceConfirmationScreen' },
   ],
   askToLeave: () =>
     ask({
@@ -112,6 +112,7 @@ export const assistance = defineQuote<AssistanceDraft>({
     }),
   contacts: policyContacts('AssistancePhonesScreen', 'AssistanceEmailsScreen'),
   hiring: {
+    title: 'Confira antes de pedir',
     unsigned: (draft) => entryAmongRequests(RequestType.SERVICE, draft, (sent) => resultOf(draft, sent)),
     async summary(draft, _goTo, change) {
       const { service, answers, results = [] } = draft;

@@ -78,7 +78,6 @@ const steps: QuoteStep<ClaimDraft>[] = [
     name: 'ClaimConfirmationScreen',
     number: 5,
     overtitle: 'Confirmação',
-    texts: { title: 'Confirma o acionamento de sua cobertura?' },
   },
 ];
 
@@ -160,6 +159,7 @@ export const claim = defineQuote<ClaimDraft>({
     }),
   contacts: policyContacts('ClaimPhonesScreen', 'ClaimEmailsScreen'),
   hiring: {
+    title: 'Confirma o acionamento de sua cobertura?',
     unsigned: (draft) => entryAmongRequests(RequestType.CLAIM, draft, (sent) => resultOf(draft, sent)),
     summary: async (draft, _goTo, change) => [{ rows: await summary(draft) }, contactSection(draft, change)],
     action: () => 'Avisar sinistro',

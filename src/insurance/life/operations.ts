@@ -59,18 +59,6 @@ export const listProfessions = get<void, { listaProfissao: { codigoProfissao: nu
   'v1/profissoes',
 );
 
-/** Equal shares for all beneficiaries, with the insurer's rounding. */
-export const setPercent = post<
-  { quantidadeBeneficiario: number },
-  { first: number; others: number },
-  { percentualParticipacaoPrimarioBeneficiario: number; percentualParticipacaoSecundarioBeneficiario: number }
->('v1/beneficiarios/percentuais', {
-  read: (shares) => ({
-    first: shares.percentualParticipacaoPrimarioBeneficiario,
-    others: shares.percentualParticipacaoSecundarioBeneficiario,
-  }),
-});
-
 export const listPhones = get<void, { listaTelefone?: WirePhone[] }>('v1/contatos/telefones');
 export const listEmails = get<void, { listaEmail?: WireEmail[] }>('v1/contatos/emails');
 export const listAddresses = get<void, { listaEndereco?: WireAddress[] }>('v1/contatos/enderecos');

@@ -3,7 +3,6 @@ import { defineQuote } from '../quote/quote';
 import { lifeContacts } from './contacts';
 import type { LifeDraft } from './draft';
 import { lifeHiring } from './hiring';
-import { setPercent } from './operations';
 import { loadLifePayment, needsDebitDay } from './payment';
 import { quotePlan } from './plans/plans';
 import { calculate, calculatorPages } from './questions/calculator';
@@ -46,9 +45,6 @@ export const lifeSale = defineQuote<LifeDraft>({
     },
     { name: 'CalculatorResultScreen', heading: 'Contratar Seguro', overtitle: 'Calculadora' },
   ],
-  beneficiaries: {
-    equalShares: (quantidadeBeneficiario) => setPercent({ quantidadeBeneficiario }),
-  },
   contacts: lifeContacts,
   payment: loadLifePayment,
   hiring: lifeHiring,

@@ -49,7 +49,6 @@ import {
   listProfessions,
   sendCalculatorReplies,
   sendHealthReplies,
-  setPercent,
   updatePlans,
 } from './operations';
 import { LIFE_PAYMENT_CODES, type QuoteKey, type WirePayment } from './records';
@@ -226,13 +225,6 @@ export const answers: Answer[] = [
   answer(listProfessions, () => ({
     listaProfissao: PROFESSIONS.map((textoProfissao, place) => ({ codigoProfissao: place + 1, textoProfissao })),
   })),
-  answer(setPercent, ({ body: { quantidadeBeneficiario: count } }) => {
-    const others = Math.floor(10_000 / count);
-    return {
-      percentualParticipacaoPrimarioBeneficiario: (10_000 - others * (count - 1)) / 100,
-      percentualParticipacaoSecundarioBeneficiario: others / 100,
-    };
-  }),
 
   answer(listPhones, ({ customer }) => ({ listaTelefone: phonesOf(customer).all })),
   answer(listEmails, ({ customer }) => ({ listaEmail: emailsOf(customer).all })),

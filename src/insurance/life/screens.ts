@@ -26,7 +26,7 @@ export const lifeModules = {
     EmailListScreen: contactList,
     AddressListScreen: contactList,
     LifePaymentScreen: () => import('../quote/payment/PaymentStep'),
-    LifeDebitDayScreen: () => import('../quote/payment/DebitDayStep'),
+    LifeDebitDayScreen: () => import('./LifeDebitDayScreen'),
     LifeConfirmationScreen: () => import('../quote/hiring/ConfirmationStep'),
     LifeProposalScreen: () => import('./LifeProposalScreen'),
   }),

@@ -60,7 +60,7 @@ export function QuoteScreen<Draft extends QuoteDraft>({
           <View style={{ gap: 8 }}>
             {aboveNext}
             <Button
-              label={step?.texts?.next ?? 'AVANÇAR'}
+              label="AVANÇAR"
               debounceTime={500}
               width="auto"
               onPressFormBehavior={next.onPress ? undefined : 'submit'}
@@ -74,8 +74,8 @@ export function QuoteScreen<Draft extends QuoteDraft>({
         <QuoteStepHeader
           overtitle={step?.overtitle ?? (step?.number ? `Passo ${step.number} de ${count}` : undefined)}
           progressBarValue={step?.progress ?? (step?.number ? (step.number * 100) / count : progress)}
-          title={step?.texts?.title ?? title}
-          subtitle={step?.texts?.subtitle ?? subtitle}
+          title={title}
+          subtitle={subtitle}
         />
       )}
       {onSubmit ? <ScreenForm onSubmit={onSubmit}>{children}</ScreenForm> : children}

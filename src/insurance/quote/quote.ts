@@ -10,7 +10,7 @@ import { run } from '@/journeys/task/run';
 import { closeInsuranceFlow } from '../kit/exits';
 import type { FigureSection } from '../kit/Figures';
 import { sendAdjustEvent } from '../kit/tags';
-import type { Beneficiary, BeneficiaryRules } from './beneficiaries/beneficiaries';
+import type { Beneficiary } from './beneficiaries/beneficiaries';
 import type { Contact, ContactKind, ContactSource } from './contacts/contacts';
 import type { CoverSource } from './covers/covers';
 import type { PaymentChoice, PaymentOptions, PremiumPayment } from './payment/payment';
@@ -41,8 +41,6 @@ export interface QuoteStep<Draft> extends Step<Draft> {
   overtitle?: string;
   /** The progress in per cent. Defaults to a value based on the number. */
   progress?: number;
-  /** Replaces the usual texts of a shared step. */
-  texts?: { title?: string; subtitle?: string; next?: string };
   /** An analytics token, sent when the screen opens. */
   openingTag?: string;
   /** An analytics token, sent when the step has been saved. */
@@ -62,6 +60,8 @@ export interface QuoteStep<Draft> extends Step<Draft> {
 
 /** The content of `ConfirmationStep`, which comes before the password. */
 export interface Confirmation<Draft> {
+  /** Replaces “Confira antes de contratar”. */
+  title?: string;
   /** Everything the customer agrees to. `goTo` returns to a step, and `change` opens a list of contacts. */
   summary(draft: Draft, goTo: (step: StepName) => void, change: (kind: ContactKind) => void): Promise<FigureSection[]>;
   openConditions(navigation: Navigation, draft: Draft): void;
@@ -105,7 +105,6 @@ export interface QuoteProduct<Draft extends QuoteDraft = QuoteDraft> {
   askToLeave?(): Promise<boolean>;
   /** Called when the customer has left. Defaults to returning to the screen where the quote began. */
   leave?(): void;
-  beneficiaries?: BeneficiaryRules;
   covers?: CoverSource<Draft>;
   contacts?: Partial<Record<ContactKind, ContactSource<Draft>>>;
   payment?(draft: Draft): Promise<PaymentOptions>;

@@ -2,7 +2,6 @@ import { formatCpf } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
 import { openProductConditions } from '../../kit/documents';
 import { writeShare } from '../../kit/texts';
-import { setPercent } from '../../life/operations';
 import { type Beneficiary, orLegalHeirs, sharesProblem } from '../../quote/beneficiaries/beneficiaries';
 import { defineQuote, type QuoteDraft } from '../../quote/quote';
 import { writeOutcome } from '../operations';
@@ -28,7 +27,7 @@ export const newBeneficiaries = defineQuote<BeneficiariesDraft>({
       applies: ({ beneficiaries = [] }) => beneficiaries.length > 1,
       validate: sharesProblem,
     },
-    { name: 'PolicyBeneficiariesConfirmation', texts: { title: 'Confira antes de alterar' } },
+    { name: 'PolicyBeneficiariesConfirmation' },
   ],
   askToLeave: () =>
     ask({
@@ -37,10 +36,8 @@ export const newBeneficiaries = defineQuote<BeneficiariesDraft>({
       yes: 'Sair sem alterar',
       no: 'Continuar aqui',
     }),
-  beneficiaries: {
-    equalShares: (quantidadeBeneficiario) => setPercent({ quantidadeBeneficiario }),
-  },
   hiring: {
+    title: 'Confira antes de alterar',
     summary: async ({ beneficiaries }) => [
       { title: 'Quem vai receber o seguro', rows: orLegalHeirs(beneficiaries).map(writeRow) },
     ],

@@ -8,8 +8,9 @@ import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { writeShare } from '../../kit/texts';
 import { QuoteScreen } from '../QuoteScreen';
-import { type Quote, rowOf, useQuote } from '../quote';
+import { type Quote, useQuote } from '../quote';
 import type { Beneficiary } from './beneficiaries';
+import { setPercent } from './operations';
 
 export default function BeneficiariesStep(props: FlowProps) {
   const quote = useQuote(props);
@@ -59,8 +60,9 @@ export async function keepBeneficiaries(
 ) {
   quote.change({ beneficiaries, hasEqualShares });
   if (!hasEqualShares || beneficiaries.length < 2) return;
-  const { equalShares } = rowOf(quote.product.beneficiaries, 'beneficiaries');
-  const shares = await run(() => equalShares(beneficiaries.length), { title: 'Erro ao calcular os percentuais' });
+  const shares = await run(() => setPercent({ quantidadeBeneficiario: beneficiaries.length }), {
+    title: 'Erro ao calcular os percentuais',
+  });
   if (!shares) return quote.change({ hasEqualShares: false });
   quote.change({ beneficiaries: beneficiaries.map((each, place) => ({ ...each, value: place ? shares.others : shares.first })) });
 }

@@ -13,11 +13,6 @@ export interface Beneficiary {
   kinshipId: string;
 }
 
-export interface BeneficiaryRules {
-  /** The insurer calculates equal shares, because it has its own rounding. */
-  equalShares(count: number): Promise<{ first: number; others: number }>;
-}
-
 const legalHeirItem: Beneficiary = { key: 1, label: 'Herdeiros Legais', cpf: '', value: 100, kinship: 'Outros', kinshipId: '99' };
 
 /** If the customer doesn't name anyone, the legal heirs receive everything. */

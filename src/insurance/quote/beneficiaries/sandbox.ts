@@ -1,5 +1,5 @@
 import { type Answer, answer, refuse } from '@/sandbox';
-import { fetchKinshipDegrees } from './operations';
+import { fetchKinshipDegrees, setPercent } from './operations';
 
 const KINSHIPS = [
   { id: '2', descricao: 'Filho(a)' },
@@ -17,4 +17,13 @@ export function checkKinship(code: string | undefined, text: string) {
   if (!isKnown) throw refuse(422, 'Grau de parentesco inválido');
 }
 
-export const answers: Answer[] = [answer(fetchKinshipDegrees, () => ({ parentescos: KINSHIPS }))];
+export const answers: Answer[] = [
+  answer(fetchKinshipDegrees, () => ({ parentescos: KINSHIPS })),
+  answer(setPercent, ({ body: { quantidadeBeneficiario: count } }) => {
+    const others = Math.floor(10_000 / count);
+    return {
+      percentualParticipacaoPrimarioBeneficiario: (10_000 - others * (count - 1)) / 100,
+      percentualParticipacaoSecundarioBeneficiario: others / 100,
+    };
+  }),
+];

@@ -38,7 +38,7 @@ export default function ConfirmationStep(props: FlowProps) {
     <QuoteScreen
       onSubmit={submit}
       quote={quote}
-      title="Confira antes de contratar"
+      title={hiring.title ?? 'Confira antes de contratar'}
       aboveNext={declaration && <FooterWithLink texts={declaration} />}
       next={query.data && { label: labelOf(hiring.action(draft)) }}
     >

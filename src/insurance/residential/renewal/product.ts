@@ -34,7 +34,7 @@ export const renewal = defineQuote<RenewalDraft>({
     { name: 'PaymentOptionsScreen', number: 3, save: (draft) => savePayment(homeQuotation, draft) },
     { name: 'RenewalContactsScreen', number: 4, save: (draft, keep) => saveContacts(homeQuotation, draft, keep) },
     { name: 'RenewalSummaryScreen', number: 5 },
-    { name: 'RenewalConfirmationScreen', number: 6, texts: { title: 'Confirme a renovação' } },
+    { name: 'RenewalConfirmationScreen', number: 6 },
   ],
   covers: quotationCovers(homeQuotation),
   contacts: proponentContacts(homeQuotation, {
@@ -44,6 +44,7 @@ export const renewal = defineQuote<RenewalDraft>({
   }),
   payment: (draft) => loadQuotationPayment(homeQuotation, draft, { instalments: planOf(draft).instalments }),
   hiring: {
+    title: 'Confirme a renovação',
     summary: async (draft, goTo) => [
       planSection(draft, () => goTo('RenewalPlanScreen')),
       paymentSection(draft, () => goTo('PaymentOptionsScreen')),

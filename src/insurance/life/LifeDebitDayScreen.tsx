@@ -1,9 +1,9 @@
 import { DayPicker } from '@/journeys/day/DayPicker';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { QuoteScreen } from '../QuoteScreen';
-import { useQuote } from '../quote';
+import { QuoteScreen } from '../quote/QuoteScreen';
+import { useQuote } from '../quote/quote';
 
-export default function DebitDayStep(props: FlowProps) {
+export default function LifeDebitDayScreen(props: FlowProps) {
   const quote = useQuote(props);
   const { debitDay } = quote.draft;
   return (
