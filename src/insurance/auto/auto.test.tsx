@@ -8,8 +8,9 @@ import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { canPay } from '../quote/payment/payment';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
+import { cotacaoFrom, proposalSections } from './AutoProposalDetailScreen';
 import { type AutoDraft, tagsSegAuto } from './draft';
-import { findStreets, listCities } from './driver/address';
+import { findStreets, listCities } from './driver/AddressSearchScreen';
 import { driverPages, quoteDriver } from './driver/driver';
 import {
   calculatePlans,
@@ -34,7 +35,6 @@ import {
 import { instalmentPlan, loadAutoPayment } from './payment';
 import { planSections, writeOption } from './plans/plans';
 import { autoSale } from './product';
-import { cotacaoFrom, proposalSections } from './proposal/proposal';
 import { PAYMENT_CODES } from './records';
 import { beginQuote, contactBody, emailsOf, firstContact, mobilesOf } from './start/contact';
 

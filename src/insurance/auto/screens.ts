@@ -23,7 +23,7 @@ export const autoModules = {
     AutoConfirmationScreen: () => import('../quote/hiring/ConfirmationStep'),
     AutoSuccessScreen: () => import('./hiring/AutoSuccessScreen'),
     InspectionPlacesScreen: () => import('./hiring/InspectionPlacesScreen'),
-    AutoProposalDetailScreen: () => import('./proposal/AutoProposalDetailScreen'),
+    AutoProposalDetailScreen: () => import('./AutoProposalDetailScreen'),
   }),
 };
 

@@ -1,15 +1,25 @@
 import { useState } from 'react';
-import type { ScreenProps } from '@/core/navigation';
+import { type Navigation, type ScreenProps, unchecked } from '@/core/navigation';
 import { fetchAnswer, prefetchAnswer, useAnswer } from '@/core/query';
+import { NavigationTypes } from '@/core/records';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { canOpen } from '@/journeys/entries';
 import { ListScreen } from '@/journeys/lists/ListScreen';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { BONDS_TAB } from '../bonds/records';
 import { Titles } from '../bonds/titles/Titles';
-import { GroupTab } from './GroupTab';
-import { type InsuranceGroup, listGroupedProposals, listGroups } from './operations';
+import { LinkLine } from '../kit/LinkLine';
+import { callInsurer } from './callInsurer';
+import { getClientOffers, type InsuranceGroup, listGroupedProposals, listGroups } from './operations';
+import { saleOf } from './products';
 
 type Props = ScreenProps<{ activeTab?: string }>;
 
@@ -48,5 +58,54 @@ export default function InsuranceCentral({ navigation, route }: Props) {
         )}
       </Loaded>
     </ListScreen>
+  );
+}
+
+const leadsSomewhere = <Name extends string>(screen?: Name): screen is Name =>
+  screen !== undefined && canOpen({ type: NavigationTypes.SCREEN, target: screen });
+
+/** The customer's insurance of one type, and options to buy more. */
+function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Navigation }) {
+  const { grupoId, aba, nomeProduto, textoPreco } = group;
+  const query = useAnswer(listGroupedProposals, { grupoId });
+  // If the offer can't be loaded, it is left out.
+  const { data: offer } = useAnswer(getClientOffers, { key: KovUser.mci });
+  const offered = offer?.textoParametroOferta.tela;
+  const sale = saleOf(aba);
+  const isSold = leadsSomewhere(sale);
+  const nothingYet = isSold ? textoPreco : 'Para contratar, fale com a seguradora.';
+  return (
+    <TabPage footer={isSold && <Button label="Simular e contratar" width="auto" onPress={() => navigation.navigate(sale)} />}>
+      <WaitingNote about={aba} />
+      <LoadedRows
+        query={query}
+        isPart
+        empty={{ iconName: 'ui-fave', title: `Você ainda não tem ${nomeProduto.toLowerCase()}`, text: nothingYet }}
+      >
+        {({ proposalId, title, description }) => (
+          <NavigationLine
+            key={proposalId}
+            chevron
+            label={title}
+            description={description}
+            onPress={() => navigation.navigate('InsurancePolicyScreen', { proposalId, product: aba })}
+          />
+        )}
+      </LoadedRows>
+      {offer && leadsSomewhere(offered) && (
+        <CardRows title="Para você">
+          <LinkLine
+            icon="ui-fave"
+            label={offer.textoOferta.titulo}
+            description={offer.textoOferta.descricao}
+            onPress={() => unchecked(navigation).navigate(offered, { isOffered: true })}
+          />
+        </CardRows>
+      )}
+      <CardRows title="Fale com a seguradora">
+        <LinkLine icon="ui-phone" label="Ligar agora" onPress={() => callInsurer()} />
+        <LinkLine icon="ui-calendar" label="Agendar uma ligação" onPress={() => navigation.navigate('CallScheduleListScreen')} />
+      </CardRows>
+    </TabPage>
   );
 }

@@ -7,8 +7,8 @@ import { answering, gateway, sandbox } from '@/journeys/testing';
 import { isRunning } from '@/sandbox';
 import { insurableLoansOf, policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import { readBeneficiaryPage } from './beneficiary';
 import { type BeneficiaryQuestion, getHelpText } from './operations';
+import { readBeneficiaryPage } from './product';
 
 prepareInsurance();
 

@@ -2,17 +2,41 @@ import type { Navigation } from '@/core/navigation';
 import { inReais, Money, writeMonths } from '@/core/text';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { sendAdjustEvent } from '../kit/tags';
-import { chosenOptions } from '../quote/questions/questions';
+import { chosenOptions, type QuestionPage } from '../quote/questions/questions';
 import { defineQuote, type QuoteDraft, rowOf } from '../quote/quote';
-import { BENEFICIARY, beneficiaryPages } from './beneficiary';
 import {
+  type BeneficiaryQuestion,
   type CreditOffer,
   type CreditOperation,
   confirmProposal,
+  getBeneficiaryQuestion,
   getHelpText,
   HELP_TEXTS,
   simulateProtection,
 } from './operations';
+
+const TITLE = 'Quem recebe este seguro?';
+const BENEFICIARY = 'beneficiary';
+
+export const readBeneficiaryPage = ({ listaQuestao = [], listaDominio }: BeneficiaryQuestion): QuestionPage => ({
+  title: TITLE,
+  subtitle: ('textoNomeQuestao' in listaQuestao ? [listaQuestao as { textoNomeQuestao: string }] : Object.values(listaQuestao))
+    .map(({ textoNomeQuestao }) => `${textoNomeQuestao} `)
+    .join(''),
+  questions: [
+    {
+      id: BENEFICIARY,
+      title: TITLE,
+      kind: 'choice',
+      options: listaDominio.map(({ textoItemDominio, codigoItemDominio }) => ({
+        id: codigoItemDominio.trim(),
+        label: textoItemDominio,
+      })),
+    },
+  ],
+});
+
+const beneficiaryPages = async () => [readBeneficiaryPage(await getBeneficiaryQuestion())];
 
 export interface CreditDraft extends QuoteDraft {
   operation?: CreditOperation;

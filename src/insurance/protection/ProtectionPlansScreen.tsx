@@ -1,5 +1,8 @@
 import { useState } from 'react';
 import { useAskedOnce } from '@/core/query';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -15,7 +18,6 @@ import { openHelpDocument } from './documents';
 import { listProtectionPlans } from './operations';
 import { documentCodesOf, getSelectedPlan, type ProtectionDraft, type ProtectionPlan, planId, readPlan } from './plans';
 import { protectionSale } from './product';
-import { showUsesPerYear } from './UsesPerYearSheet';
 
 const start = { sale: protectionSale, draftOf: (): ProtectionDraft => ({}) };
 const loadPlans = async () => ((await listProtectionPlans()).listaPlano ?? []).map(readPlan);
@@ -96,3 +98,19 @@ export default function ProtectionPlansScreen(props: FlowProps) {
     </QuoteScreen>
   );
 }
+
+interface Service {
+  name?: string;
+  description?: string;
+  /** How often it can be used per year. */
+  value?: number;
+}
+
+const showUsesPerYear = ({ name = '', description = '', value = 0 }: Service) => {
+  const close = openBottomSheet({
+    title: name,
+    paragraph: description,
+    children: <SimpleLine label="Acionamentos disponíveis por ano" value={String(value)} />,
+    buttonGroupProps: { children: <Button label="OK" onPress={() => close()} /> },
+  });
+};

@@ -7,9 +7,8 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import type { Values } from '@/design-system/form';
-import { ask } from '@/journeys/asking/ask';
 import { useTokens } from '@/design-system/theme';
-import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ask } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { StepLabel } from '@/journeys/pages/StepLabel';
 import type { Quote, QuoteDraft } from './quote';

@@ -77,7 +77,7 @@ export interface Hiring<Draft> extends Partial<Confirmation<Draft>> {
    */
   unsigned?(draft: Draft): Omit<Creation<object, any>, 'key' | 'send'> & { openList(): void };
   /** The insurer's last checks before the password. A loading indicator is shown. */
-  mayHire?(draft: Draft): Promise<boolean>;
+  mayHire?(draft: Draft): Promise<boolean | undefined>;
   /**
    * The button's label, also shown when asking for the password. If something has to be paid, return what, so that the result shows
    * the same price.
@@ -102,7 +102,7 @@ export interface QuoteProduct<Draft extends QuoteDraft = QuoteDraft> {
   /** The label of the close button for screen readers. Defaults to "Fechar". */
   closeLabel?: string;
   /** Replaces the usual question when the customer leaves. */
-  askToLeave?(): Promise<boolean>;
+  askToLeave?(): Promise<boolean | undefined>;
   /** Called when the customer has left. Defaults to returning to the screen where the quote began. */
   leave?(): void;
   covers?: CoverSource<Draft>;

@@ -3,19 +3,24 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Title } from '@/design-system/components/text/Title';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
+import { bankIcon } from '@/design-system/icons/bankIcon';
+import { useTokens } from '@/design-system/theme';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { callInsurer } from '../central/callInsurer';
-import { CategoryFooter, CategoryHeader } from './CategoryCards';
 import { cancel } from './follow-up';
 import { getTracking, isInCancellation } from './operations';
 import { writeAttendance } from './periods';
-import { type RequestKey, RequestType } from './records';
+import { type InfoCard, type RequestKey, RequestType, type TrackingInfo } from './records';
 import { changesTo, isOver, stateView } from './states';
 import { timelineOf } from './timeline';
 
@@ -86,3 +91,43 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
     </ScreenContainer>
   );
 }
+
+function Information({ info: { cartoes = [] }, position }: { info: TrackingInfo; position: InfoCard['posicao'] }) {
+  return (
+    <CardRows empty="left out">
+      {cartoes
+        .filter(({ posicao }) => posicao === position)
+        .map(({ icone, titulo, descricao }) => (
+          <SimpleLine
+            key={titulo}
+            prefixIconProps={{ name: bankIcon(icone, 'ui-information') }}
+            label={titulo}
+            description={descricao}
+          />
+        ))}
+    </CardRows>
+  );
+}
+
+function ProtocolNumber({ info: { protocols } }: { info: TrackingInfo }) {
+  const { ColorTextHighlight } = useTokens();
+  const number = protocols?.[0]?.numeroProtocolo;
+  if (!number) return null;
+  return (
+    <>
+      <Title size="large" color={ColorTextHighlight}>
+        {number}
+      </Title>
+      <Caption>Número do protocolo</Caption>
+    </>
+  );
+}
+
+/** Shown above the steps. Only some products have something to show here. */
+function CategoryHeader({ info }: { info: TrackingInfo }) {
+  if (info.categoria === 'residencial') return <ProtocolNumber info={info} />;
+  return info.categoria === 'vida' ? <Information info={info} position="header" /> : null;
+}
+
+const CategoryFooter = ({ info }: { info: TrackingInfo }) =>
+  info.categoria === 'vida' ? <Information info={info} position="footer" /> : null;

@@ -1,3 +1,5 @@
+import type { Navigation } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { useChosen } from '@/journeys/asking/useChosen';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
@@ -9,8 +11,10 @@ import { defaultOffer, OfferCards } from '../../quote/offers/OfferCards';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
 import type { DentalDraft } from '../draft';
+import { listProposals } from '../operations';
 import { dentalSale } from '../product';
-import { PendingProposals } from '../proposal/PendingProposals';
+import { filterPendingProposals } from '../proposal/proposal';
+import { STATE_TEXTS } from '../proposal/states';
 import type { DentalPlan } from '../records';
 import { goOnWith, waysToPay, writePrice } from './chosen';
 import { PlanContent } from './PlanContent';
@@ -76,5 +80,23 @@ export default function DentalPlansScreen(props: FlowProps) {
         }
       </Loaded>
     </QuoteScreen>
+  );
+}
+
+/** Earlier proposals that still need the customer's attention. If they can't be loaded, nothing is shown. */
+function PendingProposals({ navigation }: { navigation: Navigation }) {
+  const { data = [] } = useAnswer(listProposals, { indicadorEmAberto: false }, { select: filterPendingProposals });
+  return (
+    <CardRows empty="left out">
+      {data.map(({ numeroCotacaoLista: numeroCotacao, codigoEstadoPropostaLista }) => (
+        <LinkLine
+          key={numeroCotacao}
+          icon="ui-clock"
+          label={`Proposta ${numeroCotacao}`}
+          description={STATE_TEXTS[codigoEstadoPropostaLista]}
+          onPress={() => navigation.navigate('DentalProposalScreen', { numeroCotacao })}
+        />
+      ))}
+    </CardRows>
   );
 }

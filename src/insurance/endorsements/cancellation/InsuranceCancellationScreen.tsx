@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,8 +10,9 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import type { Values } from '@/design-system/form';
 import { ask } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { AccountFields, type AccountValues } from '@/journeys/bank-account';
+import { ACCOUNT_KINDS, AccountFields, type AccountValues, type Bank, mainBanks } from '@/journeys/bank-account';
 import { Loaded } from '@/journeys/pages/Loaded';
+import type { OptionSection } from '@/ui-kit/choice/option-sections';
 import { backToCentral } from '../../kit/exits';
 import { QuoteStepHeader } from '../../quote/QuoteScreen';
 import ContactUsScreen from '../../quote/served/ContactUsScreen';
@@ -18,7 +20,21 @@ import { endorse } from '../endorse';
 import type { PolicyKey } from '../operations';
 import { cancellationVersionOf, maySelfCancel } from '../versions';
 import { cancelInsurance, fetchCancellationReasons, fetchContractChassis } from './operations';
-import { accountInUse, refundBanks } from './refund';
+
+const ORDER = ['999', '237', '104', '341', '033'];
+
+/** The insurer's main banks, with this bank at the top. */
+const refundBanks: OptionSection[] = mainBanks.map((section) => ({
+  ...section,
+  opcoes: [...section.opcoes].sort((one, other) => ORDER.indexOf(one.valor) - ORDER.indexOf(other.valor)),
+}));
+
+/** By default, the money is returned to the account in use. Undefined if the customer has none at this bank. */
+export function accountInUse(): AccountValues | undefined {
+  const { agencia, conta } = KovUser;
+  const tipoConta = KovUser.isContaPoupanca() ? ACCOUNT_KINDS.poupanca : ACCOUNT_KINDS.contaCorrente;
+  return conta ? { banco: refundBanks[0].opcoes[0] as Bank, tipoConta, agencia, conta } : undefined;
+}
 
 /** `contract` contains additional fields for the cancellation. */
 type Props = ScreenProps<PolicyKey & { contract?: Partial<Parameters<typeof cancelInsurance>[0]> }>;

@@ -3,6 +3,7 @@ import type { ScrollView } from 'react-native';
 import type { ScreenFor } from '@/core/navigation';
 import { keyedBy, type Question, useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -32,7 +33,6 @@ import {
   writeYears,
   yearsOf,
 } from './plans';
-import { TermChoice } from './TermChoice';
 
 interface PlanSource {
   operations: QuotationOperations;
@@ -152,3 +152,27 @@ export function PlansStep({
 
 const Packages = ({ title, packages }: { title: string; packages: AssistancePackage[] }) =>
   packages.length > 0 && <Figures sections={[{ title, rows: packages.map(({ name }) => ({ label: name })) }]} />;
+
+interface TermChoiceProps {
+  plan: Plan;
+  term?: number;
+  onChange(term: number): void;
+}
+
+/** The number of years to buy at once. */
+function TermChoice({ plan, term, onChange }: TermChoiceProps) {
+  if (plan.terms.length < 2) return null;
+  const options = plan.terms.map(({ years, discount }) => ({
+    id: String(years),
+    label: writeYears(years),
+    description: discount ? `${discount}% de desconto` : undefined,
+  }));
+  return (
+    <RadioButtonGroup
+      label="Por quanto tempo?"
+      options={options}
+      selectedId={String(yearsOf(plan, term))}
+      onSelect={(years) => onChange(Number(years))}
+    />
+  );
+}

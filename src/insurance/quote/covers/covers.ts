@@ -18,7 +18,7 @@ export interface Cover {
 }
 
 /** The covers on the screen, and the changes for which there is no price yet. */
-export interface CoverChoice {
+interface CoverChoice {
   covers: Cover[];
   /** Covers that have been added or removed. */
   selected: Cover[];
@@ -51,8 +51,7 @@ export interface CoverSource<Draft> {
 
 export const unchanged = (covers: Cover[]): CoverChoice => ({ covers, selected: [], changed: [] });
 
-export const isValidCover = ({ isSelected, value, minimum, maximum }: Cover) =>
-  !isSelected || (value >= minimum && value <= maximum);
+const isValidCover = ({ isSelected, value, minimum, maximum }: Cover) => !isSelected || (value >= minimum && value <= maximum);
 
 const withCover = <C extends Cover>(list: C[], given: C) =>
   list.some(({ id }) => id === given.id) ? list.map((each) => (each.id === given.id ? given : each)) : [...list, given];

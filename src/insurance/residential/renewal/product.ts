@@ -1,3 +1,6 @@
+import { KovError } from '@/core/errors';
+import { ask } from '@/journeys/asking/ask';
+import { orNone } from '@/journeys/task/orNone';
 import { proponentContacts, saveContacts } from '../../quotation/contacts';
 import { quotationCovers } from '../../quotation/covers';
 import { openClauses } from '../../quotation/documents';
@@ -7,12 +10,21 @@ import { saveAnswers } from '../../quotation/object/property';
 import { loadQuotationPayment, savePayment } from '../../quotation/payment';
 import { savePlan } from '../../quotation/plans/plans';
 import { writeProposal } from '../../quotation/proposal';
-import { HiringErrors } from '../../quotation/records';
+import { HiringErrors, type Locator } from '../../quotation/records';
 import { contactSection, paymentSection, planSection, premiumsOf } from '../../quotation/summary';
 import { defineQuote } from '../../quote/quote';
 import { homeQuotation } from '../operations';
-import { effectuateRenewal } from './operations';
-import { passRefusals } from './refusals';
+import { consultRefusals, effectuateRenewal } from './operations';
+
+/** Blocking reasons end the renewal. For all others, the customer decides. If there are none, the insurer may refuse to list them. */
+export async function passRefusals(quote: Locator): Promise<boolean> {
+  const refusals = await orNone(consultRefusals(quote), () => []);
+  const blocking = refusals.find(({ numeroIdentificadorImpedimento }) => numeroIdentificadorImpedimento);
+  if (blocking) throw new KovError(blocking.nomeMotivoRecusa, { bankText: blocking.nomeMotivoRecusa, nothingDone: true });
+  if (refusals.length === 0) return true;
+  const text = refusals.map(({ nomeMotivoRecusa }) => nomeMotivoRecusa).join('\n');
+  return ask({ title: 'Atenção', text, yes: 'Renovar assim mesmo', no: 'Voltar' });
+}
 
 const TAGS = { kovSegResidencialRenovBTMPlanoAvancar: 'srrpla1' };
 

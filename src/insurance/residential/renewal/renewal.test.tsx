@@ -10,7 +10,7 @@ import { quotationsOf } from '../../quotation/register/sandbox';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../../testing';
 import { homeQuotation } from '../operations';
 import { consultRefusals, effectuateRenewal, includeRenewal } from './operations';
-import { passRefusals } from './refusals';
+import { passRefusals } from './product';
 
 prepareInsurance();
 

@@ -1,15 +1,16 @@
 import { passGate } from '@/core/authorisation';
 import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Figures } from '../../kit/Figures';
-import { detailQuotesRequest, proposalRequest } from '../operations';
-import { autoSale } from '../product';
-import type { StartedQuote } from '../records';
-import { cotacaoFrom, proposalSections } from './proposal';
+import { type FigureSection, Figures } from '../kit/Figures';
+import { detailQuotesRequest, proposalRequest } from './operations';
+import { coverageRow } from './plans/plans';
+import { autoSale } from './product';
+import type { Cotacao, PaymentSummary, QuoteDetail, StartedQuote } from './records';
 
 /** An earlier quote. The customer can continue with it, starting with the plan. */
 export default function AutoProposalDetailScreen({ navigation, route }: ScreenProps<StartedQuote>) {
@@ -43,4 +44,44 @@ export default function AutoProposalDetailScreen({ navigation, route }: ScreenPr
       </Loaded>
     </ScreenContainer>
   );
+}
+
+export const cotacaoFrom = (detail: StartedQuote, { numeroCotacaoSeguradora, cotacaoSeguro }: QuoteDetail): Cotacao => ({
+  numeroSequencialCotacao: detail.numeroSequencialCotacaoLista,
+  numeroCotacaoSeguradora,
+  codigoVersao: cotacaoSeguro?.dadoResposta?.numeroVersaoProdutoSeguradora ?? 0,
+});
+
+export function proposalSections(
+  { dadosVeiculo }: StartedQuote,
+  { cotacaoSeguro, coberturas }: QuoteDetail,
+  payment?: PaymentSummary,
+): FigureSection[] {
+  const price = payment && {
+    label: `${payment.codigoParcela}x ${inReais(payment.valorParcela)}`,
+    value: inReais(payment.valorPremioTotal),
+    description: `${payment.textoTipoCobranca} • s/ juros`,
+  };
+  return [
+    {
+      title: cotacaoSeguro?.dadoResposta?.textoCodigoOfertaCoberturaSeguro,
+      rows: [
+        {
+          label: dadosVeiculo?.textoVeiculo || 'Seguro auto',
+          description: 'Proteção para colisão, roubo/furto, incêndio e danos a terceiros.',
+        },
+        { label: 'Vigência Anual' },
+        ...(price ? [price] : []),
+      ],
+    },
+    { title: 'GARANTIAS', rows: (coberturas?.listaCotacao ?? []).map(coverageRow) },
+    {
+      rows: [
+        {
+          label: `Franquia ${dadosVeiculo?.textoTipoFranquiaSeguro ?? ''}`.trim(),
+          value: inReais(dadosVeiculo?.valorFranquiaCobertura),
+        },
+      ],
+    },
+  ];
 }
