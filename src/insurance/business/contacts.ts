@@ -2,7 +2,7 @@ import { tell } from '@/journeys/asking/ask';
 import { phoneSource, proponentContacts, saveAddress, saveContacts } from '../quotation/contacts';
 import { locatorOf, type QuotationDraft, quotationOf } from '../quotation/draft';
 import type { Contact } from '../quote/contacts/contacts';
-import { type QuoteProduct, rowOf } from '../quote/quote';
+import { mustHave, type QuoteProduct } from '../quote/quote';
 import { businessQuotation, getAlertInspection, handleAddPhone, type InspectionAlert, updateEmail } from './operations';
 import { TagNames } from './tags';
 
@@ -102,7 +102,7 @@ export function findObstacle(alerts: InspectionAlert[]) {
 
 /** The order names the insured address by its number. An address that the customer has typed only gets one by being saved. */
 async function withNumberedPlace(draft: BusinessDraft): Promise<BusinessDraft> {
-  const place = rowOf(draft.insuredAddress, 'the insured address');
+  const place = mustHave(draft.insuredAddress, 'the insured address');
   if (place.id) return draft;
   const { id, number } = await saveAddress(businessQuotation, draft, place, {
     id: draft.registered?.address,

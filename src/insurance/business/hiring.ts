@@ -1,7 +1,7 @@
 import { showDocument } from '@/journeys/documents/showDocument';
 import { type QuotationDraft, quotationOf } from '../quotation/draft';
 import { contactSection, ownerSection, paymentSection, planSection, premiumsOf } from '../quotation/summary';
-import { type Hiring, rowOf } from '../quote/quote';
+import { type Hiring, mustHave } from '../quote/quote';
 import type { BusinessDraft } from './contacts';
 import { insuredTypes } from './insured';
 import { buyInsuranceBoleto, buyInsuranceCredit, buyInsuranceDebit, getPdfGeneralConditions } from './operations';
@@ -9,12 +9,12 @@ import type { PayingCard } from './payment';
 
 const purchaseOf = (draft: QuotationDraft) => ({
   numeroCotacaoParceiro: quotationOf(draft).textLocationQuotation,
-  sequencialEnderecoCliente: rowOf(draft.insuredAddress?.id, 'the insured address'),
+  sequencialEnderecoCliente: mustHave(draft.insuredAddress?.id, 'the insured address'),
 });
 
 /** Each payment method has its own operation. For payment by slip, the answer contains the slip. */
 async function buy(draft: BusinessDraft, password: string): Promise<{ numeroProposta?: number; boletoPdf?: string }> {
-  const { method, source } = rowOf(draft.payment, 'payment');
+  const { method, source } = mustHave(draft.payment, 'payment');
   const purchase = purchaseOf(draft);
   const { codigoTipoReversao } = method.item;
   if (method.kind === 'slip') {

@@ -3,7 +3,7 @@ import { inReais, Money, writeMonths } from '@/core/text';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { sendAdjustEvent } from '../kit/tags';
 import { chosenOptions, type QuestionPage } from '../quote/questions/questions';
-import { defineQuote, type QuoteDraft, rowOf } from '../quote/quote';
+import { defineQuote, mustHave, type QuoteDraft } from '../quote/quote';
 import {
   type BeneficiaryQuestion,
   type CreditOffer,
@@ -45,8 +45,8 @@ export interface CreditDraft extends QuoteDraft {
 
 const CREDIT_TAGS = { KovSegCredProtBTMTermoseCondições: 'cptec1' };
 
-const operationOf = ({ operation }: CreditDraft) => rowOf(operation, 'the operation');
-const offerOf = ({ offer }: CreditDraft) => rowOf(offer, 'the offer');
+const operationOf = ({ operation }: CreditDraft) => mustHave(operation, 'the operation');
+const offerOf = ({ offer }: CreditDraft) => mustHave(offer, 'the offer');
 
 const openTerms = (navigation: Navigation) =>
   showDocument(

@@ -2,13 +2,13 @@ import { capitalizeWords } from '@/core/text';
 import { type Cost, writeCost } from '@/journeys/movement/cost';
 import { openStoredDocument } from '../kit/documents';
 import { writeDebitDay } from '../kit/texts';
-import { type Hiring, rowOf } from '../quote/quote';
+import { type Hiring, mustHave } from '../quote/quote';
 import type { DentalDraft } from './draft';
 import { signProposal } from './operations';
 import { isMonthly, PAYMENT_FORMS, priceFor, withPayment } from './payment/payment';
 import { checkIsColdProposal, numberOf } from './proposal/proposal';
 
-const termsOf = ({ terms }: DentalDraft) => rowOf(terms, 'payment');
+const termsOf = ({ terms }: DentalDraft) => mustHave(terms, 'payment');
 
 function priceOf(draft: DentalDraft): Cost {
   const { plan } = termsOf(draft);

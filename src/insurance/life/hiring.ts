@@ -6,7 +6,7 @@ import type { Figure } from '../kit/Figures';
 import { writeDebitDay } from '../kit/texts';
 import { orLegalHeirs, writeBeneficiaryCount } from '../quote/beneficiaries/beneficiaries';
 import type { InstalmentPlan } from '../quote/payment/payment';
-import { type Hiring, rowOf } from '../quote/quote';
+import { type Hiring, mustHave } from '../quote/quote';
 import { type LifeDraft, quoteKeyOf } from './draft';
 import { hireLife } from './operations';
 import { IN_INSTALMENTS, needsDebitDay, writePayment } from './payment';
@@ -33,8 +33,8 @@ function priceRows({ id, item }: InstalmentPlan): Figure[] {
 
 export const lifeHiring: Hiring<LifeDraft> = {
   async summary(draft, goTo) {
-    const { method, source, plan, fallback } = rowOf(draft.payment, 'payment');
-    const chosen = rowOf(draft.plan, 'the plan');
+    const { method, source, plan, fallback } = mustHave(draft.payment, 'payment');
+    const chosen = mustHave(draft.plan, 'the plan');
     const coverages = chosen.listaCobertura
       .filter(({ valorImportanciaCobertura }) => valorImportanciaCobertura > 0)
       .map((each) => ({ label: each.textoNomeCobertura, value: inReais(each.valorImportanciaCobertura) }));
@@ -65,7 +65,7 @@ export const lifeHiring: Hiring<LifeDraft> = {
     ];
   },
   openConditions: openProductConditions,
-  action: ({ payment }) => ({ does: 'hire', amount: rowOf(payment, 'payment').plan.payments }),
+  action: ({ payment }) => ({ does: 'hire', amount: mustHave(payment, 'payment').plan.payments }),
   wrongPassword: LifeQuoteMessages.SENHA_INCORRETA,
   async send(draft, password) {
     const { phone, email, address } = draft.contacts ?? {};

@@ -8,7 +8,7 @@ import {
   type WireSavings,
   whatPays,
 } from '../quote/payment/payment';
-import { rowOf } from '../quote/quote';
+import { mustHave } from '../quote/quote';
 import { type LifeDraft, quoteKeyOf, quoteOf } from './draft';
 import {
   getCartoesService,
@@ -86,7 +86,7 @@ const savingsValues = (savings: WireSavings) => ({
 });
 
 export function writePayment(draft: LifeDraft): WirePayment {
-  const { method, source, plan, fallback } = rowOf(draft.payment, 'payment');
+  const { method, source, plan, fallback } = mustHave(draft.payment, 'payment');
   const valuesOf = { account: accountValues, card: getValuesCreditCard, savings: savingsValues }[method.kind as LifePaymentKind];
   return {
     codeFormOfPayment: method.code,

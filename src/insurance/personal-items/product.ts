@@ -1,7 +1,7 @@
 import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writeDebitDay } from '../kit/texts';
-import { defineQuote, type QuoteDraft, rowOf } from '../quote/quote';
+import { defineQuote, mustHave, type QuoteDraft } from '../quote/quote';
 import { itemsContacts } from './contacts';
 import { hirePersonalItems } from './operations';
 import { loadItemsPayment, PAYMENT_CODES } from './payment';
@@ -27,7 +27,7 @@ export const itemsSale = defineQuote<ItemsDraft>({
   contacts: itemsContacts,
   hiring: {
     async summary({ monthly, payment, debitDay, contacts }, goTo, change) {
-      const { method, source } = rowOf(payment, 'payment');
+      const { method, source } = mustHave(payment, 'payment');
       const isDebit = method.code === PAYMENT_CODES.account;
       return [
         {
@@ -53,7 +53,7 @@ export const itemsSale = defineQuote<ItemsDraft>({
     openConditions: openGeneralConditions,
     action: ({ monthly }) => ({ does: 'hire', amount: { monthly: Money.cents(monthly) } }),
     send({ payment, debitDay, contacts }, password) {
-      const { method, source } = rowOf(payment, 'payment');
+      const { method, source } = mustHave(payment, 'payment');
       const isDebit = method.code === PAYMENT_CODES.account;
       const order = {
         ...PRODUCT,

@@ -8,7 +8,7 @@ import {
   type PremiumSource,
   whatPays,
 } from '../quote/payment/payment';
-import { rowOf } from '../quote/quote';
+import { mustHave } from '../quote/quote';
 import { getCreditCardsList, getDebitAccountsList, getPaymentOptionsList } from './operations';
 import { type ProtectionDraft, planKeyOf } from './plans';
 import type { ProtectionOrder } from './records';
@@ -33,7 +33,7 @@ const KINDS: Record<number, Kind | undefined> = {
 };
 
 export async function loadPaymentOptions(draft: ProtectionDraft): Promise<PaymentOptions> {
-  const plan = rowOf(draft.plan, 'the plan');
+  const plan = mustHave(draft.plan, 'the plan');
   const forms = await getPaymentOptionsList(planKeyOf(plan));
   const offered = forms.flatMap(({ listaCodigoFormaPagamento: code }) => {
     const found = KINDS[code];
@@ -53,7 +53,7 @@ export async function loadPaymentOptions(draft: ProtectionDraft): Promise<Paymen
 export function writePayment({
   payment,
 }: ProtectionDraft): Pick<ProtectionOrder, 'codigoFormaPagamento' | 'numeroConta' | 'numeroPlastico'> {
-  const { method, source } = rowOf(payment, 'payment');
+  const { method, source } = mustHave(payment, 'payment');
   return {
     codigoFormaPagamento: method.code,
     numeroConta: source.item.mtNrCc,

@@ -1,12 +1,12 @@
 import { Money } from '@/core/text';
-import { defineQuote, rowOf } from '../quote/quote';
+import { defineQuote, mustHave } from '../quote/quote';
 import { openHelpDocument } from './documents';
 import { includeInsuranceContract } from './operations';
 import { loadPaymentOptions, writePayment } from './payment';
 import { documentCodesOf, getMonthValueInfo, getSelectedPlan, type ProtectionDraft, planId, planKeyOf } from './plans';
 import { planPages, propertyPages, writeAnswers } from './questions';
 
-const planOf = ({ plan }: ProtectionDraft) => rowOf(plan, 'the plan');
+const planOf = ({ plan }: ProtectionDraft) => mustHave(plan, 'the plan');
 
 export const protectionSale = defineQuote<ProtectionDraft>({
   title: 'Plano de proteção',
@@ -28,7 +28,7 @@ export const protectionSale = defineQuote<ProtectionDraft>({
     async summary(draft, goTo) {
       const plan = planOf(draft);
       const { title, subtitle } = getSelectedPlan(plan);
-      const { method, source } = rowOf(draft.payment, 'payment');
+      const { method, source } = mustHave(draft.payment, 'payment');
       return [
         { rows: [{ label: title, description: subtitle }, ...getMonthValueInfo(plan)] },
         {

@@ -5,7 +5,7 @@ import { foldText } from '@/design-system/search/matchesText';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { writePlace } from '../kit/texts';
 import { type Contact, type ContactScreen, saveNumbered } from '../quote/contacts/contacts';
-import { rowOf } from '../quote/quote';
+import { mustHave } from '../quote/quote';
 import { locatorOf, type QuotationDraft, quotationOf } from './draft';
 import type { Address } from './object/questionary';
 import { consultUserEmailList, type QuotationOperations } from './operations';
@@ -157,8 +157,8 @@ export async function saveContacts(
   draft: QuotationDraft,
   keep: (changes: Partial<QuotationDraft>) => void,
 ): Promise<undefined> {
-  const { phone, email, address } = rowOf(draft.contacts, 'contacts');
-  const { nome, cpf } = rowOf(draft.user, 'the proponent');
+  const { phone, email, address } = mustHave(draft.contacts, 'contacts');
+  const { nome, cpf } = mustHave(draft.user, 'the proponent');
   let registered = { ...draft.registered };
   const note = (ids: typeof registered) => {
     registered = { ...registered, ...ids };

@@ -1,7 +1,7 @@
 import { KovUser } from '@/core/user';
 import { getClientTaxNumber } from '../kit/operations';
 import { padTaxNumber } from '../kit/texts';
-import { type QuoteDraft, rowOf } from '../quote/quote';
+import { mustHave, type QuoteDraft } from '../quote/quote';
 import type { Address, Question } from './object/questionary';
 import type { Plan } from './plans/plans';
 import type { Locator, PlanReferences, WireQuotation } from './records';
@@ -64,8 +64,8 @@ async function proponentOf({ requisicao }: WireQuotation): Promise<NonNullable<Q
   return { nome: textoNome, cpf: padTaxNumber(numeroCpfPessoaJuridica) };
 }
 
-export const quotationOf = ({ quotation }: QuotationDraft) => rowOf(quotation, 'the quotation');
-export const planOf = ({ plan }: QuotationDraft) => rowOf(plan, 'the plan');
+export const quotationOf = ({ quotation }: QuotationDraft) => mustHave(quotation, 'the quotation');
+export const planOf = ({ plan }: QuotationDraft) => mustHave(plan, 'the plan');
 
 /** The quote's number, under the name that most operations use. */
 export const locatorOf = (draft: QuotationDraft): Locator => ({

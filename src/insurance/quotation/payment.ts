@@ -14,7 +14,7 @@ import {
   savingsSource,
   whatPays,
 } from '../quote/payment/payment';
-import { rowOf } from '../quote/quote';
+import { mustHave } from '../quote/quote';
 import { locatorOf, type QuotationDraft, quotationOf } from './draft';
 import type { QuotationOperations } from './operations';
 import { HiringErrors, type WireCard, type WireInstalment, type WirePayer, type WirePaymentPlan } from './records';
@@ -139,7 +139,7 @@ function writePayer({ kind }: PaymentMethod, { item }: PremiumSource): Omit<Wire
 
 /** Just looking at a payment method also saves it, so the chosen one has to be saved last. */
 export async function saveInstalment(operations: QuotationOperations, draft: QuotationDraft): Promise<undefined> {
-  const { method, plan } = rowOf(draft.payment, 'payment');
+  const { method, plan } = mustHave(draft.payment, 'payment');
   const day = method.asksDay ? draft.debitDay : undefined;
   const offered = (await includePlan(operations, draft, method.item, day)).map(readInstalment);
   const chosen = offered.find((each) => countOf(each) === countOf(plan));
@@ -153,6 +153,6 @@ export async function saveInstalment(operations: QuotationOperations, draft: Quo
 
 export async function savePayment(operations: QuotationOperations, draft: QuotationDraft): Promise<undefined> {
   await saveInstalment(operations, draft);
-  const { method, source } = rowOf(draft.payment, 'payment');
+  const { method, source } = mustHave(draft.payment, 'payment');
   if (method.kind !== 'slip') await operations.setPayer({ ...locatorOf(draft), ...writePayer(method, source) });
 }

@@ -1,15 +1,15 @@
-import { rowOf } from '../quote/quote';
+import { mustHave } from '../quote/quote';
 import { locatorOf, type QuotationDraft, quotationOf } from './draft';
 import { DEFAULT_DUE_DAY } from './payment';
 import type { SaleProposal } from './records';
 
 export function writeProposal(draft: QuotationDraft): SaleProposal {
-  const { method } = rowOf(draft.payment, 'payment');
+  const { method } = mustHave(draft.payment, 'payment');
   return {
     ...locatorOf(draft),
     indicadorDebitoResponsabilidadeKovara: method.kind === 'card' ? 'N' : 'S',
     numeroDiaVencimento: (method.asksDay && draft.debitDay) || DEFAULT_DUE_DAY,
     numeroVersaoCotacao: quotationOf(draft).numberVersionQuotation,
-    sequencialEnderecoCliente: rowOf(draft.registered?.addressNumber, 'the mailing address'),
+    sequencialEnderecoCliente: mustHave(draft.registered?.addressNumber, 'the mailing address'),
   };
 }

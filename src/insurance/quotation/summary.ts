@@ -3,14 +3,14 @@ import type { FigureSection } from '../kit/Figures';
 import { writeDebitDay } from '../kit/texts';
 import type { ContactKind } from '../quote/contacts/contacts';
 import { hasOwnSources } from '../quote/payment/payment';
-import { type QuoteDraft, rowOf } from '../quote/quote';
+import { mustHave, type QuoteDraft } from '../quote/quote';
 import { addressContact } from './contacts';
 import { planOf, type QuotationDraft } from './draft';
 import { describeOwner, EVERYTHING, type OwnedType } from './object/owners';
 import { premiumBenefit, writeYears, yearsOf } from './plans/plans';
 import { BeneficiaryTypeEnum } from './records';
 
-export const premiumsOf = (draft: QuoteDraft) => rowOf(draft.payment, 'payment').plan.payments;
+export const premiumsOf = (draft: QuoteDraft) => mustHave(draft.payment, 'payment').plan.payments;
 
 export function planSection(draft: QuotationDraft, change?: () => void): FigureSection {
   const plan = planOf(draft);
@@ -26,7 +26,7 @@ export function planSection(draft: QuotationDraft, change?: () => void): FigureS
 }
 
 export function paymentSection(draft: QuotationDraft, change: () => void): FigureSection {
-  const { method, source, plan } = rowOf(draft.payment, 'payment');
+  const { method, source, plan } = mustHave(draft.payment, 'payment');
   const day = method.asksDay && draft.debitDay && plan.item.numeroQuantidadeParcela > 1 && writeDebitDay(draft.debitDay);
   const { valorParcelamentoTotal } = plan.item;
   return {

@@ -111,10 +111,10 @@ export interface QuoteProduct<Draft extends QuoteDraft = QuoteDraft> {
   hiring: Hiring<Draft>;
 }
 
-/** Returns a product's entry for a shared step, and fails if it is missing. */
-export function rowOf<Row>(row: Row | undefined, name: string): Row {
-  if (!row) throw new TypeError(`The product has a step for ${name}, and no row for it`);
-  return row;
+/** For what an earlier step has entered, or the product has to define. Fails if it's missing. */
+export function mustHave<T>(part: T | undefined, name: string): T {
+  if (!part) throw new TypeError(`The sale lacks ${name}`);
+  return part;
 }
 
 export interface Sale<Draft extends QuoteDraft> {

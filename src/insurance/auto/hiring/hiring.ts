@@ -7,7 +7,7 @@ import { openDocumentAt } from '../../kit/documents';
 import { sendAdjustEvent } from '../../kit/tags';
 import { writeDebitDay } from '../../kit/texts';
 import type { OtherCard } from '../../quote/payment/OtherCardFields';
-import { type Hiring, rowOf } from '../../quote/quote';
+import { type Hiring, mustHave } from '../../quote/quote';
 import { type AutoDraft, carNameOf, quoteKeyOf, tagsSegAuto } from '../draft';
 import { detailQuotesRequest, includeChooseDebitDayRequest, listMessageHelp, sendPlastic } from '../operations';
 import { coverageRow, guaranteesOf } from '../plans/plans';
@@ -15,7 +15,7 @@ import type { WireCard } from '../records';
 
 /** Fields for both types of payment. */
 function hiringBody(draft: AutoDraft) {
-  const { item } = rowOf(draft.payment, 'payment').plan;
+  const { item } = mustHave(draft.payment, 'payment').plan;
   return {
     ...quoteKeyOf(draft),
     codigoPagamento: item.codigoTipoPagamento,
@@ -43,13 +43,13 @@ const otherCard = (card: OtherCard) => ({
 });
 
 export function confirmWithCreditCardRequest(draft: AutoDraft, password: string) {
-  const { method, source } = rowOf(draft.payment, 'payment');
+  const { method, source } = mustHave(draft.payment, 'payment');
   const card = method.kind === 'other card' ? otherCard(source.item) : bankCard(source.item);
   return sendPlastic({ ...hiringBody(draft), ...card }, password);
 }
 
 export function confirmWithDebitAccountRequest(draft: AutoDraft, password: string) {
-  const day = rowOf(draft.debitDay, 'the debit day');
+  const day = mustHave(draft.debitDay, 'the debit day');
   return includeChooseDebitDayRequest({ ...hiringBody(draft), diaDebito: day, diaPreferencial: day }, password);
 }
 
@@ -83,7 +83,7 @@ const findPlan = ({ plan, ...draft }: AutoDraft) =>
 export const autoHiring: Hiring<AutoDraft> = {
   async summary(draft, goTo) {
     const { name, guarantees } = await findPlan(draft);
-    const { method, source, plan } = rowOf(draft.payment, 'payment');
+    const { method, source, plan } = mustHave(draft.payment, 'payment');
     const paying = [source.label, method.asksDay && plan.payments.length > 1 && writeDebitDay(draft.debitDay)];
     return [
       {
@@ -114,7 +114,7 @@ export const autoHiring: Hiring<AutoDraft> = {
     ];
   },
   openConditions: (navigation) => void onPressConditions(navigation),
-  action: ({ payment }) => ({ does: 'hire', amount: rowOf(payment, 'payment').plan.payments }),
+  action: ({ payment }) => ({ does: 'hire', amount: mustHave(payment, 'payment').plan.payments }),
   send: (draft, password) =>
     draft.payment?.method.kind === 'account'
       ? confirmWithDebitAccountRequest(draft, password)

@@ -10,7 +10,7 @@ import { sendAdjustEvent } from '../../kit/tags';
 import { defaultOffer, OfferCards } from '../../quote/offers/OfferCards';
 import { useSimulation } from '../../quote/offers/useSimulation';
 import { QuoteScreen } from '../../quote/QuoteScreen';
-import { rowOf, useQuote } from '../../quote/quote';
+import { mustHave, useQuote } from '../../quote/quote';
 import { type AutoDraft, cotacaoOf, quoteKeyOf, tagsSegAuto } from '../draft';
 import { changeProposalRequest, proposalRequest } from '../operations';
 import type { WirePlan } from '../records';
@@ -29,7 +29,7 @@ const askToGoBack = () =>
 
 export default function AutoCoveragesScreen(props: FlowProps) {
   const quote = useQuote<AutoDraft>(props);
-  const cotacoes = rowOf(quote.draft.cotacoes, 'the plans');
+  const cotacoes = mustHave(quote.draft.cotacoes, 'the plans');
   const { listaCotacao: plans } = cotacoes;
 
   // The insurer sells the plan that it has heard of last.
@@ -45,7 +45,7 @@ export default function AutoCoveragesScreen(props: FlowProps) {
     return proposalRequest(cotacaoOf(quote.draft));
   }
   // After a failure, the insurer may have changed the plan or not. So the earlier one only returns if the customer chooses it.
-  const { choice, change, query, isCurrent } = useSimulation(rowOf(defaultOffer(plans), 'a plan'), moveProposal, {
+  const { choice, change, query, isCurrent } = useSimulation(mustHave(defaultOffer(plans), 'a plan'), moveProposal, {
     keepsFailed: true,
   });
   useBack(props.navigation, async () => (await askToGoBack()) && props.navigation.goBack());

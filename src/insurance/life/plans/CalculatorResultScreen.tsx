@@ -2,12 +2,12 @@ import { inReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { QuoteScreen } from '../../quote/QuoteScreen';
-import { rowOf, useQuote } from '../../quote/quote';
+import { mustHave, useQuote } from '../../quote/quote';
 import type { LifeDraft } from '../draft';
 
 export default function CalculatorResultScreen(props: FlowProps) {
   const quote = useQuote<LifeDraft>(props);
-  const { valorCapitalSugerido, textoExplicacao } = rowOf(quote.draft.calculated, 'the calculator');
+  const { valorCapitalSugerido, textoExplicacao } = mustHave(quote.draft.calculated, 'the calculator');
   const take = () => quote.goTo('LifePlansScreen', { wanted: { valorCapital: valorCapitalSugerido } });
   return (
     <QuoteScreen

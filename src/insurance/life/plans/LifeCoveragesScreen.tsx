@@ -6,7 +6,7 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Figures } from '../../kit/Figures';
 import { QuoteScreen } from '../../quote/QuoteScreen';
-import { rowOf, useQuote } from '../../quote/quote';
+import { mustHave, useQuote } from '../../quote/quote';
 import { type LifeDraft, quoteKeyOf, quoteOf } from '../draft';
 import { getPremiumServiceCoverage } from '../operations';
 import { CoverageRows } from './CoverageRows';
@@ -22,7 +22,7 @@ async function getDetailCoverage(draft: LifeDraft) {
 export default function LifeCoveragesScreen(props: FlowProps) {
   const quote = useQuote<LifeDraft>(props);
   const { draft } = quote;
-  const plan = rowOf(draft.plan, 'the plan');
+  const plan = mustHave(draft.plan, 'the plan');
   const premium = useAskedOnce(async () => {
     const premiumService = await getDetailCoverage(draft);
     quote.change({ premiumService });

@@ -1,6 +1,6 @@
 import { fetchAnswer, lasting } from '@/core/query';
 import { run } from '@/journeys/task/run';
-import { rowOf } from '../../quote/quote';
+import { mustHave } from '../../quote/quote';
 import type { LifeDraft } from '../draft';
 import { getCalculatorQuestions, sendCalculatorReplies } from '../operations';
 import { readQuestions, writeReplies } from './wire';
@@ -11,7 +11,7 @@ export const calculatorPages = async () =>
   (await fetchAnswer(loadQuestions)).map((question) => ({ title: question.title, questions: [question] }));
 
 export async function calculate({ infoClient, answers }: LifeDraft): Promise<Partial<LifeDraft> | false> {
-  const { codigoTipoPerfil, listaDadoTitular } = rowOf(infoClient, 'the client');
+  const { codigoTipoPerfil, listaDadoTitular } = mustHave(infoClient, 'the client');
   const replies = {
     codigoPerfil: codigoTipoPerfil,
     codigoPessoaProponente: listaDadoTitular?.[0]?.codigoClienteTitular,

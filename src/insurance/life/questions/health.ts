@@ -3,7 +3,7 @@ import { tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { sendAdjustEvent } from '../../kit/tags';
 import { chosenOptions, type Question, type QuestionPage } from '../../quote/questions/questions';
-import { rowOf } from '../../quote/quote';
+import { mustHave } from '../../quote/quote';
 import { LIFE_TAGS, type LifeDraft, quoteKeyOf } from '../draft';
 import { getListNQuestions, getListQuestions, sendHealthReplies } from '../operations';
 import { readQuestions, writeReplies } from './wire';
@@ -17,7 +17,7 @@ const loadQuestionnaire = lasting(async () => {
 });
 
 /** For steps after the list of diseases, where the questionnaire has been loaded. */
-const loaded = () => rowOf(knownAnswer(loadQuestionnaire), 'health');
+const loaded = () => mustHave(knownAnswer(loadQuestionnaire), 'health');
 
 export function healthQuestions(): Question[] {
   const { diseases, further } = loaded();

@@ -1,7 +1,7 @@
 import { Money } from '@/core/text';
 import { hireFromPlatform } from '../../platform/price';
 import { kindOf, ownAccount, type PaymentMethod, type PaymentOptions, type PremiumPayment } from '../../quote/payment/payment';
-import { defineQuote, type QuoteDraft, rowOf } from '../../quote/quote';
+import { defineQuote, mustHave, type QuoteDraft } from '../../quote/quote';
 import { CODE_FORMPAYMENT, itemsQuotes, listQuotePayments } from './operations';
 
 const chosenPlan = ({ references, answers }: QuoteDraft) => ({ ...references, plano: answers?.plano?.[0] });
@@ -27,7 +27,7 @@ export const cardIdOf = (payment?: PremiumPayment): string | undefined =>
   payment?.method.kind === 'card' ? payment.source.item?.id : '';
 
 function summarize(draft: QuoteDraft) {
-  const { method, source } = rowOf(draft.payment, 'payment');
+  const { method, source } = mustHave(draft.payment, 'payment');
   return itemsQuotes.summarize({ ...chosenPlan(draft), formaPagamento: `${method.name}: ${source.label}` });
 }
 

@@ -1,6 +1,6 @@
 import { KovUser } from '@/core/user';
 import type { Answers, Question, QuestionPage } from '../../quote/questions/questions';
-import { rowOf } from '../../quote/quote';
+import { mustHave } from '../../quote/quote';
 import { locatorOf, type QuotationDraft } from '../draft';
 import type { QuotationOperations } from '../operations';
 import { BeneficiaryTypeEnum } from '../records';
@@ -70,8 +70,8 @@ export async function saveOwners(
   keep: (changes: Partial<QuotationDraft>) => void,
   types: OwnedType[] = EVERYTHING,
 ): Promise<undefined> {
-  const { nome, cpf } = rowOf(draft.user, 'the proponent');
-  const { id } = rowOf(draft.currentInsuredObject, 'the insured object');
+  const { nome, cpf } = mustHave(draft.user, 'the proponent');
+  const { id } = mustHave(draft.currentInsuredObject, 'the insured object');
   let owners = { ...draft.registered?.owners };
   for (const type of types) {
     const isCustomer = isOwn(draft, type);

@@ -1,11 +1,11 @@
 import type { QuestionPage } from '../../quote/questions/questions';
-import { rowOf } from '../../quote/quote';
+import { mustHave } from '../../quote/quote';
 import type { QuotationDraft } from '../draft';
 import type { QuotationOperations } from '../operations';
 import { askedQuestions, withAnswers } from './questionary';
 import { saveInsuredObject } from './saveInsuredObject';
 
-const questionaryOf = ({ questionary }: QuotationDraft) => rowOf(questionary, 'the questions about the property');
+const questionaryOf = ({ questionary }: QuotationDraft) => mustHave(questionary, 'the questions about the property');
 
 export const questionPages = (draft: QuotationDraft): QuestionPage[] => [
   { title: 'Como é o imóvel?', questions: askedQuestions(questionaryOf(draft)) },

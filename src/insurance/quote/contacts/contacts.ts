@@ -5,7 +5,7 @@ import { splitPhone } from '@/core/text';
 import type { Values } from '@/design-system/form';
 import type { AddressLookUp } from '@/journeys/address/AddressFields';
 import { createOnce } from '@/journeys/task/createOnce';
-import { type Quote, type QuoteDraft, type QuoteProduct, rowOf } from '../quote';
+import { mustHave, type Quote, type QuoteDraft, type QuoteProduct } from '../quote';
 
 export type ContactKind = 'phone' | 'landline' | 'email' | 'address';
 
@@ -53,7 +53,7 @@ export const preferredFirst = (contacts: Contact[]) =>
   [...contacts].sort((one, other) => Number(other.isPreferred ?? 0) - Number(one.isPreferred ?? 0));
 
 const sourcesOf = ({ contacts }: QuoteProduct) =>
-  Object.entries(rowOf(contacts, 'contacts')) as [ContactKind, ContactSource<QuoteDraft>][];
+  Object.entries(mustHave(contacts, 'contacts')) as [ContactKind, ContactSource<QuoteDraft>][];
 
 /** Old registrations may lack a phone's area code. The insurer couldn't call such a number, so the customer enters another one. */
 const canBeReached = (kind: ContactKind, { label }: Contact) =>

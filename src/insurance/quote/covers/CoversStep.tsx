@@ -12,7 +12,7 @@ import { KovSlider } from '@/ui-kit/form/KovSlider';
 import { showMessage } from '../../kit/failures';
 import { sendAdjustEvent } from '../../kit/tags';
 import { QuoteScreen } from '../QuoteScreen';
-import { type Quote, rowOf, useQuote } from '../quote';
+import { mustHave, type Quote, useQuote } from '../quote';
 import { type Cover, changeCoverageValue, selectCover, useCovers } from './covers';
 
 const TITLE = 'Ajuste as coberturas';
@@ -20,7 +20,7 @@ const TITLE = 'Ajuste as coberturas';
 /** Not part of the usual order. The plans screen opens it, and the customer returns there with the changed covers. */
 export default function CoversStep(props: FlowProps) {
   const quote = useQuote(props);
-  const query = useAskedOnce(() => rowOf(quote.product.covers, 'covers').list(quote.draft));
+  const query = useAskedOnce(() => mustHave(quote.product.covers, 'covers').list(quote.draft));
   if (query.data) return <Covers quote={quote} first={query.data} goBack={props.navigation.goBack} />;
   return (
     <QuoteScreen quote={quote}>
@@ -32,7 +32,7 @@ export default function CoversStep(props: FlowProps) {
 }
 
 function Covers({ quote, first, goBack }: { quote: Quote; first: Cover[]; goBack(): void }) {
-  const source = rowOf(quote.product.covers, 'covers');
+  const source = mustHave(quote.product.covers, 'covers');
   const { covers, price, hasFailed, isValid, update, priceNow } = useCovers(quote, first);
   const [isRetrying, setRetrying] = useState(false);
 

@@ -1,6 +1,6 @@
 import type { ScreenFor } from '@/core/navigation';
 import { useSimulation } from '../offers/useSimulation';
-import { type Quote, rowOf } from '../quote';
+import { mustHave, type Quote } from '../quote';
 
 /** Something that a plan insures, and the insured amount. Amounts are in reais. */
 export interface Cover {
@@ -90,7 +90,7 @@ const PAUSE = 700;
  * can be sent again.
  */
 export function useCovers(quote: Quote, first: Cover[]) {
-  const source = rowOf(quote.product.covers, 'covers');
+  const source = mustHave(quote.product.covers, 'covers');
 
   async function simulate(choice: CoverChoice) {
     if (choice.selected.length + choice.changed.length === 0)

@@ -10,7 +10,7 @@ import { Figures } from '../../kit/Figures';
 import { LinkLine } from '../../kit/LinkLine';
 import type { ContactKind } from '../contacts/contacts';
 import { QuoteScreen } from '../QuoteScreen';
-import { rowOf, useQuote } from '../quote';
+import { mustHave, useQuote } from '../quote';
 import { hire } from './hire';
 
 const AGREEMENT = { id: 'agreed', label: 'Li e aceito as condições gerais, e confirmo os dados acima' };
@@ -21,9 +21,9 @@ export default function ConfirmationStep(props: FlowProps) {
     draft,
     product: { hiring },
   } = quote;
-  const change = (kind: ContactKind) => quote.show(rowOf(quote.product.contacts?.[kind], kind).screen, { kind });
+  const change = (kind: ContactKind) => quote.show(mustHave(quote.product.contacts?.[kind], kind).screen, { kind });
   const contactIds = Object.values(draft.contacts ?? {}).map((contact) => contact?.id);
-  const query = useAskedOnce(() => rowOf(hiring.summary, 'the summary')(draft, quote.goTo, change), { of: contactIds });
+  const query = useAskedOnce(() => mustHave(hiring.summary, 'the summary')(draft, quote.goTo, change), { of: contactIds });
   const [isAgreed, setAgreed] = useState(false);
   const submit = () => void hire(quote);
   const openConditions = () => hiring.openConditions?.(props.navigation, draft);

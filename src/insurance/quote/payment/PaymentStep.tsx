@@ -21,7 +21,7 @@ import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { showMessage } from '../../kit/failures';
 import { sendAdjustEvent } from '../../kit/tags';
 import { QuoteScreen } from '../QuoteScreen';
-import { type Quote, rowOf, useQuote } from '../quote';
+import { mustHave, type Quote, useQuote } from '../quote';
 import { OtherCardFields, otherCardSource } from './OtherCardFields';
 import {
   canPay,
@@ -66,7 +66,7 @@ const possibleFor = ({ methods, ...options }: PaymentOptions): PaymentOptions =>
 export default function PaymentStep(props: FlowProps) {
   const quote = useQuote(props);
   const { draft, product } = quote;
-  const query = useAskedOnce(async () => possibleFor(await rowOf(product.payment, 'payment')(draft)));
+  const query = useAskedOnce(async () => possibleFor(await mustHave(product.payment, 'payment')(draft)));
   useErrorAlert(query.data?.failure, { title: 'Falta uma forma de pagamento' });
   const state = usePayment(quote, query.data);
   const { method, source, plan, fallback, day, missing } = state;
@@ -166,7 +166,7 @@ function PaymentMethodForm({ options, state, former }: Props) {
       />
       {method.kind === 'other card' && (
         <OtherCardFields
-          lists={rowOf(options.otherCard, 'the card of another bank')}
+          lists={mustHave(options.otherCard, 'the card of another bank')}
           known={former?.method.kind === 'other card' ? former.source.item : undefined}
         />
       )}

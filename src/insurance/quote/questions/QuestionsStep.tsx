@@ -6,7 +6,7 @@ import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { QuoteScreen } from '../QuoteScreen';
-import { type QuoteDraft, type QuoteStart, rowOf, useQuote } from '../quote';
+import { mustHave, type QuoteDraft, type QuoteStart, useQuote } from '../quote';
 import { QuestionField } from './QuestionField';
 import { askedOf, problemOf, type QuestionPage, withInitials } from './questions';
 
@@ -18,7 +18,7 @@ const NOTHING_ASKED = { iconName: 'ui-success', title: 'Nenhuma pergunta desta v
 export default function QuestionsStep({ start, ...props }: FlowProps & { start?: QuoteStart<any, any> }) {
   const quote = useQuote<QuoteDraft>(props, start);
   const { draft, step } = quote;
-  const query = useAskedOnce(() => rowOf(step?.questions, 'questions')(draft), { of: step?.name });
+  const query = useAskedOnce(() => mustHave(step?.questions, 'questions')(draft), { of: step?.name });
   const [place, setPlace] = useState(0);
   const [isChecked, setChecked] = useState(false);
   const pages = query.data ?? [];

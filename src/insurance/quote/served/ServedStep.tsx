@@ -4,7 +4,7 @@ import { useBack } from '@/journeys/flow/useBack';
 import { labelOf } from '@/journeys/movement/movement';
 import { hire } from '../hiring/hire';
 import { askToLeave } from '../QuoteScreen';
-import { type QuoteStart, rowOf, useQuote } from '../quote';
+import { mustHave, type QuoteStart, useQuote } from '../quote';
 import { ServedPage } from './ServedPage';
 import { extended } from './template';
 
@@ -17,7 +17,7 @@ export default function ServedStep({ start, ...props }: FlowProps & { start?: Qu
   const { draft, product, step } = quote;
 
   async function load() {
-    const template = await rowOf(step?.served, 'served')(draft);
+    const template = await mustHave(step?.served, 'served')(draft);
     quote.change({ references: extended(draft.references, template) });
     return template;
   }

@@ -12,7 +12,7 @@ import { planOf } from '../../quotation/draft';
 import { premiumsOf } from '../../quotation/summary';
 import type { PaymentKind } from '../../quote/payment/payment';
 import { QuoteScreen } from '../../quote/QuoteScreen';
-import { rowOf, useQuote } from '../../quote/quote';
+import { mustHave, useQuote } from '../../quote/quote';
 import { homeQuotation } from '../operations';
 import type { RenewalDraft } from './product';
 
@@ -25,8 +25,8 @@ const PAYMENT_ROWS: Partial<Record<PaymentKind, { icon: string; label: string }>
 export default function RenewalSummaryScreen(props: FlowProps) {
   const quote = useQuote<RenewalDraft>(props);
   const { draft, product } = quote;
-  const { method, source } = rowOf(draft.payment, 'payment');
-  const query = useAskedOnce(() => rowOf(product.covers, 'covers').list(draft));
+  const { method, source } = mustHave(draft.payment, 'payment');
+  const query = useAskedOnce(() => mustHave(product.covers, 'covers').list(draft));
   return (
     <QuoteScreen quote={quote} title="O seu seguro renovado" next={{ onPress: () => quote.next() }}>
       <AmountHead amount={writeCost(premiumsOf(draft))} text={`no plano ${planOf(draft).name}`} />
