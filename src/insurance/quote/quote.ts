@@ -58,19 +58,16 @@ export interface QuoteStep<Draft> extends Step<Draft> {
   save?(draft: Draft, keep: (changes: Partial<Draft>) => void): Promise<Partial<Draft> | undefined | false>;
 }
 
-/** The content of `ConfirmationStep`, which comes before the password. */
-export interface Confirmation<Draft> {
-  /** Replaces “Confira antes de contratar”. */
+/** The last step, and its order. The first four are for `ConfirmationStep`, which isn't needed if the server describes the last step. */
+export interface Hiring<Draft> {
+  /** Defaults to “Confira antes de contratar”. */
   title?: string;
   /** Everything the customer agrees to. `goTo` returns to a step, and `change` opens a list of contacts. */
-  summary(draft: Draft, goTo: (step: StepName) => void, change: (kind: ContactKind) => void): Promise<FigureSection[]>;
-  openConditions(navigation: Navigation, draft: Draft): void;
-  /** A text above the button that replaces the checkbox. Its link opens the terms. */
+  summary?(draft: Draft, goTo: (step: StepName) => void, change: (kind: ContactKind) => void): Promise<FigureSection[]>;
+  /** Without it, there is nothing to agree to. */
+  openConditions?(navigation: Navigation, draft: Draft): void;
+  /** A text above the button that replaces the checkbox. Its link opens the conditions. */
   terms?: { before: string; link: string; after?: string };
-}
-
-/** If the server describes the last step, `Confirmation` isn't needed. If there are no terms, there is nothing to agree to. */
-export interface Hiring<Draft> extends Partial<Confirmation<Draft>> {
   /**
    * For an order that isn't a contract, such as a request for help: it needs no password. Returns where it's found if the answer to it
    * gets lost, so that customers don't have to enter everything again.
