@@ -16,7 +16,7 @@ export interface Paid {
   price?: string;
 }
 
-export const paidFor = (action: string | Movement): Paid => (typeof action === 'string' ? {} : { price: headOf(action).amount });
+const paidFor = (action: string | Movement): Paid => (typeof action === 'string' ? {} : { price: headOf(action).amount });
 
 /**
  * Signs and sends the quote. The result is only shown if it was successful. If that is unknown after a signature, the customer is taken
