@@ -1,10 +1,10 @@
+import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
 import { declaredMembers } from './sandbox/declared-members.ts';
 import { listContents } from './sandbox/list-contents.ts';
 import { sandboxBank } from './sandbox/server.ts';
-import { pageForEachFile } from './tools/page-for-each-file.ts';
 import { wholeLibraries } from './tools/whole-libraries.ts';
 import { importOnline } from './web/import-online.ts';
 import { lateTables } from './web/late-tables.ts';
@@ -38,17 +38,7 @@ const codeSplitting = {
 
 export default defineConfig(({ mode }) => ({
   root: here('.'),
-  plugins: [
-    react(),
-    sandboxBank(),
-    listContents,
-    declaredMembers,
-    lateTables,
-    importOnline,
-    trimFont,
-    pageForEachFile,
-    wholeLibraries,
-  ],
+  plugins: [react(), sandboxBank(), listContents, declaredMembers, lateTables, importOnline, trimFont, wholeLibraries],
   define: {
     __DEV__: JSON.stringify(mode !== 'production'),
     'process.env.EXPO_OS': '"web"',
@@ -80,6 +70,8 @@ export default defineConfig(({ mode }) => ({
     // This pool also gives each test file a new page and new modules, but it's ten times as fast as the others.
     pool: 'vmThreads',
     vmMemoryLimit: '1GB',
+    // Workers often wait for their next modules, so there's one more than processors. A single worker would run all files in one page.
+    maxWorkers: availableParallelism() + 1,
     // Only limits for tests that hang. See `tools/test-setup.ts`.
     testTimeout: 300_000,
     hookTimeout: 300_000,
