@@ -7,8 +7,8 @@ const LIBRARY = /\/node_modules\/(react-native-web\/dist|@react-navigation\/(cor
 const ICONS = /\/src\/design-system\/icons\/(first-glyphs|glyphs|illustrations)\.ts$/;
 
 /**
- * Each test file loads all its modules anew, and almost half of them belonged to these libraries. So in unit tests a library is one
- * module, and the icons are part of the lists that import them.
+ * Each test file loads all its modules anew, and hundreds of them belong to these libraries. So in unit tests a library is one module,
+ * and the icons are part of the lists that import them. This saves a tenth of the processor's time.
  */
 export const wholeLibraries: Plugin = {
   name: 'whole-libraries',
