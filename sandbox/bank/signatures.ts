@@ -211,21 +211,19 @@ const isFree = (move: Move) => !move.from || move.from.bank || staysHere(move) |
 
 type Debit = Move & Pick<Plan, 'continues'> & Pick<Words, 'repeats' | 'times' | 'instalments'>;
 
-const orderOf = ({ from: _, to, counterpart, description, about, reference, ...words }: Debit, day: Date) => ({
-  ...{
-    title: description,
-    receiver: payeeOf({ to, counterpart }) ?? counterpart ?? 'Kovara',
-    reference: about ?? reference,
-    day,
-  },
-  ...{
-    conditions: words.conditions,
-    amount: words.amount,
-    check: words.check,
-    callOff: words.callOff,
-    isForToday: words.isForToday,
-  },
-  ...{ repeats: words.repeats, times: words.times, instalments: words.instalments },
+const orderOf = (debit: Debit, day: Date) => ({
+  title: debit.description,
+  receiver: payeeOf(debit) ?? debit.counterpart ?? 'Kovara',
+  reference: debit.about ?? debit.reference,
+  day,
+  conditions: debit.conditions,
+  amount: debit.amount,
+  check: debit.check,
+  callOff: debit.callOff,
+  isForToday: debit.isForToday,
+  repeats: debit.repeats,
+  times: debit.times,
+  instalments: debit.instalments,
 });
 
 const debitedOn = (owner: Customer, day: Date) =>
