@@ -17,11 +17,11 @@ if (expect.getState().testPath?.endsWith('.tsx')) {
   const { setImmediate } = globalThis; // some tests replace the timers
   configure({
     asyncUtilTimeout: PATIENCE,
-    // While waiting for an element, the library searches for it again and again, and each time spends a quarter of the time on
-    // describing the page. Only the last error needs that description.
+    // While waiting for an element, the library searches for it again and again, and describes the page each time. Only the last
+    // error needs that description. Leaving out the others saves 6 % of the processor's time.
     getElementError(message, container) {
-      const { _disableExpensiveErrorDiagnostics: goesOn } = getConfig() as { _disableExpensiveErrorDiagnostics?: boolean };
-      if (!goesOn) return getElementError(message, container);
+      const { _disableExpensiveErrorDiagnostics: isWaiting } = getConfig() as { _disableExpensiveErrorDiagnostics?: boolean };
+      if (!isWaiting) return getElementError(message, container);
       // With this name, the error is shown at the line of the test that was waiting.
       return Object.assign(new Error(message ?? ''), { name: 'TestingLibraryElementError' });
     },
@@ -45,35 +45,6 @@ if (expect.getState().testPath?.endsWith('.tsx')) {
       return fire(element, options);
     };
   }
-
-  // Whoever looks for a text goes through the whole page, and asks each element whether it's a script or a style. The page's
-  // general search takes ten times as long for that as it should.
-  const { prototype } = Element;
-  const { matches, querySelectorAll } = prototype;
-  Object.assign(prototype, {
-    matches(this: Element, selector: string) {
-      return selector === 'script, style' ? /^(script|style)$/i.test(this.tagName) : matches.call(this, selector);
-    },
-    querySelectorAll(this: Element, selector: string) {
-      return selector === '*' ? elementsIn(this) : querySelectorAll.call(this, selector);
-    },
-  });
-  // Other test files run in the same process, and would inherit these changes.
-  afterAll(() => void Object.assign(prototype, { matches, querySelectorAll }));
-
-  // For its warnings, React remembers where each element was created, which takes ten times as long as creating it. It stops doing
-  // so after ten thousand elements, until the next count. So this pretends that there were always that many.
-  const { default: react } = await import('react');
-  const { __CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE: shared } = react as unknown as Record<string, object>;
-  Object.defineProperty(shared, 'recentlyCreatedOwnerStacks', { get: () => 10_000, set() {} });
-}
-
-function elementsIn(parent: Element, found: Element[] = []): Element[] {
-  for (let child = parent.firstElementChild; child; child = child.nextElementSibling) {
-    found.push(child);
-    elementsIn(child, found);
-  }
-  return found;
 }
 
 // These faults are only logged, so a test would pass in spite of them. It fails when it has ended.
@@ -112,30 +83,21 @@ vi.mock('@/core/request/timeoutPromise', async (original) => {
   return { timeoutPromise: patient };
 });
 
-// Most tests create a bank, and more than half of that would be salaries and purchases from years ago. Tests that need them use
-// `vi.unmock`.
+// Most tests create a bank. Without the salaries and purchases from years ago, that saves 6 % of the processor's time. Tests that
+// need them use `vi.unmock`.
 vi.mock('../sandbox/bank/past/everyday', () => ({ EVERYDAY_MONTHS: 13 }));
 
 // Every test file begins at the same time, so that no test can depend on the day, the weekday or the hour when somebody runs it.
-const RealDate = Date;
-const AHEAD = +new RealDate(2026, 4, 15, 12) - RealDate.now();
-const now = () => RealDate.now() + AHEAD;
-const fromNow = (now: () => number) => (_: unknown, parts: [number]) =>
-  parts.length > 0 ? new RealDate(...parts) : new RealDate(now());
-globalThis.Date = new Proxy<DateConstructor>(RealDate, {
-  construct: fromNow(now),
-  get: (date, member) => (member === 'now' ? now : Reflect.get(date, member)),
+const { now } = Date;
+const ahead = +new Date(2026, 4, 15, 12) - now();
+Date.now = () => now() + ahead;
+globalThis.Date = new Proxy(Date, {
+  construct: (RealDate, parts: [number]) => (parts.length > 0 ? new RealDate(...parts) : new RealDate(RealDate.now())),
 });
-const TestDate = Date;
 
-// While time is simulated, creating a date takes thirty times as long as usual, because Vitest gives each date a property of its
-// own. The sandbox bank creates thousands of dates, so they are created as usual here.
-const { useFakeTimers, useRealTimers } = vi;
-vi.useFakeTimers = (options) => {
-  useFakeTimers({ now: Date.now(), ...options });
-  if (Date !== TestDate) globalThis.Date = new Proxy<DateConstructor>(Date, { construct: fromNow(() => Date.now()) });
-  return vi;
-};
+// After a test has set another time, Vitest would go back to the machine's.
+const TestDate = Date;
+const { useRealTimers } = vi;
 vi.useRealTimers = () => {
   useRealTimers();
   globalThis.Date = TestDate;
