@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { requestProtocol } from '@/base/life-proof/operations';
 import { endSession } from '@/base/login/operations';
 import { everyAnswer } from './answers';
-import { type Customer, newCustomer } from './bank/customers';
+import { newCustomer } from './bank/customers';
 import { openAccount } from './bank/ledger';
 import { issueCard } from './bank/products/cards';
 import type { Answer } from './bank/requests/answer';
@@ -12,15 +12,32 @@ import { contents, systemOf } from './contents';
 import { HOSTS, hostHeader } from './hosts';
 import { startSandbox } from './start';
 
-async function ask({ fetch }: { fetch: typeof globalThis.fetch }, { operation: { method, path } }: Answer, fields = {}) {
-  const host = path.startsWith('/servico/') ? HOSTS.CENTRALIZADOR_SERVER : HOSTS.DRAXEL_SERVER;
-  const { status } = await fetch(`https://${host}${path.replace(/\{\w+\}/g, '1')}`, {
-    method,
-    headers: { Host: hostHeader(host) },
-    body: method === 'GET' ? undefined : JSON.stringify(fields),
-  });
-  // Otherwise the bank would tell nothing any more.
-  expect([path, status]).not.toEqual([path, 401]);
+/**
+ * Returns a function that asks the bank something. It fills in what the bank has answered before, because what a list names is what its
+ * details ask for.
+ */
+function askerOf({ phone }: ReturnType<typeof startSandbox>, known: Record<string, unknown> = {}) {
+  return async ({ operation: { method, path, members }, needs, forAnyone }: Answer) => {
+    const host = path.startsWith('/servico/') ? HOSTS.CENTRALIZADOR_SERVER : HOSTS.DRAXEL_SERVER;
+    const url = new URL(
+      `https://${host}${path.replace(/\{(\w+)\}/g, (_, name) => encodeURIComponent(String(known[name] ?? 1)))}`,
+    );
+    const names = members ?? Object.keys(needs?.fields ?? {});
+    const fields = Object.fromEntries(names.map((name) => [name, known[name] ?? '1']));
+    if (method === 'GET') url.search = String(new URLSearchParams(fields as Record<string, string>));
+    const reply = await phone.fetch(url.href, {
+      method,
+      headers: { Host: hostHeader(host) },
+      body: method === 'GET' ? undefined : JSON.stringify(fields),
+    });
+    // Otherwise the bank would tell nothing any more.
+    if (!forAnyone) expect([path, reply.status]).not.toEqual([path, 401]);
+    if (reply.ok && /json/.test(reply.headers.get('Content-Type') ?? ''))
+      JSON.parse((await reply.text()) || 'null', (name, value) => {
+        if (name && value) known[name] = value;
+        return value;
+      });
+  };
 }
 
 test("no area answers another area's requests", async () => {
@@ -67,58 +84,37 @@ test("a sandbox.ts that can't be loaded is named, instead of leaving the bank wi
   vi.doUnmock('@/base/life-proof/sandbox');
 });
 
-test('looking at something moves no money and plans no payment', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
-  const { bank, phone, logIn } = startSandbox();
-  const questions = (await everyAnswer()).filter(({ operation: { method, path } }) => method === 'GET' && !path.includes('{'));
-  expect(questions.length).toBeGreaterThan(100);
-  const money = (customer: Customer) =>
-    bank.actAs(customer.users[0], () => [
-      ...customer.accounts.map(({ entries, scheduled }) => [entries.length, scheduled.length]),
-      ...customer.cards.map(({ purchases }) => purchases.length),
-      customer.dues.length,
-      customer.investments.length,
-    ]);
-  for (const name of ['marina', 'aurora', 'bento'] as const) {
-    const customer = await logIn(name);
-    const before = money(customer);
-    for (const { operation } of questions) {
-      await phone.fetch(`https://${HOSTS.DRAXEL_SERVER}${operation.path}`, {
-        headers: { Host: hostHeader(HOSTS.DRAXEL_SERVER) },
-      });
-      expect([name, operation.path, money(customer)]).toEqual([name, operation.path, before]);
-    }
-  }
-});
-
 test.each(['marina', 'aurora', 'bento', 'sebastiao', 'helena'] as const)(
-  'for %s, what happens with time happens by itself, and not when somebody looks',
+  'questions change nothing of what %s owns and owes, and what happens with time happens by itself',
   async (name) => {
     for (const kind of ['error', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
-    const { bank, phone, logIn } = startSandbox();
+    const sandbox = startSandbox();
+    const customer = await sandbox.logIn(name);
+    // These may change: the bank notes quotes and simulations there. Behind a plain function, `remember` doesn't find them.
+    const { interim } = customer;
+    customer.interim = (name, initial) => interim(name, initial);
+    const ask = askerOf(sandbox, { senhaConta: '11223344' });
     const questions = (await everyAnswer()).filter(
-      ({ operation }) => !operation.changes && !operation.path.includes('{') && operation.path !== endSession.path,
+      ({ operation: { changes, members, path } }) => members && !changes && path !== endSession.path,
     );
-    const askAll = async () => {
-      for (const question of questions) await ask(phone, question);
-    };
-    await logIn(name);
-    await askAll();
-    // Some answers always keep something, such as a draft.
-    const usual = remember(bank.customers);
-    await askAll();
-    const always = new Set(usual.changed().map(([part]) => part));
-    bank.clock.advance(45);
-    const late = remember(bank.customers);
-    await askAll();
-    const changes = late.changed().filter(([part]) => !always.has(part));
-    const described = changes.flatMap(([part, copy]) =>
-      Object.entries(part).flatMap(([name, value]) => {
-        const before = Object.entries(copy).find(([each]) => each === name)?.[1];
-        return before === value ? [] : `${name}: ${before} -> ${value}`;
-      }),
-    );
-    expect([changes.length, described]).toEqual([0, []]);
+    async function changesByAsking() {
+      const before = remember(customer);
+      for (const question of questions) await ask(question);
+      // Data of other banks are fetched anew now and then.
+      const changed = before.changed().filter(([part]) => !('syncedAt' in part));
+      return changed.map(([part, copy]) =>
+        Object.entries(part).flatMap(([name, value]) => {
+          const earlier = Object.entries(copy).find(([each]) => each === name)?.[1];
+          return earlier === value ? [] : `${name}: ${earlier} -> ${value}`;
+        }),
+      );
+    }
+    // Features create their samples when they are first needed, and some are only found with what the first round has told.
+    await changesByAsking();
+    await changesByAsking();
+    expect(await changesByAsking()).toEqual([]);
+    sandbox.bank.clock.advance(45);
+    expect(await changesByAsking()).toEqual([]);
   },
 );
 
@@ -134,7 +130,7 @@ test.each([
   ['PJ', '44555666000181'],
 ] as const)('no area invents a past for a new customer: %s', async (mode, document) => {
   for (const kind of ['error', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
-  const { bank, phone, logIn } = startSandbox();
+  const sandbox = startSandbox();
   const joana = newCustomer({ mode, name: 'Joana Reis', document, mci: '799000001', isNewcomer: true });
   openAccount({ owner: joana, branch: '1234-5', number: '70001-1' });
   const { number: numeroPlastico } = issueCard({ owner: joana, name: 'Kovara Fácil', limit: 150_000 });
@@ -146,15 +142,13 @@ test.each([
       if (holdsSomething(samples)) invented.push(name);
       return samples;
     });
-  bank.customers.otavio = joana;
-  await logIn('otavio');
+  sandbox.bank.customers.otavio = joana;
+  await sandbox.logIn('otavio');
 
-  const own: Record<string, string> = { numeroPlastico };
+  const ask = askerOf(sandbox, { numeroPlastico });
   for (const question of await everyAnswer()) {
-    const { operation, needs, forAnyone } = question;
-    if (forAnyone || operation.changes || operation.path === endSession.path) continue;
-    const names = operation.members ?? Object.keys(needs?.fields ?? {});
-    await ask(phone, question, Object.fromEntries(names.map((name) => [name, own[name] ?? '1'])));
+    const { operation, forAnyone } = question;
+    if (!forAnyone && !operation.changes && operation.path !== endSession.path) await ask(question);
   }
   // They gave the first one themselves, and never see the other one: it's for customers abroad.
   expect(invented).toEqual(['contacts telefone', 'phones abroad']);

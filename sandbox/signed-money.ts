@@ -7,6 +7,8 @@ import type { PaymentSource } from '../src/journeys/source';
 import type { Customer } from './bank/customers';
 import type { Account } from './bank/ledger';
 import type { Card, Purchase } from './bank/products/cards';
+import type { Answer } from './bank/requests/answer';
+import { Refusal } from './bank/requests/refuse';
 
 interface Sent extends Pick<Order<unknown>, 'title'> {
   customer?: Customer;
@@ -53,30 +55,45 @@ vi.mock('@/journeys/task/run', async (original) => {
   return { ...module, run: <T>(task: () => Promise<T>, onError?: (error: Error) => void) => run(() => noted(task), onError) };
 });
 
-vi.mock('./bank/requests/silent-changes', async (original) => {
-  const { watched, ...module } = await original<typeof import('./bank/requests/silent-changes')>();
+vi.mock('./bank/bank', async (original) => {
+  const { createBank, ...module } = await original<typeof import('./bank/bank')>();
   const { isForLater, isIncoming } = await import('../src/journeys/movement/movement');
-  const compared: typeof watched = (answer, visit, isQuestion) => {
-    const { customer } = visit;
-    if (isQuestion || !customer || orders.length + tasks === 0) return watched(answer, visit, isQuestion);
-    const changesSince = changesOf(customer);
-    const signed = orders.at(-1)?.title;
-    const compare = (result: unknown) => {
-      const changes = changesSince();
-      for (const order of orders) Object.assign(order, { customer, hasMoved: order.hasMoved || changes.length > 0 });
-      const movement = typeof signed === 'object' ? signed : undefined;
-      const isTooEarly = movement && isForLater(movement) && changes.some(({ amount }) => amount < 0);
-      const isDescribed = signed && !movement && answer.operation.path.startsWith(DESCRIBED);
-      const problem = isTooEarly
-        ? `takes money before ${movement.day}`
-        : !isDescribed && problemOf(changes, visit.session.account, movement, movement !== undefined && isIncoming(movement));
-      if (problem) console.error(`Sandbox: ${answer.operation.path} ${problem}`);
-      return result;
-    };
-    const result = watched(answer, visit, isQuestion);
-    return result instanceof Promise ? result.then(compare) : compare(result);
-  };
-  return { ...module, watched: compared };
+  const compared = (answer: Answer): Answer => ({
+    ...answer,
+    give(visit) {
+      const { customer } = visit;
+      if (!customer || orders.length + tasks === 0) return answer.give(visit);
+      const changesSince = changesOf(customer);
+      const signed = orders.at(-1)?.title;
+      const compare = (result: unknown) => {
+        const changes = changesSince();
+        for (const order of orders) Object.assign(order, { customer, hasMoved: order.hasMoved || changes.length > 0 });
+        const movement = typeof signed === 'object' ? signed : undefined;
+        const isTooEarly = movement && isForLater(movement) && changes.some(({ amount }) => amount < 0);
+        const isDescribed = signed && !movement && answer.operation.path.startsWith(DESCRIBED);
+        const problem = isTooEarly
+          ? `takes money before ${movement.day}`
+          : !isDescribed && problemOf(changes, visit.session.account, movement, movement !== undefined && isIncoming(movement));
+        if (problem) console.error(`Sandbox: ${answer.operation.path} ${problem}`);
+        return result;
+      };
+      // Whoever reads a refusal must not have paid anything.
+      const checkRefusal = (problem: unknown): never => {
+        if (problem instanceof Refusal && changesSince().length > 0)
+          console.error(`Sandbox: ${answer.operation.path} refused with "${problem.message}" after it had moved money`);
+        throw problem;
+      };
+      try {
+        const result = answer.give(visit);
+        return result instanceof Promise ? result.then(compare, checkRefusal) : compare(result);
+      } catch (problem) {
+        return checkRefusal(problem);
+      }
+    },
+  });
+  const create: typeof createBank = (findAnswers, ...rest) =>
+    createBank(async (method, path) => (await findAnswers(method, path)).map(compared), ...rest);
+  return { ...module, createBank: create };
 });
 
 /** The server describes these journeys, so the app only knows the text on their buttons. */

@@ -20,7 +20,6 @@ import { checkPassword } from './requests/passwords';
 import { readBody } from './requests/read-request';
 import { Refusal, refuse } from './requests/refuse';
 import { createSessions, type Session } from './requests/session';
-import { watched } from './requests/silent-changes';
 import { endImpossiblePayments } from './schedule';
 import { endImpossibleOrders, LacksSignature, LeftToColleague, mayWait, tellGiver } from './signatures';
 import { withState } from './undo';
@@ -192,12 +191,12 @@ export function createBank(
     visitLater: () => CustomerVisit<unknown>,
   ): Promise<unknown> {
     const { customer } = visit;
-    // In unit tests, a refusal after a change is reported as a fault instead.
+    // Remembering everything takes longer than most answers, so unit tests only do it for companies.
     const mayUndo = !isQuestion && customer && (mayWait(customer) || !answer.operation.members);
     const before = mayUndo ? bank.rememberAll(visit.session) : undefined;
     const order = ++given.orders;
     try {
-      return await actUndoably(() => watched(answer, visit, isQuestion));
+      return await actUndoably(() => answer.give(visit));
     } catch (problem) {
       if (!(problem instanceof LacksSignature)) {
         // If the bank has carried out somebody else's order since, that has to stay.

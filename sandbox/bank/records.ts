@@ -3,29 +3,19 @@ import { withState } from './undo';
 /** Storage for a feature's own data. `initial` creates it the first time. */
 export type Records = <T>(name: string, initial: () => T) => T;
 
-const count = {
-  /** How many features have created their data so far. */
-  created: 0,
-  /** How many are creating their samples at the moment. One may need those of another. */
-  creating: 0,
-};
+/** How many features are creating their samples at the moment. One may need those of another. */
+let creating = 0;
 
-export const pagesSoFar = () => count.created;
-export const isCreatingSamples = () => count.creating > 0;
+export const isCreatingSamples = () => creating > 0;
 
 export function createRecords() {
   /** What features have created, by name. */
   const pages = new Map<string, unknown>();
   function records<T>(name: string, initial: () => T): T {
-    if (!pages.has(name)) {
-      pages.set(name, initial());
-      count.created += 1;
-    }
+    if (!pages.has(name)) pages.set(name, initial());
     return pages.get(name) as T;
   }
-  // JSON.stringify would leave out a function.
-  const toJSON = () => Object.fromEntries(pages);
-  return withState(Object.assign(records, { toJSON }), pages);
+  return withState(records, pages);
 }
 
 /**
@@ -43,13 +33,13 @@ export function createSampleRecords(): Records {
   const records = createRecords();
   function withSamples<T>(name: string, initial: () => T): T {
     return records(name, () => {
-      count.creating += 1;
+      creating += 1;
       try {
         return initial();
       } finally {
-        count.creating -= 1;
+        creating -= 1;
       }
     });
   }
-  return withState(Object.assign(withSamples, { toJSON: records.toJSON }), records);
+  return withState(withSamples, records);
 }

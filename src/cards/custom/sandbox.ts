@@ -17,7 +17,7 @@ const products: Product[] = [
   { codigoGaleria: CUSTOM_IMAGE_TYPE, nomeProduto: 'Foto própria', valorProduto: 29.9 },
 ];
 
-const picturesOf = ({ records }: Customer) => records('card pictures', (): string[] => []);
+const picturesOf = ({ interim }: Customer) => interim('card pictures', (): string[] => []);
 
 export const answers = [
   answer(getStoreProductsPricesRequest, () => products),

@@ -68,7 +68,7 @@ function priced(plan: (typeof LIFE_PLANS)[number], wanted = 10_000_000) {
 }
 
 type Priced = ReturnType<typeof priced>;
-const quotesOf = (customer: Customer) => customer.records('life quotes', (): (Priced & { isDeclared?: boolean })[] => []);
+const quotesOf = (customer: Customer) => customer.interim('life quotes', (): (Priced & { isDeclared?: boolean })[] => []);
 
 function findQuote(customer: Customer, { numeroCotacaoSeguro }: QuoteKey) {
   const found = quotesOf(customer)[numeroCotacaoSeguro - 1];

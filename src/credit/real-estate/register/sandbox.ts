@@ -51,7 +51,7 @@ const sample: KeptSimulation = {
 const hasBegun = ({ mainHolder: { name }, isNewcomer }: Customer) => name.startsWith('Marina') && !isNewcomer;
 
 export const simulationsOf = (customer: Customer) =>
-  customer.records('home simulations', (): KeptSimulation[] => (hasBegun(customer) ? [sample] : []));
+  customer.interim('home simulations', (): KeptSimulation[] => (hasBegun(customer) ? [sample] : []));
 
 export function findSimulation(customer: Customer, number: string | number): KeptSimulation {
   const found = simulationsOf(customer).find((each) => each.number === Number(number));
