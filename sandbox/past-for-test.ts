@@ -1,18 +1,26 @@
 import { createPast } from './bank/bank';
 import { remember } from './bank/undo';
 
-/** The past that the tests of a file share, and what it was like when it was new. */
-let shared: { past: ReturnType<typeof createPast>; asNew: ReturnType<typeof remember>; test: string } | undefined;
+interface Shared {
+  past: ReturnType<typeof createPast>;
+  /** What it was like when it was new. */
+  asNew: ReturnType<typeof remember>;
+  test: string;
+  /** How many requests the bank hasn't answered yet. */
+  unanswered: number;
+}
 
-/** Requests that the bank hasn't answered yet. */
-let unanswered = 0;
+/** The past that the tests of a file share. */
+let shared: Shared | undefined;
 
-export const untilAnswered = <T>(request: Promise<T>): Promise<T> => {
-  unanswered += 1;
+export function untilAnswered<T>(request: Promise<T>): Promise<T> {
+  const asked = shared;
+  if (!asked) return request;
+  asked.unanswered += 1;
   return request.finally(() => {
-    unanswered -= 1;
+    asked.unanswered -= 1;
   });
-};
+}
 
 /** Undefined outside of tests, for example while a file is loaded. */
 function currentTest(): string | undefined {
@@ -28,13 +36,13 @@ function currentTest(): string | undefined {
 export function pastForTest(): ReturnType<typeof createPast> {
   const test = currentTest();
   if (!test || test === shared?.test) return createPast();
-  if (shared && unanswered === 0) {
+  if (shared?.unanswered === 0) {
     shared.asNew.undo();
     shared.test = test;
     if (shared.past.world.clock.startAgain()) return shared.past;
   }
   const past = createPast();
   const { world, ...contents } = past;
-  shared = { past, asNew: remember(world.clock, contents), test };
+  shared = { past, asNew: remember(world.clock, contents), test, unanswered: 0 };
   return past;
 }
