@@ -3,9 +3,9 @@
 import { spawn } from 'node:child_process';
 import { constants, getPriority, setPriority } from 'node:os';
 
-// Every test file runs its code from the start, on all processors at once. So it isn't worth optimising code that doesn't run often
-// (`interrupt-budget`), or cleaning up memory often and with several threads.
-const frugal = '--interrupt-budget=200000 --single-threaded-gc --min-semi-space-size=16 --max-semi-space-size=16';
+// Every test file runs its code from the start. So it isn't worth optimising code that doesn't run often (`interrupt-budget`), or
+// cleaning up memory often. Each saves about a tenth of the processor's time.
+const frugal = '--interrupt-budget=200000 --min-semi-space-size=16 --max-semi-space-size=16';
 
 // Several threads of the compiler would each read many of the same types, which costs more altogether.
 const types = 'tsc --noEmit --singleThreaded';
