@@ -27,7 +27,7 @@ export default function AutoProposalDetailScreen({ navigation, route }: ScreenPr
   return (
     <ScreenContainer
       header={<NavbarHeader title="Seguro Auto" />}
-      footer={cotacao && <Button label="CONTRATAR" width="auto" onPress={hire} />}
+      footer={cotacao && <Button label="CONTRATAR" onPress={hire} />}
     >
       <Loaded query={quotetion}>
         {(quote) => (

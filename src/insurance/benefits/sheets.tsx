@@ -30,8 +30,8 @@ const tell = ({ page, onClose, ...sheet }: Info) => {
     ...sheet,
     buttonGroupProps: {
       children: [
-        page && <Button key="use" label="RESGATAR" width="auto" onPress={() => void open({ type: BROWSER, target: page })} />,
-        <Button key="close" label="FECHAR" kind={page ? 'transparent' : 'primary'} width="auto" />,
+        page && <Button key="use" label="RESGATAR" onPress={() => void open({ type: BROWSER, target: page })} />,
+        <Button key="close" label="FECHAR" kind={page ? 'transparent' : 'primary'} />,
       ],
     },
     onPressButton() {

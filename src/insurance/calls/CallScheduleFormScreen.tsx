@@ -31,7 +31,7 @@ export default function CallScheduleFormScreen({ navigation, route }: ScreenProp
   return (
     <ScreenContainer
       header={<NavbarHeader title={appointment ? 'Alterar ligação' : 'Agendar ligação'} />}
-      footer={<Button label="Confirmar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Confirmar" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={submit}>
         <DayField name="date" label="Dia da ligação" required value={date} first={bankDay(1)} onChange={setDate} />
@@ -41,7 +41,6 @@ export default function CallScheduleFormScreen({ navigation, route }: ScreenProp
           <Button
             label="Excluir"
             kind="transparent"
-            width="auto"
             onPress={async () => (await deleteSchedule(appointment)) && navigation.goBack()}
           />
         )}

@@ -27,7 +27,7 @@ export default function CallScheduleListScreen({ navigation }: ScreenProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Ligações agendadas" onClose={() => KovBundleNavigation.closeBundle()} />}
-      footer={<Button label="Agendar ligação" width="auto" onPress={() => edit()} />}
+      footer={<Button label="Agendar ligação" onPress={() => edit()} />}
     >
       <Loaded query={query} isPart>
         {({ listaDetalheAgenda: schedules = [], mensagemDescricao: help }) => (

@@ -75,7 +75,7 @@ function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Na
   const isSold = leadsSomewhere(sale);
   const nothingYet = isSold ? textoPreco : 'Para contratar, fale com a seguradora.';
   return (
-    <TabPage footer={isSold && <Button label="Simular e contratar" width="auto" onPress={() => navigation.navigate(sale)} />}>
+    <TabPage footer={isSold && <Button label="Simular e contratar" onPress={() => navigation.navigate(sale)} />}>
       <WaitingNote about={aba} />
       <LoadedRows
         query={query}

@@ -41,7 +41,7 @@ export default function ClaimDocumentsScreen({ navigation, route: { params: requ
   return (
     <ScreenContainer
       header={<NavbarHeader title="Documentos do sinistro" />}
-      footer={query.data && <Button label="Enviar documentos" width="auto" disabled={!hasChanges} onPress={send} />}
+      footer={query.data && <Button label="Enviar documentos" disabled={!hasChanges} onPress={send} />}
     >
       <Loaded
         query={query}

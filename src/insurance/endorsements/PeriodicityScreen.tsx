@@ -32,7 +32,7 @@ export default function PeriodicityScreen({ navigation, route }: EndorsementProp
   return (
     <ScreenContainer
       header={<NavbarHeader title="Periodicidade" />}
-      footer={all.length > 0 && <Button label="Alterar" width="auto" disabled={chosen === current} onPress={save} />}
+      footer={all.length > 0 && <Button label="Alterar" disabled={chosen === current} onPress={save} />}
     >
       <Loaded query={query} listIn={() => all} empty={NO_WAY_TO_PAY}>
         {() => (

@@ -37,14 +37,13 @@ export default function LifeProposalScreen({ navigation, route }: ScreenProps<Pa
       header={<NavbarHeader title="Proposta" backLabel="Voltar a central de seguros" onGoBack={onPressGoBackToCentral} />}
       footer={
         <View style={{ gap: 8 }}>
-          <Button label="Ver meus seguros" width="auto" onPress={onPressGoBackToCentral} />
+          <Button label="Ver meus seguros" onPress={onPressGoBackToCentral} />
           {query.data?.textoPlanoContrato && (
             <Button
               label="BAIXAR PROPOSTA"
               accessibilityLabel="Baixar proposta"
               accessibilityHint="Baixar proposta"
               kind="secondary"
-              width="auto"
               onPress={downloadProposal}
             />
           )}

@@ -58,7 +58,7 @@ export default function PersonalItemsDetailScreen({ navigation, route }: ScreenP
   return (
     <ScreenContainer
       header={<NavbarHeader title="Itens pessoais" />}
-      footer={data && <Button label="Cancelar seguro" kind="secondary" width="auto" onPress={() => cancel(data.contract)} />}
+      footer={data && <Button label="Cancelar seguro" kind="secondary" onPress={() => cancel(data.contract)} />}
     >
       <Loaded query={query}>
         {({ contract, detail }) => (

@@ -58,13 +58,7 @@ export function QuoteScreen<Draft extends QuoteDraft>({
         next && (
           <View style={{ gap: 8 }}>
             {aboveNext}
-            <Button
-              label="AVANÇAR"
-              debounceTime={500}
-              width="auto"
-              onPressFormBehavior={next.onPress ? undefined : 'submit'}
-              {...next}
-            />
+            <Button label="AVANÇAR" debounceTime={500} onPressFormBehavior={next.onPress ? undefined : 'submit'} {...next} />
           </View>
         )
       }

@@ -51,24 +51,18 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
         info &&
         (action || isOpen || mayReschedule) && (
           <View style={{ gap: 8 }}>
-            {action && <Button label={action.label} width="auto" onPress={() => action.run({ navigation, request })} />}
+            {action && <Button label={action.label} onPress={() => action.run({ navigation, request })} />}
             {isClaim && isOpen && !action && (
-              <Button
-                label="Documentos"
-                kind="secondary"
-                width="auto"
-                onPress={() => navigation.navigate('ClaimDocumentsScreen', request)}
-              />
+              <Button label="Documentos" kind="secondary" onPress={() => navigation.navigate('ClaimDocumentsScreen', request)} />
             )}
             {mayReschedule && serviceCode && (
               <Button
                 label="Reagendar"
                 kind="secondary"
-                width="auto"
                 onPress={() => navigation.navigate('AssistanceRescheduleScreen', { request, serviceCode })}
               />
             )}
-            {mayCancel && <Button label="Cancelar" kind="transparent" width="auto" onPress={() => cancel(request, info)} />}
+            {mayCancel && <Button label="Cancelar" kind="transparent" onPress={() => cancel(request, info)} />}
           </View>
         )
       }

@@ -19,7 +19,7 @@ export default function RescheduleScreen({ navigation, route }: ScreenProps<{ re
   return (
     <ScreenContainer
       header={<NavbarHeader title="Reagendar visita" />}
-      footer={<Button label="Reagendar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Reagendar" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={submit}>
         <AttendanceFields serviceCode={serviceCode} value={attendance} onChange={setAttendance} />

@@ -49,7 +49,6 @@ function Wizard({ navigation, wizard, questionnaires }: WizardProps) {
               <Button
                 key={button.id}
                 label={button.title ?? 'AVANÇAR'}
-                width="auto"
                 disabled={button.props?.disabled ?? button.disabled}
                 debounceTime={500}
                 kind={FooterStyle.find((kind) => kind === button.props?.kind)}

@@ -26,7 +26,6 @@ export default function AutoSuccessScreen({ navigation, route }: ScreenProps<Hir
         <Button
           label="POSTOS DE VISTORIA"
           kind="secondary"
-          width="auto"
           onPress={() => navigation.navigate('InspectionPlacesScreen', { proposalId: numeroProposta })}
         />
       )}

@@ -51,7 +51,7 @@ export default function PaymentScreen(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Pagamento" />}
-      footer={sources.length > 0 && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={sources.length > 0 && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={goOn}>
         <Loaded

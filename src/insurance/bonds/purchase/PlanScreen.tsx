@@ -27,7 +27,7 @@ export default function PlanScreen(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title={capitalizeFirst(plan.nomePlanoReduzido)} />}
-      footer={<Button label="Escolher o pagamento" width="auto" onPress={() => next()} />}
+      footer={<Button label="Escolher o pagamento" onPress={() => next()} />}
     >
       <AmountHead
         amount={formatCapMoney(plan.valorParcela)}

@@ -62,7 +62,7 @@ export default function SummaryScreen(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Resumo" />}
-      footer={rules.data && <Button label={actionOf(movement)} width="auto" onPress={buy} />}
+      footer={rules.data && <Button label={actionOf(movement)} onPress={buy} />}
     >
       <AmountHead {...price} />
       <Details details={details} />

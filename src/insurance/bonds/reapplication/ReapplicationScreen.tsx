@@ -57,7 +57,7 @@ export default function ReapplicationScreen({ navigation }: ScreenProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Reaplicação" />}
-      footer={query.data?.titles.length ? <Button label="Reaplicar" width="auto" onPress={reapply} /> : undefined}
+      footer={query.data?.titles.length ? <Button label="Reaplicar" onPress={reapply} /> : undefined}
     >
       <Loaded
         query={query}

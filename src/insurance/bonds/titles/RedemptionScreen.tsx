@@ -78,7 +78,7 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
   return (
     <ScreenContainer
       header={<NavbarHeader title={isPartial ? 'Resgate parcial' : 'Resgate total'} />}
-      footer={query.data && <Button label="Continuar" width="auto" onPress={redeem} />}
+      footer={query.data && <Button label="Continuar" onPress={redeem} />}
     >
       <Loaded query={query}>
         {({ bounds, valorSaldo, valorResgate, listaConta }) => (

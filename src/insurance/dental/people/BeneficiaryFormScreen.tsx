@@ -78,7 +78,7 @@ export default function BeneficiaryFormScreen(props: Props) {
         {() => (
           <>
             <PersonFields known={known} takenCpfs={others.map(({ numeroCpf = 0 }) => padTaxNumber(numeroCpf))} />
-            {known && !isHolder && <Button label="Remover dependente" kind="transparent" width="auto" onPress={remove} />}
+            {known && !isHolder && <Button label="Remover dependente" kind="transparent" onPress={remove} />}
           </>
         )}
       </Loaded>

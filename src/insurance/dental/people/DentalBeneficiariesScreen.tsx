@@ -69,7 +69,7 @@ export default function DentalBeneficiariesScreen(props: FlowProps) {
                 />
               ))}
             </CardRows>
-            <Button label="Adicionar dependente" kind="secondary" width="auto" onPress={addDependent} />
+            <Button label="Adicionar dependente" kind="secondary" onPress={addDependent} />
           </>
         )}
       </Loaded>

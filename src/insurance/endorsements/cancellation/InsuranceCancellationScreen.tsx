@@ -90,11 +90,7 @@ function Cancellation(props: Props) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Cancelar seguro" />}
-      footer={
-        query.data && (
-          <Button label="Cancelar seguro" kind="critical" width="auto" disabled={!reason} onPressFormBehavior="submit" />
-        )
-      }
+      footer={query.data && <Button label="Cancelar seguro" kind="critical" disabled={!reason} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={submit}>
         <Loaded query={query}>

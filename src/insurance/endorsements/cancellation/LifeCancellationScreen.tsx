@@ -47,7 +47,7 @@ export default function LifeCancellationScreen({ navigation, route }: Endorsemen
   return (
     <ScreenContainer
       header={<NavbarHeader title="Cancelar seguro" />}
-      footer={query.data?.texts && <Button label="Cancelar seguro" kind="critical" width="auto" onPress={cancel} />}
+      footer={query.data?.texts && <Button label="Cancelar seguro" kind="critical" onPress={cancel} />}
     >
       <Loaded query={query}>
         {({ texts, textMessage }) =>

@@ -36,10 +36,7 @@ export default function PolicyContactScreen({ navigation, route }: Props) {
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title={name} />}
-      footer={<Button label="Salvar" width="auto" onPressFormBehavior="submit" />}
-    >
+    <ScreenContainer header={<NavbarHeader title={name} />} footer={<Button label="Salvar" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={submit}>
         {kind === 'address' ? (
           <AddressFields initial={known} lookUp={lookUp} />

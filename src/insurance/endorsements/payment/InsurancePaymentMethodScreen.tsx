@@ -38,7 +38,7 @@ export default function InsurancePaymentMethodScreen({ navigation, route }: Scre
   return (
     <ScreenContainer
       header={<NavbarHeader title="Forma de pagamento" />}
-      footer={methods.length > 0 && <Button label="Alterar" width="auto" disabled={!isReady} onPress={save} />}
+      footer={methods.length > 0 && <Button label="Alterar" disabled={!isReady} onPress={save} />}
     >
       <Loaded query={query} listIn={() => methods} empty={NO_WAY_TO_PAY}>
         {() => (

@@ -138,7 +138,7 @@ export function PlansStep({
                   packages={computeTotalPlanDiff(plans ?? [], plan)}
                 />
                 {total && total !== plan && (
-                  <Button label={`Ver plano ${total.name}`} kind="secondary" width="auto" onPress={() => showTotalPlan(total)} />
+                  <Button label={`Ver plano ${total.name}`} kind="secondary" onPress={() => showTotalPlan(total)} />
                 )}
                 {children}
               </>

@@ -18,7 +18,7 @@ export default function BeneficiariesStep(props: FlowProps) {
     <QuoteScreen quote={quote} title="Quem vai receber o seguro?" next={{ onPress: () => quote.next() }}>
       {!quote.draft.beneficiaries?.length && <Note>Se você não indicar ninguém, o valor vai todo para os Herdeiros Legais.</Note>}
       <BeneficiaryRows quote={quote} />
-      <Button label="Adicionar beneficiário" kind="secondary" width="auto" onPress={() => quote.show('BeneficiaryScreen')} />
+      <Button label="Adicionar beneficiário" kind="secondary" onPress={() => quote.show('BeneficiaryScreen')} />
     </QuoteScreen>
   );
 }

@@ -87,12 +87,7 @@ export default function BeneficiaryScreen(props: FlowProps & { route: { params?:
               />
             )}
             {known && (
-              <Button
-                label="Remover beneficiário"
-                kind="transparent"
-                width="auto"
-                onPress={() => keep(withoutBeneficiary(list, known.key))}
-              />
+              <Button label="Remover beneficiário" kind="transparent" onPress={() => keep(withoutBeneficiary(list, known.key))} />
             )}
           </>
         )}

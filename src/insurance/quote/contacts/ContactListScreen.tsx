@@ -83,8 +83,8 @@ export default function ContactListScreen(props: FlowProps & { route: { params: 
             selectedId={chosen?.id}
             onPress={(id) => take(list.find((each) => each.id === id))}
           />
-          {edit && chosen && <Button label={words.edit} kind="secondary" width="auto" onPress={() => setWanted('edit')} />}
-          {add && <Button label={words.add} kind="secondary" width="auto" onPress={() => setWanted('add')} />}
+          {edit && chosen && <Button label={words.edit} kind="secondary" onPress={() => setWanted('edit')} />}
+          {add && <Button label={words.add} kind="secondary" onPress={() => setWanted('add')} />}
         </>
       )}
     </QuoteScreen>

@@ -95,7 +95,6 @@ export function ServedPage({
                 key={id ?? title}
                 label={action?.tipo === SUBMIT ? (submitLabel ?? title) : title}
                 kind={kind}
-                width="auto"
                 debounceTime={500}
                 onPress={() => void press(action, title)}
               />
