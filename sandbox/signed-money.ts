@@ -137,9 +137,7 @@ function problemOf(
   const losses = changes.filter(({ amount }) => amount < 0);
   if (losses.length > 0 && orders.length === 0) return 'takes money outside an order. Use `order` or `sign`, not `run`';
   if (!signed) {
-    return losses.length > 0
-      ? "takes money, but the order doesn't say how much. Pass a `Movement` as `title` of `sign`, or as `title` of `order`"
-      : undefined;
+    return losses.length > 0 ? "takes money, but the order doesn't say how much. Pass a `Movement` as its `title`" : undefined;
   }
   const moved = isIncoming ? changes.filter(({ account }) => account) : losses;
   if (moved.length === 0) return undefined;

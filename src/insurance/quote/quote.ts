@@ -3,7 +3,7 @@ import type { KovError } from '@/core/errors';
 import type { Navigation, ScreenName } from '@/core/navigation';
 import { bankChanged } from '@/core/query';
 import { defineFlow, type FlowProps, journeyOf, useFlow } from '@/journeys/flow/flow';
-import { placeOfRoute, type Step, type StepName } from '@/journeys/flow/steps';
+import { placeOfRoute, type Step, type StepScreen } from '@/journeys/flow/steps';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Creation } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
@@ -63,7 +63,7 @@ export interface Hiring<Draft> {
   /** Defaults to “Confira antes de contratar”. */
   title?: string;
   /** Everything the customer agrees to. `goTo` returns to a step, and `change` opens a list of contacts. */
-  summary?(draft: Draft, goTo: (step: StepName) => void, change: (kind: ContactKind) => void): Promise<FigureSection[]>;
+  summary?(draft: Draft, goTo: (step: StepScreen) => void, change: (kind: ContactKind) => void): Promise<FigureSection[]>;
   /** Without it, there is nothing to agree to. */
   openConditions?(navigation: Navigation, draft: Draft): void;
   /** A text above the button that replaces the checkbox. Its link opens the conditions. */
