@@ -87,24 +87,23 @@ export async function entradaValidacaoSenha(card: Card): Promise<EntradaValidaca
   return inputOf(card, password);
 }
 
-type Signature<A extends {}> = Omit<Parameters<typeof sign<A>>[0], 'send' | 'typed' | 'length' | 'onEnd'> & {
+type Signature<A extends {}> = Omit<Parameters<typeof sign<A>>[0], 'send' | 'typed' | 'length'> & {
   send(entradaValidacaoSenha6: EntradaValidacaoSenha6): Promise<A>;
 } & MovesOnce;
 
 /** Sends an order with the card password that has just been entered, or asks for it. */
-export async function signWithCard<A extends {}>(card: Card, signature: Signature<A>): Promise<Done<A> | undefined> {
+export function signWithCard<A extends {}>(card: Card, signature: Signature<A>): Promise<Done<A> | undefined> {
   const known = passwordFor(card);
-  let isToRepeat = false;
-  const done = await sign<A>({
+  return sign<A>({
     ...signature,
     length: 6,
-    typed: known ? keepSecret(known) : undefined,
-    send: async (password) => signature.send(await inputOf(card, password)),
-    onEnd(ending) {
-      if (ending.kind !== 'refused') return;
-      forgetCardPassword();
-      isToRepeat = known !== undefined && isWrongPassword(ending.error);
-    },
+    typed: known && keepSecret(known),
+    send: async (password) => signature.send(await inputOf(card, password)).catch(forgetRefused),
   });
-  return isToRepeat ? signWithCard(card, signature) : done;
+}
+
+/** The next order asks for the password again. */
+function forgetRefused(failure: Error): never {
+  forgetCardPassword();
+  throw failure;
 }

@@ -1,9 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { keepSecret } from '@/core/user';
+import { see } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
 import { loadCards } from '../store';
-import { logInWithCard, openCards, prepareCards } from '../testing';
+import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { submitter } from './custom';
 import { CUSTOM_IMAGE_TYPE, requestCustomCard, uploadImage } from './operations';
 
@@ -22,8 +23,10 @@ test('a picture is uploaded once, and nothing can be ordered without one', async
   expect(gateway.sent(requestCustomCard)).toBe(0);
 
   gateway.at(uploadImage);
-  expect(await submit(keepSecret('999999'))).toContain('Senha incorreta');
-  await submit(keepSecret('112233'));
+  const submitted = submit(keepSecret('999999'));
+  await see(/^Senha incorreta/);
+  await giveCardPassword();
+  await submitted;
   expect(gateway.sent(uploadImage)).toBe(2);
   expect(navigation.replace).toHaveBeenCalledExactlyOnceWith('FeedbackFlow', expect.anything());
 });

@@ -1,4 +1,3 @@
-import { isWrongPassword, wrongPasswordText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { inReais, Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
@@ -52,11 +51,11 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
   // Kept, so that the picture isn't uploaded again after a wrong password.
   let uploaded: Uploaded | undefined;
 
-  return async (secret: string): Promise<string | undefined> => {
-    let wrongPassword: string | undefined;
+  return async (secret: string): Promise<undefined> => {
     const done = await sign({
       title: actionFor(request),
       typed: secret,
+      length: 6,
       async prepare() {
         if (customImage) uploaded ??= await uploadImage({ codigoModalidadeCartao, imagemBase64: customImage.base64 });
         return { uploaded };
@@ -69,15 +68,10 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
           codigoGaleria,
           entradaValidacaoSenha6: await inputOf(card, password),
         }),
-      onEnd(ending) {
-        if (ending.kind === 'refused' && isWrongPassword(ending.error)) wrongPassword = wrongPasswordText(ending.error);
-      },
     });
-    if (done) {
-      const result = { title: 'Cartão personalizado pedido', text: RELEASE_NEW_CARD };
-      tellOrdered(navigation, { ...result, cardAccountNumber: numeroContaCartao, details: detailsOf(card, request) });
-    }
-    return wrongPassword;
+    if (!done) return;
+    const result = { title: 'Cartão personalizado pedido', text: RELEASE_NEW_CARD };
+    tellOrdered(navigation, { ...result, cardAccountNumber: numeroContaCartao, details: detailsOf(card, request) });
   };
 }
 

@@ -1,4 +1,4 @@
-import { cleanup, render, renderHook, screen } from '@testing-library/react';
+import { cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ACCESS_EXPIRED, GENERAL_ERROR_MESSAGE, KovError, SESSION_ERROR_MESSAGE } from '@/core/errors';
 import { EventBus } from '@/core/events';
@@ -297,7 +297,11 @@ test('each of several orders has its own result, and a wrong password is only se
       typed: keepSecret(typed),
       send: (password) => settleEach(['light', 'overdue', 'water'].map((id) => bill(id, password))),
     });
-  expect([await signAll('99999999'), sent(pay)]).toEqual([undefined, 1]);
+  const refused = signAll('99999999');
+  // The field in which it was typed is gone, so a sheet asks again.
+  await screen.findByText(/^Senha incorreta/);
+  fireEvent.click(screen.getByLabelText('Fechar'));
+  expect([await refused, sent(pay)]).toEqual([undefined, 1]);
 
   at(pay, (pass) => (sent(pay) === 4 ? lostAfter(pass) : pass()));
   expect(await signAll('11223344')).toMatchObject({ answer: [{ kind: 'done' }, { kind: 'refused' }, { kind: 'unknown' }] });

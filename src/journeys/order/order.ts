@@ -55,29 +55,19 @@ export function tellIncomplete(title?: Movement | string): boolean {
  * has to tell the result: `if (await order({ send: () => cancel(contract) })) showToast(…)`
  */
 export async function order<A extends {}, P = void>(given: Order<A, P> & Otherwise): Promise<Done<A> | undefined> {
-  return doneIn(tellIncomplete(given.title) ? GIVEN_UP : await endingOf(given), given);
-}
-
-export function doneIn<A>(ending: Ending<A>, { onEnd }: Otherwise): Done<A> | undefined {
-  onEnd?.(ending);
+  const ending = tellIncomplete(given.title) ? GIVEN_UP : await endingOf(given);
+  given.onEnd?.(ending);
   return ending.kind === 'done' ? ending : undefined;
 }
 
 /** Only for `order` and `sign`. */
 export async function endingOf<A extends {}, P>(given: Order<A, P> & Otherwise): Promise<Ending<A>> {
-  const uncover = coverScreen();
-  try {
-    return await giveOrder(given);
-  } finally {
-    uncover();
-  }
-}
-
-async function giveOrder<A extends {}, P>(given: Order<A, P> & Otherwise): Promise<Ending<A>> {
   const { tell = alertError, leave = leaveForHome } = given;
   const login = currentLogin();
+  const uncover = coverScreen();
   KovReinforcementAnimation.show();
   const ending = await settle(given);
+  uncover();
   // After a logout the cover is gone. If there is one now, it belongs to somebody else.
   if (login.isOver) return GIVEN_UP;
   // Even a refusal may mean that something has changed, for example that a bill has been paid in the meantime.

@@ -8,7 +8,7 @@ import { askSecret } from '../secret/askSecret';
 import { onlyFor, refuseSecret, reveal } from '../secret/secret';
 import { alertError } from '../task/run';
 import { type Done, type Ending, GIVEN_UP, isWrongPassword } from './ending';
-import { doneIn, endingOf, type Otherwise, tellIncomplete } from './order';
+import { endingOf, type Otherwise, tellIncomplete } from './order';
 import { ShortageNote } from './ShortageNote';
 import type { Order } from './settle';
 
@@ -36,7 +36,9 @@ export type MovesOnce = { title: string } | { id: object } | { lookUp: object };
 
 /** An `order` that needs the customer's password. If the password is wrong, the customer is asked again. */
 export async function sign<A extends {}, P = void>(signature: Signature<A, P> & MovesOnce): Promise<Done<A> | undefined> {
-  return doneIn(await endingOfSigned(signature), signature);
+  const ending = await endingOfSigned(signature);
+  signature.onEnd?.(ending);
+  return ending.kind === 'done' ? ending : undefined;
 }
 
 async function endingOfSigned<A extends {}, P>(signature: Signature<A, P>, refusal?: string): Promise<Ending<A>> {
@@ -59,9 +61,9 @@ async function endingOfSigned<A extends {}, P>(signature: Signature<A, P>, refus
   if (ending.kind !== 'refused' || !isWrongPassword(ending.error)) return ending;
   // The order was refused because of the password, so it is safe to send it again.
   const objection = wrongPasswordText(ending.error);
-  if (!typed) return endingOfSigned({ ...signature, checksDevice: false }, objection);
-  refuseSecret(typed, objection);
-  return ending;
+  if (typed && refuseSecret(typed, objection)) return ending;
+  // Without a field on the screen that could show the objection, the sheet does.
+  return endingOfSigned({ ...signature, typed: undefined, checksDevice: false }, objection);
 }
 
 /** Some servers only send this code for a wrong password, and no text that says so. */
