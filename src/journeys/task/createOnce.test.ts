@@ -8,6 +8,7 @@ const refused = new KovError('Negado', { nothingDone: true });
 function start() {
   const entries = ['gás'];
   let answers = true;
+  let isReadable = true;
   let arrives = () => {};
   const create = (name: string, failure?: KovError, isLate = false) =>
     createOnce({
@@ -24,12 +25,18 @@ function start() {
         return [...entries];
       },
       idOf: (_, place) => place,
-      read: (entry) => entry,
+      async read(entry) {
+        if (!isReadable) throw new KovError('No details');
+        return entry;
+      },
     });
+  const failToRead = (fails: boolean) => {
+    isReadable = !fails;
+  };
   const loseList = () => {
     answers = false;
   };
-  return { entries, create, arrive: () => arrives(), loseList };
+  return { entries, create, arrive: () => arrives(), failToRead, loseList };
 }
 
 test('an entry whose answer got lost is found in the list', async () => {
@@ -49,6 +56,15 @@ test('an entry that the bank creates late is found before the next try', async (
   await expect(create('água', refused)).rejects.toBe(refused);
   expect(await create('água')).toBe('água');
   expect(entries).toEqual(['gás', 'luz', 'água']);
+});
+
+test("an entry that was found but couldn't be read isn't created again", async () => {
+  const { entries, create, failToRead } = start();
+  failToRead(true);
+  await expect(create('luz', lost)).rejects.toThrow(/Tente de novo/);
+  failToRead(false);
+  expect(await create('luz')).toBe('luz');
+  expect(entries).toEqual(['gás', 'luz']);
 });
 
 test('without a list, entries are still created, but a lost answer stays unknown', async () => {

@@ -44,8 +44,10 @@ export async function createOnce<A, E>({ key, send, list, idOf, isLike = () => t
   const findNew = async (before: (string | number)[]) => {
     const found = (await load()).find((entry, place) => !before.includes(idOf(entry, place)) && isLike(entry));
     if (found === undefined) return undefined;
+    const answer = await read(found);
+    // Not before it has been read: otherwise the next try would create it again.
     lost.delete(name);
-    return { answer: await read(found) };
+    return { answer };
   };
 
   let before = lost.get(name);
