@@ -4,6 +4,7 @@ import { KovRenderer, type ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -30,6 +31,7 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
     if (!done) return;
     goHome(); // so that nobody returns to request it again
     KovRenderer.render('aparelho:menu?acao=tela/Pendencias/entrada', {});
+    showToast({ message: 'Limite pedido' });
   }
 
   return (

@@ -1,5 +1,6 @@
 import { routeTo } from '@/core/navigation';
 import { inReais } from '@/core/text';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
@@ -23,7 +24,9 @@ export default function InsuranceFinishScene(props: FlowProps) {
       // The proposal can only be concluded once. If it is, the customer goes on from the list.
       leave: () => toProposals(props.navigation),
     });
-    if (done) toProposals(props.navigation, routeTo('ProposalDocumentsScene', { numeroProposta }));
+    if (!done) return;
+    toProposals(props.navigation, routeTo('ProposalDocumentsScene', { numeroProposta }));
+    showToast({ message: 'Proposta concluída' });
   }
 
   return (

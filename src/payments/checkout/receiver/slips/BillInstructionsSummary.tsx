@@ -2,6 +2,7 @@ import { withDots } from '@/core/date';
 import { type Route, routeTo } from '@/core/navigation';
 import { inReais, Money, onlyDigits } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -47,7 +48,9 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
       send: () => createOnce(creationOf(covenantData, bill)),
       leave: () => leaveFor(routeTo('BillList', { covenantData, billType: 'open' })),
     });
-    if (done) leaveFor(routeTo('BillDetail', { covenantData, billNumber: done.answer.numeroBoleto }));
+    if (!done) return;
+    leaveFor(routeTo('BillDetail', { covenantData, billNumber: done.answer.numeroBoleto }));
+    showToast({ message: 'Boleto emitido' });
   }
 
   return (

@@ -4,6 +4,7 @@ import { changeAnswer, useAnswer } from '@/core/query';
 import { isYes } from '@/core/text';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -51,6 +52,7 @@ export default function AdhesionSummaryScreen({
     if (!done) return;
     changeAnswer(loadAdhesion, undefined, (known) => ({ ...known, hasJoined: true }));
     navigation.replace(screenOf(strategyCod));
+    showToast({ message: 'Adesão feita' });
   }
 
   return (
