@@ -8,6 +8,8 @@ import { KovColors } from '../theme/KovColors';
 
 const ID = 'reinforcement';
 const ENDING_TIME = 1100;
+/** Overlays are redrawn before screens. Without this, customers would see the former screen for a moment. */
+const DRAWING_TIME = 100;
 
 /** What is shown. It changes with each `show` and `hide`. */
 let shown: LoaderPropsType | undefined;
@@ -51,10 +53,10 @@ export const KovReinforcementAnimation = {
     });
   },
 
-  /** For callers that show the result themselves. Closes at once, or when the next screen is `ready`. */
+  /** For callers that show the result themselves. Closes at once, or when the next screen is `ready` and drawn. */
   leave(ready?: Promise<unknown>): void {
     const before = shown;
-    if (ready) void ready.then(() => shown === before && closeOverlay(ID));
+    if (ready) void ready.then(() => pause(DRAWING_TIME)).then(() => shown === before && closeOverlay(ID));
     else closeOverlay(ID);
   },
 };
