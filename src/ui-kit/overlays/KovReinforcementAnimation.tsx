@@ -4,6 +4,7 @@ import { currentLogin } from '@/core/user';
 import { Loader, type LoaderPropsType } from '@/design-system/components/feedback/Loader';
 import { closeOverlay, isOverlayOpen, openOverlay } from '@/design-system/overlay';
 import { inLanguage } from '@/design-system/translations/language';
+import { Common } from '@/design-system/translations/shared';
 import { KovColors } from '../theme/KovColors';
 
 const ID = 'reinforcement';
@@ -55,8 +56,13 @@ export const KovReinforcementAnimation = {
 
   /** For callers that show the result themselves. Closes at once, or when the next screen is `ready` and drawn. */
   leave(ready?: Promise<unknown>): void {
+    if (!ready) {
+      closeOverlay(ID);
+      return;
+    }
+    // A toast may tell the result meanwhile, so nothing is being confirmed any more. The space keeps the mark where it is.
+    draw({ message: '\u00a0', accessibilityLabel: Common.default.loading });
     const before = shown;
-    if (ready) void ready.then(() => pause(DRAWING_TIME)).then(() => shown === before && closeOverlay(ID));
-    else closeOverlay(ID);
+    void ready.then(() => pause(DRAWING_TIME)).then(() => shown === before && closeOverlay(ID));
   },
 };
