@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { allPages, changePages, type Page, prefetchPages, usePages } from '@/core/query';
 
 interface Source<T, Params, Cursor> {
@@ -55,7 +55,8 @@ export function useRecords<T, Params, Cursor>(
 ): Records<T, Cursor> {
   const { list, reload } = usePages(loadPage, params as Params);
   const { data: pages, error, isFetching, isFetchingNextPage, isFetchNextPageError, fetchNextPage, hasNextPage } = list;
-  const records = useMemo(() => pages && uniqueRecords(pages, idOf), [pages, idOf]);
+  const read = useRef<Read<T>>({ pages: [], byId: new Map() });
+  const records = useMemo(() => pages && uniqueRecords(pages, idOf, read.current), [pages, idOf]);
   const next = hasNextPage ? pages?.at(-1)?.next : undefined;
 
   const key = JSON.stringify(params ?? null);
@@ -79,11 +80,24 @@ export function useRecords<T, Params, Cursor>(
   };
 }
 
-/** If the list grows between two requests, pages overlap. A duplicate keeps its first position, with the newest data. */
-function uniqueRecords<T>(pages: { records: T[] }[], idOf: (record: T) => string): T[] {
-  const byId = new Map<string, T>();
-  for (const page of pages) for (const record of page.records) byId.set(idOf(record), record);
-  return [...byId.values()];
+interface Read<T> {
+  pages: { records: T[] }[];
+  byId: Map<string, T>;
+}
+
+/**
+ * If the list grows between two requests, pages overlap. A duplicate keeps its first position, with the newest data. Pages that
+ * have been `read` before aren't read again, which would take longer with each further page.
+ */
+function uniqueRecords<T>(
+  pages: Read<T>['pages'],
+  idOf: (record: T) => string,
+  read: Read<T> = { pages: [], byId: new Map() },
+): T[] {
+  if (read.pages.some((page, place) => page !== pages[place])) Object.assign(read, { pages: [], byId: new Map() });
+  for (const { records } of pages.slice(read.pages.length)) for (const record of records) read.byId.set(idOf(record), record);
+  read.pages = pages;
+  return [...read.byId.values()];
 }
 
 /** Lets `RecordList` show records that the screen already has from `useAnswer`. */
