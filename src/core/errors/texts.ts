@@ -30,7 +30,7 @@ export function cleanErrorText(text: string): string {
 }
 
 /** Ends each sentence that is followed by another one in the next line. The bank often leaves out the full stop. */
-export const endSentences = (text: string) => text.replace(/([^\s.:;,!?…])\n(?=\p{Lu})/gu, '$1.\n');
+export const endSentences = (text: string) => text.replace(/([^\s.:;,!?…])\n(?=[A-ZÀ-Ý])/g, '$1.\n');
 
 /** What went wrong and what to do about it, in one line. */
 export const inOneLine = ({ title, subject }: Partial<Pick<KovError, 'title' | 'subject'>>): string =>
