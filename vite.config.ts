@@ -7,7 +7,6 @@ import { listContents } from './sandbox/list-contents.ts';
 import { sandboxBank } from './sandbox/server.ts';
 import { wholeLibraries } from './tools/whole-libraries.ts';
 import { importOnline } from './web/import-online.ts';
-import { lateTables } from './web/late-tables.ts';
 import { trimFont } from './web/trim-font.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
@@ -38,7 +37,7 @@ const codeSplitting = {
 
 export default defineConfig(({ mode }) => ({
   root: here('.'),
-  plugins: [react(), sandboxBank(), listContents, declaredMembers, lateTables, importOnline, trimFont, wholeLibraries],
+  plugins: [react(), sandboxBank(), listContents, declaredMembers, importOnline, trimFont, wholeLibraries],
   define: {
     __DEV__: JSON.stringify(mode !== 'production'),
     'process.env.EXPO_OS': '"web"',

@@ -4,14 +4,14 @@ import type { Plugin } from 'vite';
 const whenOnline = JSON.stringify(fileURLToPath(new URL('./when-online.ts', import.meta.url)));
 
 /**
- * If a browser fails to load a module once, it never tries again. So `import` isn't even called while there's no connection.
- * Phones don't have this problem, because they have all of the code.
+ * If a module fails to load, some browsers never try again, and their error doesn't say why. So `import` isn't even called while
+ * there's no connection, and customers read that. Phones don't have this problem, because they have all of the code.
  */
 export const importOnline: Plugin = {
   name: 'import-online',
   enforce: 'post',
   transform: {
-    filter: { id: /\/(src|sandbox)\/.*(?<!\.test)\.tsx?(\?files)?$/, code: /\bimport\(/ },
+    filter: { id: /\/(src|sandbox)\/.*(?<!\.test)\.tsx?$/, code: /\bimport\(/ },
     handler: (code) => ({
       code: `${code.replace(/\bimport\(["'][^"']+["']\)/g, 'whenOnline(() => $&)')}\nimport { whenOnline } from ${whenOnline};`,
       map: null,
