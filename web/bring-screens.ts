@@ -2,8 +2,8 @@ import { DynamicRoutes, findBundle, frontBundle } from '@/core/bundles';
 import type { NavigationRecord } from '@/core/records';
 
 /**
- * On a phone all screens are installed, but in a browser the customer would wait for each one to load. So this loads the screens
- * behind the visible entries in advance, one by one, while the browser is idle.
+ * On a phone all screens are installed, but in a browser the customer would wait for each one to load, usually for about 20 files. So
+ * this loads the screens behind the visible entries in advance, one by one, while the browser is idle.
  */
 export function bringScreens(records: NavigationRecord[]) {
   let isWanted = true;

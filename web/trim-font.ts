@@ -7,7 +7,7 @@ const between = (first: number, last: number) =>
 /** Other characters are shown in the browser's default font. */
 const CHARACTERS = `${between(0x20, 0x7e)}${between(0xa0, 0xff)}‐‑–—−‘’“”‹›•…€™↑↓`;
 
-/** The font makes up a tenth of what the login loads. So a build only keeps the characters and weights that the kits use. */
+/** A build only keeps the characters and weights that the kits use. This makes the font, which every login loads, a fifth smaller. */
 export const trimFont: Plugin = {
   name: 'trim-font',
   async generateBundle(_, files) {
