@@ -1,5 +1,5 @@
-// Builds every bundle for Android and iOS, or only for the platform that is named. The bytecode, "routes.json" and the images go to
-// dist/<platform>/<bundle>/.
+// Builds every bundle for Android and iOS. `node tools/build.mjs android qel-react-native-pix` only builds one platform or bundle. The
+// bytecode, "routes.json" and the images go to dist/<platform>/<bundle>/.
 import { cp, mkdir, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import path from 'node:path';
@@ -24,11 +24,14 @@ function tryBundle(name, scripts, modules, idOf) {
   }
 }
 
+const [named, bundle] = process.argv.slice(2);
+
 async function buildPlatform(platform) {
   await rm(path.join(root, 'dist', platform), { recursive: true, force: true });
   const { graph, bundles, idOf, scripts } = await writeBundles(metro, platform);
   const [routes, compilations] = [{}, []];
   for (const [name, modules] of Object.entries(bundles)) {
+    if (bundle && name !== bundle) continue;
     const folder = path.join(root, 'dist', platform, name);
     await mkdir(folder, { recursive: true });
     routes[name] = tryBundle(name, scripts, modules, idOf);
@@ -45,9 +48,8 @@ async function buildPlatform(platform) {
 
 const metro = await startMetro(root);
 try {
-  const named = process.argv.slice(2);
   const compilations = [];
-  for (const platform of named.length > 0 ? named : ['android', 'ios']) compilations.push(...(await buildPlatform(platform)));
+  for (const platform of named ? [named] : ['android', 'ios']) compilations.push(...(await buildPlatform(platform)));
   const compileOneByOne = async () => {
     for (let next = compilations.shift(); next; next = compilations.shift()) await next();
   };
