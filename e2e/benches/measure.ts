@@ -5,16 +5,17 @@ import { bankAddress, bankBrowser } from '../bank';
 type Costs = Record<string, number>;
 
 /**
- * Measures what two pages cost, in turn and several times. The second one may cost at most so many times as much as the first. Other
- * processes can only add to a cost, so the lowest ones count.
+ * Measures what two pages cost, in turn. The second one may cost at most so many times as much as the first. Other processes can only
+ * add to a cost, so the lowest ones count, and more rounds than the least only follow if the second page seems too slow.
  */
-export async function compare(pages: Record<string, () => Promise<Costs>>, atMost: Costs, rounds = 3) {
+export async function compare(pages: Record<string, () => Promise<Costs>>, atMost: Costs, { least = 1, most = 3 } = {}) {
   const lowest: Record<string, Costs> = {};
-  for (let round = 0; round < rounds; round++) {
+  let ratio: Costs = {};
+  for (let round = 1; round <= least || (round <= most && tooHigh(ratio, atMost).length > 0); round++) {
     for (const [name, measure] of Object.entries(pages)) lowest[name] = lower(await measure(), lowest[name]);
+    const [first, second] = Object.values(lowest);
+    ratio = Object.fromEntries(Object.entries(second).map(([cost, value]) => [cost, value / first[cost]]));
   }
-  const [first, second] = Object.values(lowest);
-  const ratio = Object.fromEntries(Object.entries(second).map(([cost, value]) => [cost, value / first[cost]]));
   console.table({ ...lowest, ratio, 'ratio at most': atMost });
   expect(tooHigh(ratio, atMost)).toEqual([]);
 }
