@@ -16,5 +16,5 @@ test('a returning customer can type the password almost as soon as a page with o
   };
   const login = { path: '/', phone, isReady: () => document.querySelector('input') !== null };
   const atMost = { milliseconds: 1.15, bytes: 1.15, heap: 1.15 };
-  await compare({ 'one text': () => costOfStart(plain), login: () => costOfStart(login) }, atMost, { least: 5, most: 15 });
+  await compare({ 'one text': () => costOfStart(plain), login: () => costOfStart(login) }, atMost, { least: 5 });
 }, 300_000);
