@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ContactPicker } from '@/journeys/contacts';
+import { ContactPicker } from '../payment/payee/contacts/ContactPicker';
 import type { TabProps } from './tabs';
 
 /** Any number or e-mail of a contact may be a Pix key. */
@@ -8,10 +8,6 @@ export function ContactsTab({ isOpen, navigation, params }: TabProps) {
   if (isOpen && !wasOpened) setWasOpened(true);
   if (!wasOpened) return null; // otherwise an iPhone would ask for the contacts while the customer uses another tab
   return (
-    <ContactPicker
-      purpose="Com sua permissão, você escolhe um contato e paga sem digitar a chave."
-      name={params.name}
-      onSelect={(contact) => navigation.navigate('PixPhoneSelection', { ...params, contact })}
-    />
+    <ContactPicker name={params.name} onSelect={(contact) => navigation.navigate('PixPhoneSelection', { ...params, contact })} />
   );
 }

@@ -10,10 +10,10 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { ask } from '@/journeys/asking/ask';
-import { nameOf } from '@/journeys/contacts';
 import { Message } from '@/journeys/pages/Message';
 import { goToKey, type PayeeParams } from '../goOn';
 import { type ContactKey, directoryKey, keysOf } from './contact-keys';
+import { nameOf } from './contacts';
 import { PixContactFieldFormat } from './kinds';
 import { payContact } from './payContact';
 

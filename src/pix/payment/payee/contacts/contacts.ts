@@ -1,7 +1,7 @@
 import type { PhoneContact } from '@/core/shell';
 import { capitalizeWithExceptions, onlyDigits } from '@/core/text';
 import { foldText } from '@/design-system/search/matchesText';
-import type { CardSection } from '../lists/SectionCards';
+import type { CardSection } from '@/journeys/lists/SectionCards';
 
 /** Some contacts have only a part of the name, or just a phone number. */
 export function nameOf({ givenName, familyName, phoneNumbers, emailAddresses }: PhoneContact): string {

@@ -4,23 +4,21 @@ import { KovEventEmitter, type PhoneContact } from '@/core/shell';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
 import { matchesText } from '@/design-system/search/matchesText';
-import { SearchCards } from '../lists/SearchCards';
-import { Loaded } from '../pages/Loaded';
-import { Message } from '../pages/Message';
-import { useShellEvent } from '../task/useShellEvent';
+import { SearchCards } from '@/journeys/lists/SearchCards';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { useShellEvent } from '@/journeys/task/useShellEvent';
 import { nameOf, sectionizeContacts, textsOf } from './contacts';
 import { readContacts, requestContacts } from './permission';
 
 interface Props {
-  /** Explains to the customer why sharing the contacts is useful. */
-  purpose: string;
   /** Initial search text. If it matches a single contact, that one is selected automatically. */
   name?: string;
   onSelect(contact: PhoneContact): void;
 }
 
 /** Lets the customer choose a contact from the phone's address book. */
-export function ContactPicker({ purpose, name, onSelect }: Props) {
+export function ContactPicker({ name, onSelect }: Props) {
   // After the permission, a failure must not hide behind the question for it.
   const query = onlyCurrent(useAnswer(readContacts));
   // Check again: the customer may have allowed it in the phone's settings.
@@ -39,7 +37,7 @@ export function ContactPicker({ purpose, name, onSelect }: Props) {
           <Message
             iconName="ui-user"
             title="Encontre quem está na sua agenda"
-            text={purpose}
+            text="Com sua permissão, você escolhe um contato e paga sem digitar a chave."
             action={{ label: 'Permitir acesso', onPress: () => void allow() }}
           />
         )
@@ -48,7 +46,7 @@ export function ContactPicker({ purpose, name, onSelect }: Props) {
   );
 }
 
-function ContactList({ contacts, name = '', onSelect }: Omit<Props, 'purpose'> & { contacts: PhoneContact[] }) {
+function ContactList({ contacts, name = '', onSelect }: Props & { contacts: PhoneContact[] }) {
   const sections = useMemo(() => sectionizeContacts(contacts), [contacts]);
   const [meant] = useState(() => (name ? contacts.filter((contact) => matchesText(name, ...textsOf(contact))) : []));
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the contacts first show

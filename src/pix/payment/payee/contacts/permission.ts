@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { KovRNContacts, KovRNPlatform, KovRNSettings } from '@/core/shell';
-import { ask } from '../asking/ask';
+import { ask } from '@/journeys/asking/ask';
 
 /** Null if the customer hasn't given permission. */
 export async function readContacts() {

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, expect, it, vi } from 'vitest';
 import { OverlayHost } from '@/design-system/overlay';
+import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { pretendKit } from '../testing';
 import { ContactPicker } from './ContactPicker';
 import { sectionizeContacts } from './contacts';
 
@@ -28,7 +28,7 @@ it("if an iPhone's customer has refused access, opens the settings and continues
   const onSelect = vi.fn();
   render(
     <>
-      <ContactPicker purpose="Para pagar" name="tavares" onSelect={onSelect} />
+      <ContactPicker name="tavares" onSelect={onSelect} />
       <OverlayHost />
     </>,
   );

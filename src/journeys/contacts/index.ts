@@ -1,2 +1,0 @@
-export { ContactPicker } from './ContactPicker';
-export { nameOf } from './contacts';
