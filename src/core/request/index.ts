@@ -6,7 +6,6 @@ export { having, needed } from './having';
 export { inLogin } from './inLogin';
 export { addInterceptor, type Interceptor } from './interceptors';
 export { KovRequest } from './KovRequest';
-export { KovRequestTimer } from './KovRequestTimer';
 export { mayRepeat } from './lostChanges';
 export type { Headers, Method } from './message';
 export {

@@ -17,7 +17,6 @@ import {
   HOST_CENTRALIZADOR,
   having,
   KovRequest,
-  KovRequestTimer,
   KovServiceVersionManager,
   newestFirst,
   service,
@@ -453,16 +452,4 @@ test("without an error callback the promise rejects, and a callback that throws 
     process.removeAllListeners('unhandledRejection');
     for (const listener of others) process.on('unhandledRejection', listener);
   }
-});
-
-test("a request isn't repeated too soon, even with a new timer", async () => {
-  vi.useFakeTimers({ now: 1_000_000_000 });
-  const may = (key: string) => new KovRequestTimer().shouldExecuteRequest(key, 5);
-  expect(await may('chat')).toBe(true);
-  await new KovRequestTimer().setRequestExecutionTimeStampForRequest('chat');
-  expect([await may('chat'), await may('other')]).toEqual([false, true]);
-  vi.setSystemTime(Date.now() + 5 * 60_000);
-  expect(await may('chat')).toBe(true);
-  vi.setSystemTime(0);
-  expect(await may('chat')).toBe(true);
 });

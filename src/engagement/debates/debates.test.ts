@@ -12,6 +12,7 @@ import { until } from '../testing';
 import { findUnreadBeforeLogin } from './before-login';
 import { conversationOf } from './debate';
 import { watchHours } from './hours';
+import { KovRequestTimer } from './KovRequestTimer';
 import {
   countUnread,
   countUnreadNotLoggedIn,
@@ -315,4 +316,16 @@ test("if unread messages can't be counted after a login, the badge keeps the sto
   bank.misbehave(countUnread, 'fail');
   await consultUnreadMessages();
   expect([badge.mock.lastCall?.[0], await findCountMessagesChat(mci)]).toEqual([3, 3]);
+});
+
+test("a request isn't repeated too soon, even with a new timer", async () => {
+  vi.useFakeTimers({ now: 1_000_000_000 });
+  const may = (key: string) => new KovRequestTimer().shouldExecuteRequest(key, 5);
+  expect(await may('chat')).toBe(true);
+  await new KovRequestTimer().setRequestExecutionTimeStampForRequest('chat');
+  expect([await may('chat'), await may('other')]).toEqual([false, true]);
+  vi.setSystemTime(Date.now() + 5 * 60_000);
+  expect(await may('chat')).toBe(true);
+  vi.setSystemTime(0);
+  expect(await may('chat')).toBe(true);
 });

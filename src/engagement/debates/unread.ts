@@ -1,7 +1,7 @@
 import { AnalyticsCentral, track } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
-import { KovRequestTimer } from '@/core/request';
 import { repeatUnread, tellUnread } from '../conversation/unread';
+import { KovRequestTimer } from './KovRequestTimer';
 import { countUnread, countUnreadNotLoggedIn } from './operations';
 
 const servicoQtdMensagemPendentes = 'servicoQtdMensagemPendentes';
