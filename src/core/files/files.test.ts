@@ -1,8 +1,7 @@
 import { Linking, Platform } from 'react-native';
 import { afterEach, expect, it, onTestFinished, vi } from 'vitest';
-import { type Kit, kit, registerKit } from '@/core/ports';
 import { installShell } from '@/core/shell';
-import { KovClipboard, KovFileSystem, KovLinking, KovShare, KovShareFile, safeFileName } from '.';
+import { KovClipboard, KovFileSystem, KovLinking, KovShare, safeFileName } from '.';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -33,42 +32,6 @@ it('passes cleaned files to the phone, and refuses empty ones', async () => {
 
   await expect(shareBase64Image({ ...file, base64Content: '' })).rejects.toThrow('vazio');
   expect(shareFile).toHaveBeenCalledTimes(1);
-});
-
-it("shares the PDF from an older service, or shows why that isn't possible", async () => {
-  let answer: Response;
-  const fetched = vi.fn(async (_: RequestInfo | URL) => answer);
-  const shareFile = vi.fn(async () => {});
-  installShell({
-    fetch: fetched,
-    KovRNNativeConstants: { CENTRALIZADOR_SERVER: 'servicos.kov' },
-    KovRNFiles: { shareFile },
-  });
-  const shown = vi.fn();
-  const loader = { showLoaderOverlay: vi.fn(), hide: vi.fn() };
-  registerKit({ ...kit(), KovAlert: { error: shown }, KovLoaderIndicator: loader } as unknown as Kit);
-  const shareAnswer = async (next: Response) => {
-    answer = next;
-    await KovShareFile.sharePDF('servico/ServicoExtratoCC/extratoPeriodoPDF', { mesAno: '052024' });
-  };
-
-  const sent = [
-    Response.json({ stringBase64: 'JVBERi0=' }),
-    Response.json({ servicoExtratoCC: { codigo: 'Extrato', pdf: 'JVBERi0=' } }),
-    new Response('JVBERi0='),
-  ];
-  for (const each of sent) await shareAnswer(each);
-  expect(String(fetched.mock.calls[0][0])).toBe('https://servicos.kov/servico/ServicoExtratoCC/extratoPeriodoPDF');
-  const file = { base64Content: 'JVBERi0=', fileName: 'extratoPeriodo 052024.pdf', mimetype: 'application/pdf' };
-  expect(shareFile.mock.calls).toEqual(sent.map(() => [file]));
-  expect(shown).not.toHaveBeenCalled();
-
-  await shareAnswer(Response.json({ error: 'Sem extrato' }, { status: 422 }));
-  expect(shown.mock.lastCall?.[0].message).toContain('Sem extrato');
-  await shareAnswer(new Response('<html>'));
-  expect(shown.mock.lastCall?.[0].message).toContain('vazio');
-  expect(shareFile).toHaveBeenCalledTimes(sent.length);
-  expect(loader.hide).toHaveBeenCalledTimes(5);
 });
 
 it.each([

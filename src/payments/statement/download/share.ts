@@ -1,11 +1,12 @@
 import { track } from '@/core/analytics';
 import { enabled } from '@/core/features';
-import { KovShare, KovShareFile } from '@/core/files';
+import { KovShare } from '@/core/files';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { alertError, run } from '@/journeys/task/run';
 import { technicalProblem } from '@/journeys/task/technicalProblem';
 import { PILOT_APP_CONSTANTS } from '../pilots';
+import { KovShareFile } from './KovShareFile';
 import { checkingPdf, requestDownloadCsv, requestDownloadExcel, salaryPdf } from './operations';
 
 const sharePdf = ({ path }: { path: string }, mesAno: string) => KovShareFile.sharePDF(path.slice(1), { mesAno });

@@ -1,6 +1,6 @@
+import { KovShare } from '@/core/files';
 import { kit } from '@/core/ports';
 import { HOST_CENTRALIZADOR, KovRequest } from '@/core/request';
-import { KovShare } from './files';
 
 /** Every PDF in Base64 begins with this. The services send it alone or somewhere in a record, under names that differ. */
 function pdfIn(answer: unknown): string | undefined {
