@@ -8,13 +8,13 @@ import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
-import { DisclaimerFooter } from '@/journeys/terms/DisclaimerFooter';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import { CheckoutScreen } from '../CheckoutScreen';
 import { payeeOf } from '../facts';
 import { pixIdOf } from '../kinds';
 import { getPartnerTerms, getPartnerUrlLink, PARTNER_CODES, PARTNERSHIP_TYPES, type Solicitation } from '../operations';
 import { type Checkout, type CheckoutProps, payingOf, useCheckout, useSolicitation } from '../useCheckout';
+import { DisclaimerFooter } from './DisclaimerFooter';
 import { usePixPaid } from './usePixPaid';
 
 const partner = { codigoTipoParceria: PARTNERSHIP_TYPES.CRIPTOCOIN, codigoParceiro: PARTNER_CODES.CRIPTOCOIN.BITFY };

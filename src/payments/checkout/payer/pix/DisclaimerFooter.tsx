@@ -1,7 +1,7 @@
 import { KovNavigation } from '@/core/navigation';
+import { FooterWithLink, type TextPiece } from '@/journeys/terms/FooterWithLink';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
-import { FooterWithLink, type TextPiece } from './FooterWithLink';
 
 interface Props {
   description: (TextPiece | null | undefined)[];
