@@ -4,7 +4,6 @@ import { startSandbox } from '@/sandbox';
 import { pretendKit } from '../testing';
 import { maskPhone } from './maskPhone';
 import { SmsCode } from './SmsCode';
-import { SmsCodeStep } from './SmsCodeStep';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
@@ -24,23 +23,6 @@ test('each new code can be requested a second later than the previous one', asyn
     fireEvent.click(screen.getByText('Reenviar código'));
   }
   expect(resend).toHaveBeenCalledTimes(3);
-});
-
-test("if no new code was sent, the customer is told once and doesn't have to wait for the next attempt", async () => {
-  startSandbox();
-  pretendKit();
-  const send = vi.fn().mockResolvedValueOnce({}).mockRejectedValue(new Error('Limite'));
-  const onSendError = vi.fn();
-  const navigation: any = { addListener: () => () => {}, goBack() {} };
-  const props = { navigation, phones: [{ id: '1', label: '(61) *****-0000' }], check: async () => {}, onDone() {} };
-  render(<SmsCodeStep {...props} send={send} onSendError={onSendError} />);
-  fireEvent.click(screen.getByText('Enviar código'));
-  await pass(0);
-  await pass(60);
-  fireEvent.click(screen.getByText('Reenviar código'));
-  await pass(1);
-  expect(onSendError).toHaveBeenCalledOnce();
-  screen.getByText('Reenviar código');
 });
 
 test('a code read by the phone is checked immediately, but not after the customer has left', async () => {

@@ -1,3 +1,4 @@
+import { SmsCodeStep } from '@/base/shared/SmsCodeStep';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -6,7 +7,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { maskPhone } from '@/journeys/sms-code/maskPhone';
-import { SmsCodeStep } from '@/journeys/sms-code/SmsCodeStep';
 import { checkReleaseCode, findReleasePhones } from '../operations';
 import { finishRelease } from './ending';
 import { type ReleaseParams, releaseBySelfie, sendPhoneReleaseSms, tellSmsFailure } from './phone-release';

@@ -1,9 +1,9 @@
+import { SmsCodeStep } from '@/base/shared/SmsCodeStep';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { SmsCodeStep } from '@/journeys/sms-code/SmsCodeStep';
 import { type PasswordParams, useAccountChallenge } from '../client';
 import { checkCode, findPhones, sendCode } from '../operations';
 import { PasswordHeader } from '../PasswordHeader';

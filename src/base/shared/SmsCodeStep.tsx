@@ -5,12 +5,12 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { ChoiceButton } from '../asking/ChoiceButton';
-import { useChosen } from '../asking/useChosen';
-import { useBack } from '../flow/useBack';
-import { run } from '../task/run';
-import type { SmsCodeProps } from './SmsCode';
-import { SmsCodeScreen } from './SmsCodeScreen';
+import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
+import { useChosen } from '@/journeys/asking/useChosen';
+import { useBack } from '@/journeys/flow/useBack';
+import type { SmsCodeProps } from '@/journeys/sms-code/SmsCode';
+import { SmsCodeScreen } from '@/journeys/sms-code/SmsCodeScreen';
+import { run } from '@/journeys/task/run';
 
 export interface Phone {
   id: string;
