@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { findParameters, findPilots } from '@/base/login/operations';
 import { KovAccountType } from '@/core/accounts';
 import { listOperations } from '@/core/operations/listOperations';
-import { findParameters, findPilots } from '@/core/operations/settings';
 import { gateway } from '@/core/request';
 import { installShell } from '@/core/shell';
 import { KovUser } from '@/core/user';

@@ -1,7 +1,7 @@
+import { findParameters, findPilots, findVersionedServices } from '@/base/login/operations';
 import { readDeviceStatus, readReleaseChannels } from '@/core/authorisation/status';
 import { readCatalogue } from '@/core/bundles/readCatalogue';
 import { listOperations, type OperationRow } from '@/core/operations/listOperations';
-import { findParameters, findPilots, findVersionedServices } from '@/core/operations/settings';
 import type { Listener } from '../../broker/listener';
 import { type MenuEntry, operationsOf } from '../../menu/menu';
 import { bundles } from '../../phone/bundles';

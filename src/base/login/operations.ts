@@ -1,4 +1,4 @@
-import type { CompanyAccount, LoginAAI, LoginNC, LoginPF, LoginPJ } from '@/core/accounts';
+import type { CompanyAccount, LoginAAI, LoginNC, LoginPF, LoginPJ, PilotInput } from '@/core/accounts';
 import { having, service } from '@/core/request';
 import type { LoginParameters } from '@/core/shell';
 import type { DeviceStatus } from '@/core/user';
@@ -127,3 +127,25 @@ export const loginSafeMode = safeMode.post<PersonalAccount & Proof, SafeModeUser
   'entrar',
   { read: ({ usuario }) => usuario },
 );
+
+// Data about pilots, versions and switches, which the login loads.
+
+export const findPilots = service('ServicoPiloto').post<
+  {
+    dependenciaOrigem?: string;
+    numeroContratoOrigem?: string;
+    titularidade?: number;
+    indicadorNaoCorrentista?: boolean;
+    chavePJ?: string;
+  },
+  PilotInput[],
+  { pilotAppsList?: PilotInput[] }
+>('aplicativosEmPiloto', { read: ({ pilotAppsList = [] }) => pilotAppsList });
+
+export const findVersionedServices = service('ServicoVersionamento').post<
+  void,
+  { servicoVersionamento?: { path: string; hash: string }[] }
+>('servicosVersionadosV2');
+
+/** The switches and values with which the server controls features, such as "SAFE_MODE". */
+export const findParameters = service('ServicoParametros').post<void, { parametros?: Record<string, unknown> }>('consultar');

@@ -4,12 +4,12 @@ import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/c
 import { ACCESS_EXPIRED } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { FeatureFlag } from '@/core/features';
-import { findParameters } from '@/core/operations/settings';
 import { KovRNEventEmitter, KovRNLoginManager, KovSettings } from '@/core/shell';
 import { KovAsyncStorage, QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { untilUncovered } from '@/design-system/overlay';
 import { ask } from '@/journeys/asking/ask';
+import { findParameters } from '../operations';
 import { openMessages } from '../shortcuts/shortcuts';
 import { finish } from './ending';
 import { beginAt } from './other-screens';

@@ -3,7 +3,6 @@ import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
-import { findPilots } from '@/core/operations/settings';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { addUpdateCurrentClientObserver, KovUser, keepSecret, takeSecret } from '@/core/user';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
@@ -17,7 +16,7 @@ import {
   loginCompany,
   sendCompanyPassword,
 } from '../company/company';
-import { endSession, loginNC, loginPF, loginPJ, selectAccountPJ } from '../operations';
+import { endSession, findPilots, loginNC, loginPF, loginPJ, selectAccountPJ } from '../operations';
 import { finish } from './ending';
 import { login } from './login';
 import { tellRefusal } from './tellRefusal';

@@ -2,9 +2,9 @@ import type { PilotInput } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
 import { DateUtil } from '@/core/date';
 import { FeatureFlag } from '@/core/features';
-import { findPilots } from '@/core/operations/settings';
 import { KovAsyncStorage } from '@/core/storage';
 import { KovUser } from '@/core/user';
+import { findPilots } from '../operations';
 import { type Credentials, storedAccount, withoutHyphen } from './credentials';
 
 // Pilots are features that are only available to some customers.

@@ -1,12 +1,11 @@
 import type { AccountMode } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
-import { findVersionedServices } from '@/core/operations/settings';
 import { HOST_CENTRALIZADOR, KovRequest, KovServiceVersionManager } from '@/core/request';
 import { KovMarket } from '@/core/shell';
 import { isYes } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
-import type { LoginExtras } from '../operations';
+import { findVersionedServices, type LoginExtras } from '../operations';
 
 // Information for the application that comes with a login. None of these functions throws.
 
