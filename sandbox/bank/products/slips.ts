@@ -1,16 +1,7 @@
 import { daysBetween, daysLate } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
 import { OWN_BANK } from '@/core/text';
-import {
-  amountOfBill,
-  type BillKind,
-  dueDateOfBill,
-  dueFactor,
-  findBarCodeType,
-  toBarCode,
-  toTypedLine,
-  withCheckDigit,
-} from '@/core/text/bill-code';
+import { type BillKind, findBarCodeType, toBarCode, toTypedLine, withCheckDigit } from '@/core/text/bill-code';
 import { forAsker } from '../asking';
 import type { Customer, Party } from '../customers';
 import { type Account, checkAmount, type Meaning, senderOf } from '../ledger';
@@ -21,6 +12,7 @@ import type { Scheduled } from '../schedule';
 import type { World } from '../world';
 import type { Card, Purchase } from './cards';
 import { checkCredit } from './purchases';
+import { amountOfBill, dueDateOfBill, dueFactor } from './slip-code';
 
 /** A payment slip, or a utility or tax bill. All amounts are in cents. */
 export interface Slip {

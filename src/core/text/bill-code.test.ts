@@ -1,8 +1,5 @@
 import { expect, it } from 'vitest';
 import {
-  amountOfBill,
-  dueDateOfBill,
-  dueFactor,
   findBarCodeType,
   findTypedLine,
   formatTypedLine,
@@ -19,14 +16,14 @@ const MODULO_10 = '83620000001-3 87900042026-2 12103141592-4 65358979323-7';
 const MODULO_11 = '85800000004-6 12050007202-8 61210161803-6 39887498948-5';
 
 it.each([
-  [SLIP, '99998131300001234560000002718281828459045217', 'TITULO', 123_456],
-  [MODULO_10, '83620000001879000420261210314159265358979323', 'CONVENIO', 18_790],
-  [MODULO_11, '85800000004120500072026121016180339887498948', 'CONVENIO', 41_205],
-])('%s is the typed line of %s', (line, bars, kind, amount) => {
+  [SLIP, '99998131300001234560000002718281828459045217', 'TITULO'],
+  [MODULO_10, '83620000001879000420261210314159265358979323', 'CONVENIO'],
+  [MODULO_11, '85800000004120500072026121016180339887498948', 'CONVENIO'],
+])('%s is the typed line of %s', (line, bars, kind) => {
   expect(toBarCode(line)).toBe(bars);
   expect(toBarCode(bars)).toBe(bars);
   expect(formatTypedLine(toTypedLine(bars))).toBe(line);
-  expect([findBarCodeType(bars), amountOfBill(bars), isBillCode(line), isBillCode(bars)]).toEqual([kind, amount, true, false]);
+  expect([findBarCodeType(bars), isBillCode(line), isBillCode(bars)]).toEqual([kind, true, false]);
   expect(findTypedLine(`Vence em 10.10.2026 341-7 ${line}\n25 de março`)).toBe(line.replace(/\D/g, ''));
 });
 
@@ -52,14 +49,4 @@ it("doesn't accept an incomplete line as a different kind of bill", () => {
 it('completes the short last field of a slip for any amount', () => {
   const bars = withCheckDigit(`9999${'0'.repeat(14)}${'1234567890'.repeat(2)}12345`);
   expect(toBarCode(toTypedLine(bars).slice(0, 36))).toBe(bars);
-  expect([amountOfBill(bars), dueDateOfBill(bars, new Date())]).toEqual([0, undefined]);
-});
-
-it.each([
-  [new Date(2025, 1, 21), '9999'],
-  [new Date(2025, 1, 22), '1000'],
-  [new Date(2026, 0, 1), '1313'],
-])('%s is day number %s, and converts back', (due, factor) => {
-  expect(dueFactor(due)).toBe(factor);
-  expect(dueDateOfBill(`99990${factor}${'0'.repeat(35)}`, new Date(2025, 5, 1))).toEqual(due);
 });
