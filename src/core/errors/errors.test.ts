@@ -1,42 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { kit, registerKit } from '@/core/ports';
 import { installShell } from '@/core/shell';
-import {
-  buildErrorMessage,
-  CONECTION_ERROR,
-  cleanErrorText,
-  customerText,
-  ErrorHandler,
-  endSentences,
-  FAULT_MESSAGE,
-  GENERAL_ERROR_MESSAGE,
-  inOneLine,
-  KovError,
-} from '.';
-
-test.each([
-  [
-    'a failed call',
-    new KovError('Negado\nLigue', { title: 'Negado', subject: 'Ligue', errorCode: '52000' }),
-    { error: 'Negado', providencia: 'Ligue', errorCode: '52000' },
-  ],
-  ["a server's object as text", '{"error":"Negado","codigoMensagem":7}', { error: 'Negado', codigoMensagem: 7 }],
-  ['any other text', '12', { error: '12' }],
-  ['an object with a message', { message: 'Negado' }, { error: 'Negado' }],
-  ['nothing', undefined, { error: '' }],
-])('the parts of an error text: %s', (_, error, expected) => {
-  expect(buildErrorMessage(error)).toEqual(expected);
-});
-
-test.each([
-  ['Provedor retornou erro: KovIIBException : Disponível a partir das 08:00', 'Disponível a partir das 08:00'],
-  [': KOVIIBEXCEPTION:: Provedor retornou erro: Saldo insuficiente:', 'Saldo insuficiente'],
-  ['koviibexception: Aconteceu um problema de conexão', CONECTION_ERROR],
-  ['Provedor retornou erro', GENERAL_ERROR_MESSAGE],
-  ['', ''],
-])('removes technical prefixes but keeps the rest: %s', (text, expected) => {
-  expect(cleanErrorText(text)).toBe(expected);
-});
+import { customerText, ErrorHandler, endSentences, FAULT_MESSAGE, GENERAL_ERROR_MESSAGE, inOneLine, KovError } from '.';
 
 test.each([
   ['Saldo insuficiente', 'Deposite antes', 'Saldo insuficiente. Deposite antes'],

@@ -5,4 +5,4 @@ export { ErrorHandler } from './ErrorHandler';
 export { LoginEnded } from './LoginEnded';
 export * from './messages';
 export { isAboutAccess, isBlockedPassword, isRefusal, isWrongPassword, needsRelease, wrongPasswordText } from './refusals';
-export { buildErrorMessage, cleanErrorText, customerText, endSentences, inOneLine } from './texts';
+export { customerText, endSentences, inOneLine } from './texts';

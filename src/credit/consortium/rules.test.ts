@@ -11,7 +11,7 @@ import { firstSegments, gatheredBy } from './joining/segments';
 import { buildNavigatorParams, setPrefixSegment } from './navigation';
 import type { BidQuota, Plan, Segment } from './records';
 import { type AttachedFile, attachments } from './supplier/documents/attachments';
-import { serverErrorText } from './supplier/failures';
+import { buildErrorMessage, serverErrorText } from './supplier/failures';
 import { supplierFlow } from './supplier/flow';
 import { buildUsedCreditLetters, spendLetters } from './supplier/letters';
 import type { CreditLetter } from './supplier/records';
@@ -187,4 +187,18 @@ test('a replacement file is added at the end, and only after it was accepted', a
   expect([files, chooses]).toEqual([[a, b, c], 2]);
   preview().rigthButtonAction?.();
   expect(files).toEqual([a, c, { fileBase64: 'JVBERi0x', size: 6, fileExtension: 'pdf', captureMode: 2 }]);
+});
+
+test.each([
+  [
+    'a failed call',
+    new KovError('Negado\nLigue', { title: 'Negado', subject: 'Ligue', errorCode: '52000' }),
+    { error: 'Negado', providencia: 'Ligue', errorCode: '52000' },
+  ],
+  ["a server's object as text", '{"error":"Negado","codigoMensagem":7}', { error: 'Negado', codigoMensagem: 7 }],
+  ['any other text', '12', { error: '12' }],
+  ['an object with a message', { message: 'Negado' }, { error: 'Negado' }],
+  ['nothing', undefined, { error: '' }],
+])('the parts of an error text: %s', (_, error, expected) => {
+  expect(buildErrorMessage(error)).toEqual(expected);
 });

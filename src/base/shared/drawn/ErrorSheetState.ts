@@ -1,6 +1,13 @@
 import { useEffect, useState } from 'react';
-import { cleanErrorText } from '@/core/errors';
+import { CONECTION_ERROR, GENERAL_ERROR_MESSAGE } from '@/core/errors';
 import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
+
+/** Removes technical prefixes from a server's text, and the colons around it. */
+export function cleanErrorText(text: string): string {
+  const cleaned = text.replace(/(koviibexception|provedor retornou erro) *:? */gi, '').replace(/^[\s:]+|[\s:]+$/g, '');
+  if (cleaned.includes('problema de conexão')) return CONECTION_ERROR;
+  return cleaned || (text && GENERAL_ERROR_MESSAGE);
+}
 
 /**
  * State for screens that show errors in a sheet. Returns the message, the sheet's id, and a function that opens the sheet with a
