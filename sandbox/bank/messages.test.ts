@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { writeContract } from '@/core/text';
+import { convertNumberOperation } from '@/credit/shared/format';
 import { Recognition } from '@/payments/dda/shared/constants';
 import { membershipOf } from '@/payments/dda/shared/sandbox';
 import {
@@ -167,7 +167,7 @@ test("customers are told of an overdue instalment if the bank doesn't try the de
   bank.lend({ ...terms, debits: { usesOverdraft: false, paysOverdue: true } });
   bank.clock.advance(33);
   const told = (await messagesOf(sandbox, '900021')).filter((text) => text.startsWith('Parcela 1 de 7'));
-  expect(told).toEqual([expect.stringMatching(`venceu: .* do contrato ${writeContract(contract)}`)]);
+  expect(told).toEqual([expect.stringMatching(`venceu: .* do contrato ${convertNumberOperation(contract)}`)]);
 });
 
 test('what comes back to a card, and what ends by itself, is told although the account has no entry for it', async () => {
@@ -193,7 +193,7 @@ test('what comes back to a card, and what ends by itself, is told although the a
     `Empréstimo contratado: R$ 1.000,00 em 2x de ${writeMoney(loan.instalment)}, Empréstimo.`,
     `Estorno no cartão: R$ 40,00 de Livraria, no cartão final ${card.ending}.`,
     `Pagamento de fatura recebido: R$ 11,00 para o ${card.name} final ${card.ending}.`,
-    `Empréstimo quitado: Não falta mais nada do contrato ${writeContract(loan.contract)}, Empréstimo.`,
+    `Empréstimo quitado: Não falta mais nada do contrato ${convertNumberOperation(loan.contract)}, Empréstimo.`,
     'Seu seguro acabou: O crédito protegido acabou junto com o empréstimo que protegia.',
   ]) {
     expect(told.filter((each) => each === text)).toEqual([text]);

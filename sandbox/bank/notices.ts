@@ -1,8 +1,8 @@
 import { daysBetween, onBankingDay } from '@/core/date/banking-days';
 import { writeDate } from '@/core/date/pattern';
 import { shift } from '@/core/date/shift';
-import { writeContract } from '@/core/text/contract-number';
 import { capitalizeWords } from '@/core/text/names';
+import { convertNumberOperation } from '@/credit/shared/format';
 import { PENDENCIES } from '../hosts';
 import { accountInUse, type Ordered } from './asking';
 import type { Bank } from './bank';
@@ -213,7 +213,7 @@ function owedBy({ cards, loans }: Customer, { clock }: Bank): Owed[] {
         name: `Parcela ${instalment.number} de ${loan.instalments.length}`,
         due: instalment.due,
         priceOn: (day: Date) => priceOfInstalment(day, instalment, loan.monthlyRate),
-        of: `do contrato ${writeContract(loan.contract)}`,
+        of: `do contrato ${convertNumberOperation(loan.contract)}`,
       })),
   );
   return [...invoices, ...instalments];
@@ -295,7 +295,7 @@ function aboutContracts(customer: Customer, since: Date, now: Date): Notice[] {
     const why = endedAs === 'renewed' ? ' O novo empréstimo pagou o resto.' : '';
     const told = {
       titulo: `Empréstimo ${endedAs === 'cancelled' ? 'cancelado' : 'quitado'}`,
-      mensagem: `Não falta mais nada do contrato ${writeContract(contract)}, ${sentence(line.name)}${why}`,
+      mensagem: `Não falta mais nada do contrato ${convertNumberOperation(contract)}, ${sentence(line.name)}${why}`,
     };
     return [{ ...noticeOn(loan), ...told, code: `Q${contract}`, date, opens: openLoan(loan) }];
   });

@@ -20,10 +20,6 @@ export function calculateModElevenDigit(value: number | string): string {
   return String(((sum * 10) % 11) % 10);
 }
 
-/** "123-4", with a calculated digit if the bank hasn't sent it. '' without a number. */
-export const joinCheckDigit = (number?: number | string, digit?: number | string): string =>
-  number ? `${number}-${digit ?? calculateModElevenDigit(number)}` : '';
-
 /** Only ever show the last four digits of a card number. */
 export function hideCardNumber(number: string | number): string {
   const digits = onlyDigits(number);

@@ -1,9 +1,5 @@
 export const onlyDigits = (text?: string | number | null): string => String(text ?? '').replace(/\D/g, '');
 
-/** Address books and chats surround copied numbers with marks for the writing direction, and addresses with empty characters. */
-export const withoutHiddenMarks = (text: string): string =>
-  text.replace(/[\u200b\u200e\u200f\u202a-\u202e\u2060\u2066-\u2069\ufeff]/g, '');
-
 /** "Pão de Açúcar" is "Pao de Acucar". */
 export const withoutAccents = (text: string): string => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 

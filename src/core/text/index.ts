@@ -5,11 +5,9 @@ export {
   onlyDigits,
   toBase64,
   withoutAccents,
-  withoutHiddenMarks,
   withoutSpecialChars,
 } from './characters';
 export { ObjectUtil } from './clone';
-export { writeContract } from './contract-number';
 export { countOf, writeMonths } from './countOf';
 export { formatCnpj, formatCpf, formatDocument, isCnpj, isValidCnpj, isValidCpf } from './documents';
 export { flag, isNo, isYes, readFlag, readParameters } from './flag';

@@ -1,7 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, onTestFinished, test } from 'vitest';
 import { shift } from '@/core/date/shift';
-import { writeContract } from '@/core/text';
 import { press, see, stack } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, hurry, sandbox, without } from '@/journeys/testing';
@@ -10,6 +9,7 @@ import { type CreditOperation, getSummary, postListCreditOperations } from '../c
 import { receiptOf, waitingProposalsOf } from '../contracts/sandbox';
 import { consultTicket } from '../repayment/operations';
 import { issueLoanSlip, payableOf } from '../repayment/sandbox';
+import { convertNumberOperation } from '../shared/format';
 import { enterCredit, preparePersonalCredit } from '../testing';
 import { loansOf } from './list/list';
 import { cancelOperation, findCancellation, loadLimit, loadMoreDetail, loadToken } from './operations';
@@ -93,7 +93,7 @@ test('a loan that has ended is no longer listed, but its message opens it, with 
   const messages: Record<string, string>[] = JSON.parse(await phone.KovRNNotificationManager.getMessages());
   for (const loan of [repaid, renewed, cancelled]) {
     const about = messages.filter(({ mensagem }) =>
-      mensagem.includes(`Não falta mais nada do contrato ${writeContract(loan.contract)}`),
+      mensagem.includes(`Não falta mais nada do contrato ${convertNumberOperation(loan.contract)}`),
     );
     expect(about).toHaveLength(1);
     const { opr, ...params } = JSON.parse(about[0].operacaoReact);

@@ -3,7 +3,7 @@ import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writePercent } from '@/journeys/amounts/writePercent';
 
-export { flag, inReais as formatNumberToCurrency, writeContract as convertNumberOperation } from '@/core/text';
+export { flag, inReais as formatNumberToCurrency } from '@/core/text';
 
 // The credit system uses reais, and dates with dots. Drafts contain cents, and dates as customers write them.
 
@@ -14,6 +14,12 @@ export const plainDecimal = (cents: Cents): string => (Money.reais(cents) as num
 
 /** Formats 1.5 as "1,50%". */
 export const formatStringToPercent = (rate?: number | string) => writePercent(Number(rate));
+
+/** Writes the number of a loan: "880001" as "000.880.001". */
+export const convertNumberOperation = (number: string | number) =>
+  String(number)
+    .padStart(9, '0')
+    .replace(/\B(?=(\d{3})+$)/g, '.');
 
 export const DateUtilDotToBar = withSlashes;
 export const formatDateToBD = withDots;

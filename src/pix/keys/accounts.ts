@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { hasContent } from '@/core/request';
-import { joinCheckDigit } from '@/core/text/account-number';
+import { calculateModElevenDigit } from '@/core/text/account-number';
 import { KovUser } from '@/core/user';
 import { APPLICATION_CONTEXT, GENERAL_TEXTS } from './constants';
 import { spelledOut } from './kinds';
@@ -41,7 +41,8 @@ type Part = 'branch' | 'number';
 function withDigit(part: Part, asked?: number): string {
   const known = [KovUser.numbers, ...(KovUser.currentClient?.accounts ?? []).map(({ accountPF }) => accountPF)];
   const shown = asked ?? known[0][part];
-  return joinCheckDigit(shown, known.find((each) => each?.[part] === Number(shown))?.[`${part}_digit`]);
+  const digit = known.find((each) => each?.[part] === Number(shown))?.[`${part}_digit`];
+  return shown ? `${shown}-${digit ?? calculateModElevenDigit(shown)}` : '';
 }
 
 /** The account that a key belongs to. A key without one gets the account in use. */

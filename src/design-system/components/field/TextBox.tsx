@@ -1,6 +1,5 @@
 import { type Ref, useState } from 'react';
 import { Text, type TextInput, type TextInputProps, View } from 'react-native';
-import { withoutHiddenMarks } from '@/core/text';
 import { keepCaret } from '../../masks';
 import { useStyles } from '../../theme';
 import { InputText } from '../text/InputText';
@@ -27,6 +26,10 @@ export interface Unit {
   testID?: string;
   boxTestID?: string;
 }
+
+/** Address books and chats surround copied numbers with marks for the writing direction, and addresses with empty characters. */
+const withoutHiddenMarks = (text: string): string =>
+  text.replace(/[\u200b\u200e\u200f\u202a-\u202e\u2060\u2066-\u2069\ufeff]/g, '');
 
 /** Draws text fields. All rules about the text are in the components that use it. */
 export function TextBox(props: TextBoxProps) {
