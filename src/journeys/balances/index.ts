@@ -9,7 +9,7 @@ export { type Funds, mostOf } from './funds';
 export { futureBalance, readFutureEntry } from './future';
 export { type GroupedBalanceData, isAplix, isInvested, type ShownRule } from './group';
 export { financialMonth } from './month-bounds';
-export { findBalances, findCompanyBalance, findFutureEntries, requestBalance, saveWithdrawalOrder } from './operations';
+export { findBalances, findCompanyBalance, findFutureEntries, requestBalance } from './operations';
 export { type OverdraftUse, usedPercentage } from './overdraft';
 export { addCustomShowOnHome, mayChooseShownOnHome } from './rules';
 export { type BalanceAnswer, type BalanceGroup, type BalanceItem, BalanceTypeConstants, type FutureEntry } from './types';

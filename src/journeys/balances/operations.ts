@@ -11,9 +11,6 @@ const balance = service('ServicoSaldo');
 export const findBalances = balance.post<void, BalanceAnswer>('saldosDisponiveis');
 export const findCompanyBalance = balance.post<void, BalanceAnswer>('saldoContaCorrente');
 
-/** The order in which investments are redeemed. It always has ten entries, and "0" means empty. */
-export const saveWithdrawalOrder = balance.post<{ regua: string[] }>('alterarReguaResgate', { changes: true });
-
 /** The day on which the customer's month begins. */
 export const saveFinancialDay = balance.post<{ diaInicioMes: number }>('alterarDiaInicioMes', { changes: true });
 

@@ -18,7 +18,6 @@ import {
   findFutureEntries,
   requestBalance,
   saveFinancialDay,
-  saveWithdrawalOrder,
 } from './operations';
 import { type BalanceEntry, type BalanceGroup, BalanceTypeConstants as types } from './types';
 
@@ -27,8 +26,6 @@ const { saldoCC, chequeEspecial, lciLca, poupanca, reguaDeResgates } = types;
 const isSavings = ({ type }: Account) => type === KovAccountType.POUPANCA;
 
 const redeemable = ({ investments }: Customer) => investments.filter(({ redemptionCode }) => redemptionCode);
-
-const isRedeemable = (customer: Customer, code: string) => redeemable(customer).some((each) => each.redemptionCode === code);
 
 export function groupsOf(account: Account): BalanceGroup[] {
   const { owner, balance, overdraft } = account;
@@ -96,8 +93,5 @@ export const answers = [
   }),
   answer(saveFinancialDay, ({ body, customer }) => {
     customer.financialDay = body.diaInicioMes;
-  }),
-  answer(saveWithdrawalOrder, ({ body, customer }) => {
-    customer.redemptionOrder = body.regua.filter((code) => isRedeemable(customer, code));
   }),
 ];

@@ -1,6 +1,10 @@
 import { type Arranged, orderOf } from '@/base/shared/arrange/arrange';
+import { service } from '@/core/request';
 import { writeOfAccount } from '@/journeys/amounts/of-account';
 import type { BalanceItem, GroupedBalanceData } from '@/journeys/balances';
+
+/** The order in which investments are redeemed. "0" is an empty entry. */
+export const saveWithdrawalOrder = service('ServicoSaldo').post<{ regua: string[] }>('alterarReguaResgate', { changes: true });
 
 /** The bank's list for the order always has this many entries. */
 const maximumItensOnRegua = 10;

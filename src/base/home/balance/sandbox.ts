@@ -1,4 +1,5 @@
-import type { MenuEntry } from '@/sandbox';
+import { answer, type MenuEntry } from '@/sandbox';
+import { saveWithdrawalOrder } from './redemption-order';
 
 export const menu: MenuEntry[] = [
   {
@@ -8,4 +9,12 @@ export const menu: MenuEntry[] = [
     screen: 'Balance',
     description: 'Conta, poupança, limite e investimentos',
   },
+];
+
+export const answers = [
+  answer(saveWithdrawalOrder, ({ body, customer }) => {
+    customer.redemptionOrder = body.regua.filter((code) =>
+      customer.investments.some(({ redemptionCode }) => redemptionCode === code),
+    );
+  }),
 ];
