@@ -1,5 +1,4 @@
 import { gateway } from '@/core/request';
-import { isYes } from '@/core/text';
 import type { Receipt } from '../receipt/receipt';
 
 /** An operation that the bank carries out after the customer's signature. */
@@ -57,13 +56,4 @@ export const requestHistory = pending.post<{ pagina: number }, HistoryPage>('v1/
 export const requestPendencyReceipt = pending.post<PendingIssue, Receipt, { comprovante: string; tokenPgr?: string }>(
   'v1/pendencia/comprovante',
   { read: ({ comprovante, tokenPgr }) => ({ text: comprovante, token: tokenPgr }) },
-);
-
-/** Whether the customer has agreed to sign operations in the application. */
-export const requestCheckTerms = pending.post<void, boolean, { indicadorAutorizacaoClienteLocalizado?: string }>(
-  'v1/termo/consultar',
-  {
-    empty: 'Algo deu errado, tente novamente mais tarde.',
-    read: ({ indicadorAutorizacaoClienteLocalizado }) => isYes(indicadorAutorizacaoClienteLocalizado),
-  },
 );

@@ -49,8 +49,6 @@ export async function findSigned({ numeroSequencialOperacaoPendente }: PendingIs
   return ended?.indicadorEstado === 'CONFIRMADA' ? ended : waiting?.find((each) => isMeant(each) && each.isSigned);
 }
 
-export const usePendencies = () => useAnswer(findPendencies);
-
 /** The number for a badge. 0 if this customer shouldn't see it. */
 export function usePendencyCount(): number {
   const isShown = isCountShown();

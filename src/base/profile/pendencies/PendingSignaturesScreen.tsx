@@ -1,11 +1,12 @@
 import { TermNotice } from '@/base/security/pending-signature/TermNotice';
 import type { Navigation, ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import type { Pendency } from '@/journeys/pendencies/operations';
-import { toSign, usePendencies } from '@/journeys/pendencies/pendencies';
+import { findPendencies, toSign } from '@/journeys/pendencies/pendencies';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { PendencyRow } from './PendencyRow';
 import { openPendency } from './types';
@@ -40,7 +41,7 @@ export default function PendingSignaturesScreen({ navigation }: ScreenProps<{ cu
       }
     >
       <Loaded
-        query={usePendencies()}
+        query={useAnswer(findPendencies)}
         empty={{ iconName: 'check', title: 'Nenhuma pendência', text: 'O que depender da sua confirmação aparece aqui.' }}
       >
         {(pendencies) => (

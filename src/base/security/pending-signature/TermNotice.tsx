@@ -3,8 +3,8 @@ import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { requestCheckTerms } from '@/journeys/pendencies/operations';
 import { retry } from '@/journeys/task/retry';
+import { requestCheckTerms } from './operations';
 
 /** If the bank wouldn't accept the customer's signature, explains what is missing. */
 export function TermNotice() {

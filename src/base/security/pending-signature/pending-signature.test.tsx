@@ -4,11 +4,11 @@ import { KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
-import { requestCancelPendencie, requestCheckTerms } from '@/journeys/pendencies/operations';
+import { requestCancelPendencie } from '@/journeys/pendencies/operations';
 import { openedReceipts } from '@/journeys/receipt/openReceipt';
 import { answering, lostAfter, pretendKit, standBefore } from '@/journeys/testing';
 import { callOffOrder, leaveUnsigned, startSandbox } from '@/sandbox';
-import { confirmPendencie } from './operations';
+import { confirmPendencie, requestCheckTerms } from './operations';
 import PendencySigned from './PendencySigned';
 import PendingSignatureDetail from './PendingSignatureDetail';
 

@@ -1,9 +1,4 @@
-import {
-  type PendingIssue,
-  requestCancelPendencie,
-  requestCheckTerms,
-  requestPendencyReceipt,
-} from '@/journeys/pendencies/operations';
+import { type PendingIssue, requestCancelPendencie, requestPendencyReceipt } from '@/journeys/pendencies/operations';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
 import {
   accountName,
@@ -24,7 +19,7 @@ import {
   whenOf,
   writeMoney,
 } from '@/sandbox';
-import { confirmPendencie, describePendencie } from './operations';
+import { confirmPendencie, describePendencie, requestCheckTerms } from './operations';
 
 /** The order may end while somebody still reads it. */
 function refuseEnded(customer: Customer, number: number): Refusal {
