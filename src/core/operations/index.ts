@@ -1,4 +1,3 @@
-export { type AssistantParams, readAssistantParams } from './assistant';
 export { recogniseCode } from './codeForms';
 export { LoginEntryResolver } from './LoginEntryResolver';
 export { CHECK_AUTHORIZATION, OPR_CODES, OperationRecord } from './OperationRecord';

@@ -1,5 +1,5 @@
 import { AnalyticsCentral, track } from '@/core/analytics';
-import { type AssistantParams, readAssistantParams } from '@/core/operations';
+import { type AssistantParams, readAssistantParams } from '../assistant';
 
 export const sendStatementEvent = (category: string, action: string, name: string) =>
   track({ category, action, name, level: AnalyticsCentral.EVENT_TYPES.DEFAULT });

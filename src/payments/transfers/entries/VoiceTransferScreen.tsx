@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import type { ScreenProps } from '@/core/navigation';
-import { type AssistantParams, readAssistantParams } from '@/core/operations';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Loader } from '@/design-system/components/feedback/Loader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { type AssistantParams, readAssistantParams } from '../../assistant';
 import { SavedLine } from '../centre/SavedLine';
 import { lastTransferSelected, type SavedTransfer } from '../centre/saved';
 import { fetchAccountsByName } from '../operations';
