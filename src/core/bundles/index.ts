@@ -12,7 +12,7 @@ export {
 export { environment, isDeveloperBuild, isProductionNow } from './environment';
 export { KovApplicationContext } from './KovApplicationContext';
 export { KovBundleNavigation } from './KovBundleNavigation';
-export { BASE_BUNDLE, BUNDLES, HOME_SCREENS } from './names';
+export { BASE_BUNDLE, BUNDLES } from './names';
 export { afterRules, navigationInterceptor, type OnStop, tellRefusal, type WantedScreen } from './pilotRules';
 export { type Bundle, bundleRoutes, findBundle, knownBundles, moduleOfScreen, type RoutesRecord } from './registry';
 export { audiencesOf, firstMissing, missingNeed, needsOf } from './rights';

@@ -34,6 +34,3 @@ export const BUNDLES = {
 
 /** The bundle with login and home. It is always at the bottom and never closes. */
 export const BASE_BUNDLE = BUNDLES.LOGIN;
-
-/** Opening one of these screens closes all other bundles. */
-export const HOME_SCREENS = ['LoginContainer', 'HomeTabContainer'];

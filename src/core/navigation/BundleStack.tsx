@@ -12,7 +12,6 @@ import {
   type Bundle,
   closeBundles,
   findBundle,
-  HOME_SCREENS,
   moduleOfScreen,
   type RunningBundle,
   runningBundles,
@@ -26,6 +25,9 @@ import { KovStackNavigator } from './KovStackNavigator';
 import { registerNavigator } from './modules';
 import { topLevelNavigation } from './navigator';
 import { type StackProps, useStart } from './start';
+
+/** Opening one of these screens closes all other bundles. */
+const HOME_SCREENS = ['LoginContainer', 'HomeTabContainer'];
 
 const noLinks = { options: undefined };
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '#F4F7F6' } };

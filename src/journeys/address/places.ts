@@ -43,7 +43,3 @@ export const places: ChoiceList[] = [
     },
   },
 ];
-
-export const placesWithAnyDistrict = places.map((list) =>
-  list.name === 'bairro' ? { ...list, none: 'Todos', mayBeEmpty: false } : list,
-);

@@ -1,4 +1,4 @@
 export { AccountFields, type AccountValues } from './AccountFields';
 export { BankField } from './BankField';
 export { type Bank, isOwnBank, mainBanks } from './banks';
-export { ACCOUNT_KINDS, type AccountKind, accountKinds, kindByVariation, olderAccountKinds } from './kinds';
+export { ACCOUNT_KINDS, type AccountKind, accountKinds, kindByVariation } from './kinds';

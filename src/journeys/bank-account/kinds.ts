@@ -14,7 +14,3 @@ export const accountKinds: AccountKind[] = [
   { id: ACCOUNT_KINDS.poupanca, label: 'Poupança' },
   { id: ACCOUNT_KINDS.pagamento, label: 'Pagamento' },
 ];
-
-export const olderAccountKinds = accountKinds.map((kind) =>
-  kind.id === ACCOUNT_KINDS.pagamento ? { ...kind, id: ACCOUNT_KINDS.pagamentoOld } : kind,
-);

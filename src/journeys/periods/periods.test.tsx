@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { MonthFrame } from './MonthFrame';
-import { daysUntilToday, mountPeriodLabel, periodOf, preparePeriods, yearsOf } from './periods';
+import { mountPeriodLabel, preparePeriods, yearsOf } from './periods';
 import { useMonths } from './useMonths';
 
 const todayIs = (day: string) => vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${day}T12:00`) });
@@ -17,11 +17,6 @@ test.each(['2026-05-01', '2026-05-31'])('on %s the last five years contain every
   expect([periods[0], periods[5]].map((each) => mountPeriodLabel(each))).toEqual(['MAI', 'DEZ/25']);
   const years = yearsOf(periods).map(({ year, months }) => `${year}: ${months.length}`);
   expect(years).toEqual(['2026: 5', '2025: 12', '2024: 12', '2023: 12', '2022: 12', '2021: 8']);
-});
-
-test('the current month only contains days that have started', () => {
-  todayIs('2026-05-10');
-  expect(['2026-05', '2025-05', '2024-02'].map((id) => daysUntilToday(periodOf(id)))).toEqual([10, 31, 29]);
 });
 
 function Screen(props: Pick<ComponentProps<typeof MonthFrame>, 'query' | 'onLoad'>) {

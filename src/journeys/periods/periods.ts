@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { KovUser } from '@/core/user';
-import { firstDay, type Month, shiftMonth } from '@/design-system/calendar/months';
+import { type Month, shiftMonth } from '@/design-system/calendar/months';
 
 /** A month in all formats that screens and servers need. */
 export interface MonthPeriod {
@@ -44,10 +44,4 @@ export const mountPeriodLabel = (period: MonthPeriod, now = currentMonth()): str
 export function yearsOf(periods: MonthPeriod[]): { year: string; months: MonthPeriod[] }[] {
   const years = [...new Set(periods.map(({ id }) => yearOf(id)))];
   return years.map((year) => ({ year, months: periods.filter(({ id }) => yearOf(id) === year) }));
-}
-
-/** The number of days of the month up to today. */
-export function daysUntilToday({ id }: MonthPeriod): number {
-  if (id === currentMonth()) return KovUser.serverNow().getDate();
-  return Number(DateUtil.lastDayOfMonth(firstDay(id)).slice(-2));
 }

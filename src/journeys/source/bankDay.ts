@@ -6,9 +6,6 @@ const DAY = 'DD/MM/YYYY';
 /** Today by the bank's clock, plus a number of days. */
 export const bankDay = (days = 0) => DateUtil.format(DateUtil.addDays(KovUser.serverNow(), days), DAY);
 
-/** Explains why something isn't overdue although its date has passed. */
-export const DUE_WITHOUT_BANKS = 'O que vence em dia sem banco pode ser pago no próximo dia útil, sem multa nem juros.';
-
 export const isAhead = (day: string) => DateUtil.isAfter(day, bankDay(), DAY);
 /** False for anything that isn't a day, because only the bank knows what that means. */
 export const hasPassed = (day: string) => DateUtil.isBefore(day, bankDay(), DAY);

@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
+import { periodOf } from '@/journeys/periods/periods';
 import { keyLine } from './detail/facts';
 import { detailsType, mayCancel } from './detail/kinds';
 import { mountHeaderTitle, shortDayTitle } from './list/days';
 import {
   DEFAULT_FILTER_PARAMS,
+  daysUntilToday,
   type Filters,
   keptBy,
   MOVEMENTS,
@@ -125,4 +127,8 @@ test('the code determines the detail screen; a payment order can never be cancel
   expect(
     cases.map(([indicadorCancelamento, tipoAgendamento]) => mayCancel({ ...opening, indicadorCancelamento, tipoAgendamento })),
   ).toEqual([true, false, false]);
+});
+
+test('the current month only contains days that have started', () => {
+  expect(['2026-05', '2025-05', '2024-02'].map((id) => daysUntilToday(periodOf(id)))).toEqual([15, 31, 29]);
 });

@@ -1,6 +1,6 @@
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { AccountFields, type AccountValues, accountKinds, olderAccountKinds } from '@/journeys/bank-account';
+import { ACCOUNT_KINDS, AccountFields, type AccountValues, accountKinds } from '@/journeys/bank-account';
 import { isFurtherHolder } from '@/journeys/bank-account/own-account';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { bankDay } from '@/journeys/source/bankDay';
@@ -12,6 +12,10 @@ import { passesPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
 import { PAYMENT_ORIGIN } from '../shared/tables';
 import type { TabProps } from './tabs';
+
+const olderAccountKinds = accountKinds.map((kind) =>
+  kind.id === ACCOUNT_KINDS.pagamento ? { ...kind, id: ACCOUNT_KINDS.pagamentoOld } : kind,
+);
 
 /** Pays to an account, for customers who don't know a Pix key. */
 export function AccountTab({ safeMode, onPayment }: Pick<TabProps, 'safeMode' | 'onPayment'>) {

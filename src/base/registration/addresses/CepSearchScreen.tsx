@@ -7,7 +7,7 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AddressFields, type AddressValues } from '@/journeys/address/AddressFields';
-import { placesWithAnyDistrict } from '@/journeys/address/places';
+import { places } from '@/journeys/address/places';
 import { ListField } from '@/journeys/asking/ListField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { futureError } from '@/journeys/day/futureError';
@@ -16,6 +16,10 @@ import { addressTypes, asksForProperty, BUSINESS, initialValues, missing, proper
 
 /** An existing address is complete. For a new one there may be a postal code that was found on another screen. */
 type Props = ScreenProps<Partial<Review> & { cepFormatado?: string }>;
+
+const placesWithAnyDistrict = places.map((list) =>
+  list.name === 'bairro' ? { ...list, none: 'Todos', mayBeEmpty: false } : list,
+);
 
 /** The form for an address, starting with its postal code. */
 export default function CepSearchScreen({ navigation, route: { params } }: Props) {

@@ -10,7 +10,6 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
-import { DUE_WITHOUT_BANKS } from '@/journeys/source/bankDay';
 import { retry } from '@/journeys/task/retry';
 import { TabRow } from '@/ui-kit/basics/TabRow';
 import { mayPay } from '../shared/mayPay';
@@ -72,7 +71,7 @@ export default function InitialScreen({ navigation, route }: Props) {
   const notes = [
     DdaTexts.BUSCA_ATE_SESSENTA_DIAS,
     ...(checked?.bills.length
-      ? [DdaTexts.FACE_VALUES, ...(choice === 'coming' && checked.bills.some(isPastDue) ? [DUE_WITHOUT_BANKS] : [])]
+      ? [DdaTexts.FACE_VALUES, ...(choice === 'coming' && checked.bills.some(isPastDue) ? [DdaTexts.DUE_WITHOUT_BANKS] : [])]
       : []),
   ];
   return (

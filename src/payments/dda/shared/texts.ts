@@ -7,6 +7,8 @@ export const DdaTexts = {
   ATENCAO: 'Atenção',
   BUSCA_ATE_SESSENTA_DIAS: 'Esta lista mostra até 60 dias. Para outras datas, use a busca.',
   FACE_VALUES: 'Até o pagamento, os boletos aparecem com o valor impresso. Descontos, multa e juros entram quando você paga.',
+  /** Explains why something isn't overdue although its date has passed. */
+  DUE_WITHOUT_BANKS: 'O que vence em dia sem banco pode ser pago no próximo dia útil, sem multa nem juros.',
   CANNOT_LOAD_BILL_LIST_ERROR_MESSAGE: 'Não foi possível carregar seus boletos',
   BILL_SERVICE_WARNING_LIST: new Map([
     [NOT_A_MEMBER, 'Você ainda não recebe boletos pelo DDA'],

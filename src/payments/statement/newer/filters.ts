@@ -1,4 +1,8 @@
+import { DateUtil } from '@/core/date';
+import { KovUser } from '@/core/user';
+import { firstDay } from '@/design-system/calendar/months';
 import { foldText } from '@/design-system/search/matchesText';
+import { currentMonth, type MonthPeriod } from '@/journeys/periods/periods';
 import { dayOfMonth, type Entry } from '../record/entry';
 import { ORDER, type Order } from '../record/order';
 
@@ -74,3 +78,9 @@ export const namesOf = ({ movement, day, category }: Filters): string[] => [
 export const addRecentsBankPostingNumber = (entries: Entry[]) =>
   entries.reduce((count, { wire }) => count + (wire.indicadorLancamentoRecente ?? 0), 0);
 export const recentsBankPosting = (count: number) => ({ label: count > 9 ? '9+' : String(count) });
+
+/** The number of days of the month up to today. */
+export function daysUntilToday({ id }: MonthPeriod): number {
+  if (id === currentMonth()) return KovUser.serverNow().getDate();
+  return Number(DateUtil.lastDayOfMonth(firstDay(id)).slice(-2));
+}

@@ -1,11 +1,11 @@
 import { useMemo, useState } from 'react';
 import type { Filter } from '@/journeys/lists/RecordList';
-import { daysUntilToday, type MonthPeriod } from '@/journeys/periods/periods';
+import type { MonthPeriod } from '@/journeys/periods/periods';
 import { sendStatementEvent } from '../events';
 import type { Entry } from '../record/entry';
 import { keepOrder, ORDER, useOrder } from '../record/order';
 import { openFilterSheet, type Selection } from './FilterSheet';
-import { type BalanceType, DEFAULT_FILTER_PARAMS, keptBy, namesOf } from './filters';
+import { type BalanceType, DEFAULT_FILTER_PARAMS, daysUntilToday, keptBy, namesOf } from './filters';
 
 /** The customer's filters and sorting. Only the sorting is kept for the next visit. */
 export function useFilters(tab: BalanceType, period: MonthPeriod) {
