@@ -1,5 +1,5 @@
-import { expect, it, vi } from 'vitest';
-import { QrCodeController, QrLinkCodeTypes, recogniseCode } from '.';
+import { expect, it } from 'vitest';
+import { QrLinkCodeTypes, recogniseCode } from '.';
 
 it.each([
   ['00020126580014BR.GOV.BCB.PIX0136123e4567', 'PIX'],
@@ -13,15 +13,4 @@ it.each([
   ['http://kovara.com.br/boletos', 'UNKOWN'],
 ])('recognises %s as %s', (text, kind) => {
   expect(QrLinkCodeTypes[recogniseCode(text).type]).toBe(kind);
-});
-
-it('the camera continues after each code, whatever the screen does with it', () => {
-  const successCallback = vi.fn(() => {
-    throw new Error('The screen fails');
-  });
-  const finish = vi.fn();
-  const controller = new QrCodeController({ successCallback });
-  controller.onQrCodeRead('', finish);
-  expect(() => controller.onQrCodeRead('123', finish)).toThrow('The screen fails');
-  expect([successCallback.mock.calls, finish.mock.calls.length]).toEqual([[['123', QrLinkCodeTypes.UNKOWN]], 2]);
 });

@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { QrCodeController, type QrLinkCodeTypes } from '@/core/operations';
+import type { QrLinkCodeTypes } from '@/core/operations';
 import { KovAlert } from '../overlays/KovAlert';
 import { createCodeGate } from './code-gate';
 import type { CodeRead } from './code-read';
+import { QrCodeController } from './QrCodeController';
 
 export type OnReceivedData = (code: string, read: { type?: QrLinkCodeTypes; value: string }) => void | Promise<void>;
 

@@ -1,5 +1,4 @@
-import { recogniseCode } from './codeForms';
-import type { QrLinkCodeTypes } from './QrLinkCodeTypes';
+import { type QrLinkCodeTypes, recogniseCode } from '@/core/operations';
 
 interface Options {
   /** Called with each code and its kind. The screen decides which kinds it accepts. */
