@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { EventBus, LazyRequestController, lazyWrapper } from '.';
+import { EventBus } from '.';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -50,23 +50,5 @@ describe('EventBus', () => {
     EventBus.subscribe('CLOSE', 'screen', gone);
     EventBus.publish('CLOSE');
     expect(gone).not.toHaveBeenCalled();
-  });
-});
-
-describe('lazy loads', () => {
-  it('wait while their mode is on, and run once and in order when it ends', () => {
-    const seen: string[] = [];
-    LazyRequestController.setLazyMode('HomeLazyMode', true);
-    lazyWrapper(() => seen.push('balance'), 'HomeLazyMode');
-    const takeBack = lazyWrapper(() => seen.push('cards'), 'HomeLazyMode');
-    lazyWrapper(() => seen.push('loans'), 'HomeLazyMode');
-    lazyWrapper(() => seen.push('other mode'), 'OtherMode');
-    takeBack();
-    expect(seen).toEqual(['other mode']);
-
-    LazyRequestController.setLazyMode('HomeLazyMode', false);
-    LazyRequestController.setLazyMode('HomeLazyMode', false);
-    lazyWrapper(() => seen.push('later'), 'HomeLazyMode');
-    expect(seen).toEqual(['other mode', 'balance', 'loans', 'later']);
   });
 });

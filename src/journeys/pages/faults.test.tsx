@@ -13,7 +13,7 @@ import { enterScreen, prepareHome } from '../flow/testing-bundles';
 import { run } from '../task/run';
 import { UNCERTAIN } from '../task/uncertain';
 import { answering, gateway, sandbox } from '../testing';
-import { defineWidget, HomeWidget } from '../widget';
+import { defineWidget, useWidgetData, WidgetPlace } from '../widget';
 import { Loaded } from './Loaded';
 
 // What customers read and can do if the bank leaves out a record that our code relies on.
@@ -28,7 +28,7 @@ const nameOfOwner = async () => (await findOwner()).account.name;
 const Name = ({ data }: { data: Owned }) => <Text>{data.account.name}</Text>;
 const widget = (parts: object) => {
   const owner = defineWidget<any>({ id: 'owner', title: 'Titular', load: () => findOwner(), view: Name, ...parts });
-  return ({ navigation }: ScreenProps) => <HomeWidget widget={owner} navigation={navigation} seenUntil={800} onDone={() => {}} />;
+  return ({ navigation }: ScreenProps) => <WidgetPlace widget={owner} query={useWidgetData(owner)} navigation={navigation} />;
 };
 const button = (onPress: () => unknown) => () => <Text onPress={() => void onPress()}>Ver titular</Text>;
 

@@ -1,6 +1,5 @@
 export { defineWidget, type Widget, type WidgetViewProps } from './defineWidget';
 export { sendEventWidgetClick, setWidgetContext } from './events';
-export { HomeWidget } from './HomeWidget';
 export { openFromWidget } from './openFromWidget';
 export { halvesSeen } from './seen';
 export { WidgetContent } from './WidgetContent';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { LazyRequestController } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
+import { LazyRequestController } from '../widgets/lazy';
 
 const MODE = 'HomeLazyMode';
 

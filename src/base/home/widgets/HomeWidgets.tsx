@@ -4,8 +4,9 @@ import { areBundlesAsked, askBundles } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { InTurn } from '@/journeys/lists/InTurn';
-import { HomeWidget, type Widget, WidgetContent } from '@/journeys/widget';
+import { type Widget, WidgetContent } from '@/journeys/widget';
 import { binder, isUsable } from './binder';
+import { HomeWidget } from './HomeWidget';
 import { useSeenUntil } from './seen';
 import { useArrangement } from './useArrangement';
 

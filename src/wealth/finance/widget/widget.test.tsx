@@ -4,7 +4,7 @@ import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { prepareStage, press } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
-import { HomeWidget } from '@/journeys/widget';
+import { useWidgetData, WidgetPlace } from '@/journeys/widget';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { fetchBankList } from '../banks/operations';
@@ -16,7 +16,8 @@ import { fetchRecentEventsData } from './data';
 prepareStage();
 beforeEach(() => KovUser.clear());
 
-const show = () => render(<HomeWidget widget={financeWidget} navigation={{} as Navigation} seenUntil={800} onDone={() => {}} />);
+const Place = () => <WidgetPlace widget={financeWidget} query={useWidgetData(financeWidget)} navigation={{} as Navigation} />;
+const show = () => render(<Place />);
 
 test("a Pix is shown as such among the last entries, and the others in their bank's colours", async () => {
   const { bank, logIn } = startSandbox();

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { EventBus, LIRRA_CONSTANTS, lazyWrapper } from '@/core/events';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
-import type { Widget } from './defineWidget';
-import { useWidgetData, WidgetPlace } from './WidgetPlace';
+import { useWidgetData, type Widget, WidgetPlace } from '@/journeys/widget';
+import { lazyWrapper } from './lazy';
 
 interface Props {
   widget: Widget;

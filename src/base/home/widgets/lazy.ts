@@ -1,4 +1,4 @@
-import { callEach } from './call-each';
+import { callEach } from '@/core/events';
 
 // Loads that are waiting, by the lazy mode that holds them back.
 const waiting = new Map<string, Set<() => void>>();

@@ -2,11 +2,13 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { KovError } from '@/core/errors';
-import { EventBus, LazyRequestController, LIRRA_CONSTANTS } from '@/core/events';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
-import { layOutAtOnce } from '../testing';
-import { defineWidget, HomeWidget } from '.';
+import { layOutAtOnce } from '@/journeys/testing';
+import { defineWidget } from '@/journeys/widget';
+import { HomeWidget } from './HomeWidget';
+import { LazyRequestController, lazyWrapper } from './lazy';
 
 layOutAtOnce();
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
@@ -78,4 +80,20 @@ test('a widget is loaded when it becomes visible, and waits while the home is co
   LazyRequestController.setLazyMode('HomeLazyMode', false);
   await screen.findByText('here');
   expect(load).toHaveBeenCalledOnce();
+});
+
+test('lazy loads wait while their mode is on, and run once and in order when it ends', () => {
+  const seen: string[] = [];
+  LazyRequestController.setLazyMode('HomeLazyMode', true);
+  lazyWrapper(() => seen.push('balance'), 'HomeLazyMode');
+  const takeBack = lazyWrapper(() => seen.push('cards'), 'HomeLazyMode');
+  lazyWrapper(() => seen.push('loans'), 'HomeLazyMode');
+  lazyWrapper(() => seen.push('other mode'), 'OtherMode');
+  takeBack();
+  expect(seen).toEqual(['other mode']);
+
+  LazyRequestController.setLazyMode('HomeLazyMode', false);
+  LazyRequestController.setLazyMode('HomeLazyMode', false);
+  lazyWrapper(() => seen.push('later'), 'HomeLazyMode');
+  expect(seen).toEqual(['other mode', 'balance', 'loans', 'later']);
 });
