@@ -1,4 +1,4 @@
-import { readSecret, takeSecret } from '@/core/user';
+import { takeSecret } from '@/core/user';
 import { askSecret } from '../secret/askSecret';
 import type { PaymentSource } from './source';
 
@@ -13,10 +13,6 @@ export async function askCardCode<S extends PaymentSource>(source: S): Promise<S
   });
   return cvv ? { ...source, cvv } : undefined;
 }
-
-/** Call it before a request. It asks again if the code has already been used or has expired. */
-export const withCardCode = async <S extends PaymentSource>(source: S): Promise<S | undefined> =>
-  source.cvv && readSecret(source.cvv) ? source : askCardCode(source);
 
 /** Returns the code for a single request, and deletes it. */
 export const takeCardCode = ({ cvv }: PaymentSource) => (cvv ? takeSecret(cvv) : undefined);

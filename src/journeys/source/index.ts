@@ -1,6 +1,6 @@
 export { bankDay, describeDay, hasPassed } from './bankDay';
 export { type CardPlan, CardPlans, planTerms, planTitle } from './CardPlans';
-export { askCardCode, forgetCardCode, takeCardCode, withCardCode } from './card-code';
+export { askCardCode, forgetCardCode, takeCardCode } from './card-code';
 export { DayLine } from './DayLine';
 export { SourceLine } from './SourceLine';
 export {

@@ -1,6 +1,7 @@
+import { readSecret } from '@/core/user';
 import { defineFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
-import { takeCardCode, withCardCode } from '@/journeys/source';
+import { askCardCode, takeCardCode } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import type { BillPlan } from '../shared/cards';
 import { afterFailedValidation, type BillDraft } from './draft';
@@ -22,7 +23,9 @@ export type BillControls = Pick<ReturnType<typeof billFlow.controls>, 'change' |
 
 /** Lets the bank check the payment, and opens the summary. A card's security code is only used for this request. */
 export async function validate(draft: BillDraft, { change, goTo }: BillControls, parcelInfo?: BillPlan) {
-  const source = await withCardCode(draft.paymentOptionSelected);
+  const chosen = draft.paymentOptionSelected;
+  // The code may already have been used, or have expired.
+  const source = chosen.cvv && readSecret(chosen.cvv) ? chosen : await askCardCode(chosen);
   if (!source) return;
   const request = draft.isConvenio ? requestValidateAgreementPaymentData : requestValidateTitlePaymentData;
 
