@@ -1,11 +1,11 @@
 import { fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { requestCheckTerms } from '@/base/security/pending-signature/operations';
+import { requestCheckTerms, requestHistory } from '@/base/security/pending-signature/operations';
 import { EventBus } from '@/core/events';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
-import { requestHistory, requestPendencies } from '@/journeys/pendencies/operations';
+import { requestPendencies } from '@/journeys/pendencies/operations';
 import { usePendencyCount } from '@/journeys/pendencies/pendencies';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';

@@ -1,5 +1,4 @@
 import { gateway } from '@/core/request';
-import type { Receipt } from '../receipt/receipt';
 
 /** An operation that the bank carries out after the customer's signature. */
 export interface PendingIssue {
@@ -39,21 +38,3 @@ export const requestPendencies = pending.post<object, Pendency[], Pendencies>('v
   ],
 });
 export const requestCancelPendencie = pending.post<PendingIssue>('v1/pendencia/cancelar', { mayBeEmpty: true });
-
-/** An operation that has been signed or deleted. */
-export interface EndedPendency extends Pendency {
-  indicadorEstado?: 'CONFIRMADA' | 'CANCELADA';
-}
-
-interface HistoryPage {
-  listaPendencia?: EndedPendency[];
-  /** Absent on the last page. */
-  proximaPagina?: number;
-}
-export const requestHistory = pending.post<{ pagina: number }, HistoryPage>('v1/pendencia/historico');
-
-/** For an operation that everybody has signed. */
-export const requestPendencyReceipt = pending.post<PendingIssue, Receipt, { comprovante: string; tokenPgr?: string }>(
-  'v1/pendencia/comprovante',
-  { read: ({ comprovante, tokenPgr }) => ({ text: comprovante, token: tokenPgr }) },
-);

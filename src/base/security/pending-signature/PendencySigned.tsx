@@ -5,7 +5,7 @@ import { fact } from '@/journeys/pages/fact';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { Pendency, PendingIssue } from '@/journeys/pendencies/operations';
-import { findSigned, movementOf, showReceipt } from '@/journeys/pendencies/pendencies';
+import { findSigned, movementOf, showReceipt } from './pendency';
 
 const findOutcome = async (issue: PendingIssue) => ({ signed: await findSigned(issue) });
 

@@ -1,6 +1,7 @@
 import { gateway } from '@/core/request';
 import { isYes } from '@/core/text';
 import type { Pendency, PendingIssue } from '@/journeys/pendencies/operations';
+import type { Receipt } from '@/journeys/receipt/receipt';
 
 /** An operation as the customer has seen it in the list. */
 export type ListedIssue = PendingIssue & Pick<Pendency, 'nomeFavorecido' | 'valorOperacao' | 'isSigned'>;
@@ -20,4 +21,22 @@ export const requestCheckTerms = pending.post<void, boolean, { indicadorAutoriza
     empty: 'Algo deu errado, tente novamente mais tarde.',
     read: ({ indicadorAutorizacaoClienteLocalizado }) => isYes(indicadorAutorizacaoClienteLocalizado),
   },
+);
+
+/** An operation that has been signed or deleted. */
+export interface EndedPendency extends Pendency {
+  indicadorEstado?: 'CONFIRMADA' | 'CANCELADA';
+}
+
+interface HistoryPage {
+  listaPendencia?: EndedPendency[];
+  /** Absent on the last page. */
+  proximaPagina?: number;
+}
+export const requestHistory = pending.post<{ pagina: number }, HistoryPage>('v1/pendencia/historico');
+
+/** For an operation that everybody has signed. */
+export const requestPendencyReceipt = pending.post<PendingIssue, Receipt, { comprovante: string; tokenPgr?: string }>(
+  'v1/pendencia/comprovante',
+  { read: ({ comprovante, tokenPgr }) => ({ text: comprovante, token: tokenPgr }) },
 );

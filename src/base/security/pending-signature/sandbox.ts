@@ -1,4 +1,4 @@
-import { type PendingIssue, requestCancelPendencie, requestPendencyReceipt } from '@/journeys/pendencies/operations';
+import { type PendingIssue, requestCancelPendencie } from '@/journeys/pendencies/operations';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
 import {
   accountName,
@@ -19,7 +19,7 @@ import {
   whenOf,
   writeMoney,
 } from '@/sandbox';
-import { confirmPendencie, describePendencie, requestCheckTerms } from './operations';
+import { confirmPendencie, describePendencie, requestCheckTerms, requestPendencyReceipt } from './operations';
 
 /** The order may end while somebody still reads it. */
 function refuseEnded(customer: Customer, number: number): Refusal {

@@ -1,0 +1,27 @@
+import type { Navigation } from '@/core/navigation';
+import { optional } from '@/core/query';
+import { Money } from '@/core/text';
+import type { Movement } from '@/journeys/movement/movement';
+import { type Pendency, type PendingIssue, requestPendencies } from '@/journeys/pendencies/operations';
+import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { requestHistory, requestPendencyReceipt } from './operations';
+
+/** Undefined if no money moves, for example for a contract. */
+export const movementOf = ({ valorOperacao, nomeFavorecido }: Partial<Pendency>): Movement | undefined =>
+  valorOperacao ? { does: 'confirm', amount: Money.cents(valorOperacao), payee: nomeFavorecido } : undefined;
+
+/** For an operation that everybody has signed. */
+export const showReceipt = ({ numeroSequencialOperacaoPendente }: PendingIssue, navigation: Navigation) =>
+  void openReceipt(() => requestPendencyReceipt({ numeroSequencialOperacaoPendente }), navigation);
+
+/**
+ * For a signature whose answer got lost. Returns the operation if the bank has the signature: it has then been carried out, or only waits
+ * for somebody else.
+ */
+export async function findSigned({ numeroSequencialOperacaoPendente }: PendingIssue): Promise<Pendency | undefined> {
+  const isMeant = (pendency: Pendency) =>
+    Number(pendency.numeroSequencialOperacaoPendente) === Number(numeroSequencialOperacaoPendente);
+  const [history, waiting] = await Promise.all([optional(requestHistory({ pagina: 1 })), optional(requestPendencies({}))]);
+  const ended = history?.listaPendencia?.find(isMeant);
+  return ended?.indicadorEstado === 'CONFIRMADA' ? ended : waiting?.find((each) => isMeant(each) && each.isSigned);
+}
