@@ -59,12 +59,12 @@ export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => vo
     id: ({ draft }) => draft.consult.endToEndId,
     async lookUp({ draft }, told) {
       const endToEndId = told?.endToEndId ?? draft.consult.endToEndId;
-      const found = await finalState(endToEndId);
+      const found = await askState(endToEndId);
       // A payment that was under way may have been refused since then, if its state is one that we don't know.
       const isNews = found.state !== DESCONHECIDO.code || (told && isOpen(told.state));
       return isNews ? { ...told, ...found, endToEndId, wasAsked: true } : undefined;
     },
-    isUnderWay: ({ state, wasAsked }) => !wasAsked && state !== PaymentState.PAID,
+    isUnderWay: ({ state, wasAsked }) => (wasAsked ? isOpen(state) : state !== PaymentState.PAID),
     refusalIn: (progress) => refusalIn(progress, shown.consult?.needsNoPassword ? NOT_AUTHORISED : undefined),
   } satisfies Omit<Order<Progress, Ready>, 'send'>;
   return { ...plan, send };
@@ -122,14 +122,6 @@ export const getPollParams = () => ({
 /** The payment is in progress, or its state is unknown. */
 export const isOpen = (state: number) => state === PENDENTE.code || state === DESCONHECIDO.code;
 
-/** Asks until the payment is no longer in progress, but not for long. */
-const finalState = (endToEndId: string) =>
-  poll(
-    () => askState(endToEndId),
-    ({ state }) => !isOpen(state),
-    { ...getPollParams(), within: LOOK_UP_TIME },
-  );
-
 /** Shown if the bank refuses a payment without password and gives no reason. */
 const NOT_AUTHORISED = 'Fluxo não autorizado!';
 
@@ -143,7 +135,9 @@ function refusalIn({ state, bankText }: State, otherwise?: string) {
  * again.
  */
 export async function followPayment(endToEndId: string, told: number = DESCONHECIDO.code): Promise<number> {
-  const found = await finalState(endToEndId).catch((failure) => {
+  const patience = { ...getPollParams(), within: LOOK_UP_TIME };
+  const ask = () => askState(endToEndId);
+  const found = await poll(ask, ({ state }) => !isOpen(state), patience).catch((failure) => {
     if (wayOut(failure)) throw failure;
     return { state: told };
   });
