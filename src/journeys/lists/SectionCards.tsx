@@ -36,14 +36,12 @@ interface Props<T> {
   /** These scroll with the list. */
   header?: ReactElement;
   footer?: ReactElement | null;
-  /** Read by screen readers before each title. */
-  titleHint?: string;
   ref?: Ref<SectionList<T, CardSection<T>>>;
 }
 
 /** A long list of sections, each with a title and a card. */
 export function SectionCards<T>(props: Props<T>) {
-  const { sections, keyExtractor, renderRow, onRefresh, header, footer, titleHint = '' } = props;
+  const { sections, keyExtractor, renderRow, onRefresh, header, footer } = props;
   const styles = useStyles(CardListStyles);
   const refreshControl = usePullDown(onRefresh);
   return (
@@ -67,7 +65,7 @@ export function SectionCards<T>(props: Props<T>) {
           props.renderHeading?.(section) ??
           (title || action ? (
             <SectionHeading
-              accessibilityLabel={titleHint + (title ?? '')}
+              accessibilityLabel={title}
               style={styles.heading}
               suffix={action && <LinkNavigation {...action} size="small" style={besideHeading} />}
             >

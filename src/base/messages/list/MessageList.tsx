@@ -3,8 +3,11 @@ import { View } from 'react-native';
 import type { AccountRecord } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
+import { CardListStyles } from '@/design-system/components/card/card-list';
 import { SearchField } from '@/design-system/components/field/SearchField';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { matchesText } from '@/design-system/search/matchesText';
+import { useStyles } from '@/design-system/theme';
 import { ask } from '@/journeys/asking/ask';
 import { choose } from '@/journeys/asking/choose';
 import { SectionCards } from '@/journeys/lists/SectionCards';
@@ -37,6 +40,7 @@ export function MessageList({ account, category, navigation, header, onGroup }: 
   const query = useMessages(account, category);
   const messages = query.data ?? [];
   const [searchText, setSearchText] = useState('');
+  const { heading } = useStyles(CardListStyles);
   const shown = messages.filter(({ titulo, mensagem }) => matchesText(searchText, titulo, mensagem));
   const edition = useBatchEdition(messages, shown);
 
@@ -66,7 +70,11 @@ export function MessageList({ account, category, navigation, header, onGroup }: 
     <>
       <SectionCards
         empty="left out"
-        titleHint="Mensagens de "
+        renderHeading={({ title }) => (
+          <SectionHeading accessibilityLabel={`Mensagens de ${title}`} style={heading}>
+            {title}
+          </SectionHeading>
+        )}
         header={top}
         sections={buildNotificationsDataSource(shown)}
         keyExtractor={({ codigoDoPush }) => codigoDoPush}
