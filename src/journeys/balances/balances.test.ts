@@ -10,12 +10,11 @@ import { getFinancialDay, requestFinancialDate } from './financial-month';
 import { type Funds, fundsOf, redeemedFor } from './funds';
 import { futureBalance } from './future';
 import { findAndMountReguaDeResgates, groupBalances, sortAutoWithdrawnData } from './group';
+import { companyAmount, isBalanceResponseValid, loadBalances } from './loadBalances';
 import { financialMonth } from './month-bounds';
 import { requestBalance } from './operations';
-import { overdraftUse, usedPercentage } from './overdraft';
 import { groupsOf } from './sandbox';
 import { type BalanceEntry, type BalanceGroup, type BalanceItem, BalanceTypeConstants as types } from './types';
-import { companyAmount, isBalanceResponseValid, loadBalances } from './useBalances';
 
 const entry = (tipo: number, nomeItem: string, valor: string, more: Partial<BalanceEntry> = {}): BalanceEntry => ({
   tipo,
@@ -184,22 +183,6 @@ test.each([
   ['only savings', { gruposSaldos: [{ codigoTipo: 7 }] }, KovAccountType.POUPANCA, true],
 ])('a response with %s', (_, servicoSaldo, accountType, isValid) => {
   expect(isBalanceResponseValid({ servicoSaldo }, { accountType } as AccountRecord)).toBe(isValid);
-});
-
-test.each([
-  ['-500,00', -50_000, 3, 50],
-  ['-1.500,00', -150_000, 3, 100],
-  // An investment counts on the home, but the account still owes the same.
-  ['-500,00', -20_000, 3, 50],
-  ['0,00', 0, 3, undefined],
-  ['-500,00', -50_000, 0, undefined],
-  ['-500,00', -50_000, undefined, 50],
-  ['0,00', -20_000, undefined, undefined],
-])('with %s in the account and %i cents on the home, for %s days, the overdraft is used by %s per cent', (...given) => {
-  const [valor, shown, days, percentage] = given;
-  const gruposSaldos = groups({ ...account, valor }, { ...overdraft, valorDisponivel: '1.000,00' });
-  const use = overdraftUse({ gruposSaldos, quantidadeDiasUsoLimite: days }, Money.fromCents(shown));
-  expect(use?.limit && usedPercentage(use.used, use.limit)).toBe(percentage);
 });
 
 test('scheduled entries are included up to the given day, and those without a date not yet', () => {

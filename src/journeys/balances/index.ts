@@ -8,16 +8,16 @@ export {
 export { type Funds, mostOf } from './funds';
 export { futureBalance, readFutureEntry } from './future';
 export { type GroupedBalanceData, isAplix, isInvested, type ShownRule } from './group';
+export { prepareBalance, useFutureBalance } from './loadBalances';
 export { financialMonth } from './month-bounds';
 export { findBalances, findCompanyBalance, findFutureEntries, requestBalance } from './operations';
-export { type OverdraftUse, usedPercentage } from './overdraft';
 export { addCustomShowOnHome, mayChooseShownOnHome } from './rules';
-export { type BalanceAnswer, type BalanceGroup, type BalanceItem, BalanceTypeConstants, type FutureEntry } from './types';
 export {
-  prepareBalance,
-  useBalances,
-  useCompanyBalance,
-  useCompanyFutureBalance,
-  useFutureBalance,
-} from './useBalances';
+  type BalanceAnswer,
+  type BalanceGroup,
+  type BalanceItem,
+  type BalanceRecord,
+  BalanceTypeConstants,
+  type FutureEntry,
+} from './types';
 export { useWaitsForNew } from './useWaitsForNew';

@@ -4,10 +4,10 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { fundsOf, plainFunds } from '../balances/funds';
 import { groupBalances, savingsIn, tellsBalances } from '../balances/group';
+import { companyAmount, loadBalances, readBalances } from '../balances/loadBalances';
 import { findBalances, findCompanyBalance } from '../balances/operations';
 import { shownRules } from '../balances/rules';
 import type { BalanceRecord } from '../balances/types';
-import { companyAmount, loadBalances, readBalances } from '../balances/useBalances';
 import { BALANCE_TYPES, CURRENT_ACCOUNT, type PaymentSource } from './source';
 
 const { POUPANCA } = BALANCE_TYPES;

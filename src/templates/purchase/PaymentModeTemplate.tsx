@@ -6,8 +6,8 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useReais } from '@/journeys/amounts/amounts';
 import { useChosen } from '@/journeys/asking/useChosen';
+import { loadBalances } from '@/journeys/balances/loadBalances';
 import type { BalanceRecord } from '@/journeys/balances/types';
-import { loadBalances } from '@/journeys/balances/useBalances';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KovText } from '@/ui-kit/basics/KovText';

@@ -9,10 +9,11 @@ import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useAmountsShown } from '@/journeys/amounts/amounts';
 import { ofAccount } from '@/journeys/amounts/of-account';
-import { AmountShape, type OverdraftUse, useWaitsForNew } from '@/journeys/balances';
+import { AmountShape, useWaitsForNew } from '@/journeys/balances';
 import { retry } from '@/journeys/task/retry';
 import { getBalanceDisplayValue, WBValueState } from './display';
 import { OverdraftBar } from './OverdraftBar';
+import type { OverdraftUse } from './overdraft';
 
 /** An amount in cents as a query result. Null if the bank doesn't send one. */
 interface Amount {

@@ -7,13 +7,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useTokens } from '@/design-system/theme';
-import {
-  addCustomShowOnHome,
-  BalanceTypeConstants,
-  type GroupedBalanceData,
-  mayChooseShownOnHome,
-  useBalances,
-} from '@/journeys/balances';
+import { addCustomShowOnHome, BalanceTypeConstants, type GroupedBalanceData, mayChooseShownOnHome } from '@/journeys/balances';
 import { EntryList } from '@/journeys/entries';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -21,6 +15,7 @@ import { BalanceSummaryCell } from './BalanceSummaryCell';
 import { NoBalances } from './NoBalances';
 import { investmentEntries, otherOptions } from './other-places';
 import { PositiveBalanceOfferView } from './PositiveBalanceOfferView';
+import { useBalances } from './useBalances';
 
 /** Some callers keep a copy of the balance, and are informed about changes. */
 type Props = ScreenProps<{ parentRef?: { updateBalance?(data: GroupedBalanceData): void } }>;

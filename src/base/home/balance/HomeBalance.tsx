@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
 import { KovPerformance } from '@/core/analytics';
 import { DateUtil } from '@/core/date';
-import { useBalances, useFutureBalance } from '@/journeys/balances';
+import { useFutureBalance } from '@/journeys/balances';
 import { BalancePanel } from './BalancePanel';
+import { useBalances } from './useBalances';
 
 const OPENING = 'HOMEPF_BALANCE_OPEN';
 const performance = KovPerformance.getInstance();

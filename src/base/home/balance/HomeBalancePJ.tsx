@@ -1,5 +1,5 @@
-import { useCompanyBalance, useCompanyFutureBalance } from '@/journeys/balances';
 import { BalancePanel } from './BalancePanel';
+import { useCompanyBalance, useCompanyFutureBalance } from './useBalances';
 
 interface Props {
   onPressBalance?(): void;

@@ -4,9 +4,9 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
 import { ofAccount } from '@/journeys/amounts/of-account';
-import { type OverdraftUse, usedPercentage } from '@/journeys/balances';
 import { KovBar, KovHorizontalBar } from '@/ui-kit/chart/KovHorizontalBar';
 import { usePalette } from '@/ui-kit/theme/usePalette';
+import { type OverdraftUse, usedPercentage } from './overdraft';
 
 interface Props extends OverdraftUse {
   limit: Cents<string>;

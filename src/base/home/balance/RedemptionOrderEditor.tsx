@@ -6,11 +6,11 @@ import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { useBalances } from '@/journeys/balances';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { NoBalances } from './NoBalances';
 import { buildAllItens, getFinalOrderArray, saveWithdrawalOrder } from './redemption-order';
+import { useBalances } from './useBalances';
 
 /** Lets the customer choose which investments are redeemed if the account runs short, and in which order. */
 export default function RedemptionOrderEditor({ navigation }: ScreenProps) {

@@ -1,5 +1,5 @@
 import { AnalyticsCentral } from '@/core/analytics';
-import { prepareBalance } from '@/journeys/balances/useBalances';
+import { prepareBalance } from '@/journeys/balances/loadBalances';
 import { offerBiometry } from '../biometry/offerBiometry';
 import { type CompanyUser, chooseCompanyAccount, loginCompany } from '../company/company';
 import { signInSafeMode } from '../safe-mode/safe-mode';

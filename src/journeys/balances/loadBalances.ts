@@ -1,14 +1,11 @@
-import { useMemo } from 'react';
 import { type AccountRecord, KovAccountType } from '@/core/accounts';
 import { prefetchAnswer, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { requestFinancialDate } from './financial-month';
 import { futureBalance } from './future';
-import { accountIn, groupBalances, tellsBalances } from './group';
-import { findCompanyFutureBalance, findFutureEntries, requestBalance } from './operations';
-import { overdraftUse } from './overdraft';
-import { shownRules } from './rules';
+import { accountIn, tellsBalances } from './group';
+import { findFutureEntries, requestBalance } from './operations';
 import { type BalanceAnswer, type BalanceRecord, BalanceTypeConstants } from './types';
 
 /** Whether the answer contains balances. Ordinary accounts must have one, other customers may have none. */
@@ -43,18 +40,6 @@ export const companyAmount = (record?: BalanceRecord | null) => amountOf(record?
 
 export const loadBalances = async () => readBalances(await requestBalance());
 
-/** The balances of a person. All screens share them. `data` is null if the bank hasn't sent any. */
-export function useBalances() {
-  const { data, ...query } = useAnswer(loadBalances);
-  const { list } = shownRules();
-  const grouped = useMemo(() => data && groupBalances(data, list, KovUser.isContaPoupanca()), [data, list]);
-  return {
-    ...query,
-    data: grouped,
-    overdraft: overdraftUse(data, grouped?.availableBalanceShownOnHome),
-  };
-}
-
 const findFutureBalance = async () => {
   const [until, entries] = await Promise.all([requestFinancialDate(), findFutureEntries()]);
   return { until, amount: futureBalance(entries, until) };
@@ -63,19 +48,8 @@ const findFutureBalance = async () => {
 /** How much the scheduled entries will change the balance before the customer's month ends. */
 export const useFutureBalance = () => useAnswer(findFutureBalance);
 
-/** A company's balance in cents. `data` is null if the bank hasn't sent one. */
-export function useCompanyBalance() {
-  const { data, ...query } = useAnswer(loadBalances);
-  const amount = data && companyAmount(data);
-  return { ...query, data: amount, overdraft: overdraftUse(data, amount) };
-}
-
 /** Loads what the home shows first. Customers with only a card have no balance. */
 export async function prepareBalance(): Promise<void> {
   if (KovUser.isNaoCorrentista()) return;
   await Promise.all([prefetchAnswer(loadBalances), KovUser.isPJ() || prefetchAnswer(findFutureBalance)]);
 }
-
-/** The sum of a company's scheduled entries. */
-export const useCompanyFutureBalance = () =>
-  useAnswer(findCompanyFutureBalance, undefined, { select: ({ servicoSaldo }) => amountOf(servicoSaldo?.saldo) });

@@ -1,6 +1,6 @@
 import { type Cents, Money } from '@/core/text';
-import { accountIn, entriesOf } from './group';
-import { type BalanceRecord, BalanceTypeConstants } from './types';
+import { type BalanceRecord, BalanceTypeConstants } from '@/journeys/balances';
+import { accountIn, entriesOf } from '@/journeys/balances/group';
 
 /** How much an account uses its overdraft. Amounts are in cents. */
 export interface OverdraftUse {
