@@ -32,12 +32,9 @@ interface Props {
   /** False if the customer's own document isn't known, so that it has to be typed even for an account of their own. */
   knowsCustomer?: boolean;
   onBankChange?(bank: Bank): void;
-  /** Below the bank, for example a choice between Pix and TED. */
-  way?: ReactNode;
   kinds?: AccountKind[];
-  /** For screens that control the type of account. */
-  kind?: string;
-  onKindChange?(kind: string): void;
+  /** Replaces the choice of a kind, for example if it depends on what else the customer chooses. */
+  kindChoice?: ReactNode;
   /** Which of branch and account number to ask for. */
   numbers?: 'both' | 'branch optional' | 'none';
   /** Read after the labels of branch and account. */
@@ -48,10 +45,10 @@ interface Props {
 export function AccountFields({ initial = {}, kinds = accountKinds, numbers: asked = 'both', spokenHint, ...props }: Props) {
   const [bank, setBank] = useState(initial.banco);
   const [numbers, setNumbers] = useState({ agencia: initial.agencia ?? '', conta: initial.conta ?? '' });
-  const [ownKind, setKind] = useState(initial.tipoConta ?? ACCOUNT_KINDS.contaCorrente);
+  const [kind, setKind] = useState(initial.tipoConta ?? ACCOUNT_KINDS.contaCorrente);
   const [isOwn, setOwn] = useState(initial.sameOwnershipAccount ?? false);
   const [document, setDocument] = useState(initial.cnpjCpf ?? '');
-  const { kind = ownKind, onKindChange = setKind, knowsCustomer = true } = props;
+  const { knowsCustomer = true } = props;
   // A saved account may come without its bank. The customer chooses it, but its numbers already have that bank's format.
   const former = bank ?? bankByBranch(initial.agencia);
   const isHere = former !== undefined && isOwnBank(former);
@@ -80,15 +77,16 @@ export function AccountFields({ initial = {}, kinds = accountKinds, numbers: ask
         missing={props.missingBank}
         onChange={changeBank}
       />
-      {props.way}
-      <SelectButtons
-        name="tipoConta"
-        label="Tipo de conta"
-        options={kinds}
-        stacked
-        checkedIds={new Set([kind])}
-        onSelect={([chosen]) => chosen && onKindChange(chosen)}
-      />
+      {props.kindChoice ?? (
+        <SelectButtons
+          name="tipoConta"
+          label="Tipo de conta"
+          options={kinds}
+          stacked
+          checkedIds={new Set([kind])}
+          onSelect={([chosen]) => chosen && setKind(chosen)}
+        />
+      )}
       {asked !== 'none' && (
         <>
           <TextField

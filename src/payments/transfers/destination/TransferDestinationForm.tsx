@@ -63,20 +63,27 @@ export function TransferDestinationForm({ saved, onNext }: Props) {
             setHere(isOwnBank(bank));
             setChoices((former) => withWay(former, isOwnBank(bank) ? undefined : (former.way ?? ted)));
           }}
-          way={
-            way && (
+          kindChoice={
+            <>
+              {way && (
+                <SelectButtons
+                  label="Enviar por"
+                  hint={wayHints[way]}
+                  options={ways}
+                  checkedIds={new Set([way])}
+                  onSelect={([id]) => id && setChoices(withWay(choices, id as Way))}
+                />
+              )}
               <SelectButtons
-                label="Enviar por"
-                hint={wayHints[way]}
-                options={ways}
-                checkedIds={new Set([way])}
-                onSelect={([id]) => id && setChoices(withWay(choices, id as Way))}
+                name="tipoConta"
+                label="Tipo de conta"
+                options={kindsFor(way, isHere && variations.length > 0)}
+                stacked
+                checkedIds={new Set([kind])}
+                onSelect={([chosen]) => chosen && setChoices(withKind(choices, chosen))}
               />
-            )
+            </>
           }
-          kinds={kindsFor(way, isHere && variations.length > 0)}
-          kind={kind}
-          onKindChange={(chosen) => setChoices(withKind(choices, chosen))}
           numbers={kind === MY_SAVINGS ? 'none' : kind === ACCOUNT_KINDS.pagamento ? 'branch optional' : 'both'}
           spokenHint="Clique para editar"
         />
