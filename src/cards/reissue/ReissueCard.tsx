@@ -1,7 +1,7 @@
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
-import { deliveriesOf, mainDelivery } from '@/journeys/address/delivery';
+import { type Delivery, deliveriesOf, mainDelivery } from '@/journeys/address/delivery';
 import { NoAddress } from '@/journeys/address/NoAddress';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
@@ -12,6 +12,12 @@ import { type Card, type CardParamsGiven, cardParamsIn, numberOf, useCard, WithC
 import { requestCardReissueFare } from './operations';
 import { detailsOf, reissueFlow } from './reissue';
 
+const BRANCH: Delivery = {
+  title: 'Agência de relacionamento',
+  textoLogradouro: 'Enviar para a agência de relacionamento',
+  agencia: true,
+};
+
 const useFare = (card?: Card) => useAnswer(requestCardReissueFare, card ? { numeroPlastico: numberOf(card) } : null);
 
 /** The fee of a replacement card, and where it will be sent. The customer can only continue once both are known. */
@@ -20,8 +26,9 @@ export default function ReissueCard(props: FlowProps<CardParamsGiven>) {
   const fare = useFare(useCard(draft));
   const addresses = useAnswer(requestClientAddresses);
   // If the addresses can't be loaded, there is still the branch. Customers without an account have none.
-  const deliveries = addresses.isLoading ? [] : deliveriesOf(addresses.data ?? [], { orBranch: !KovUser.isNaoCorrentista() });
-  const address = draft.address ?? mainDelivery(deliveries);
+  const branch = addresses.isLoading || KovUser.isNaoCorrentista() ? undefined : BRANCH;
+  const deliveries = [...deliveriesOf(addresses.data ?? []), ...(branch ? [branch] : [])];
+  const address = draft.address ?? mainDelivery(deliveries) ?? branch;
   return (
     <FormPage title="Segunda via" onSubmit={fare.data && deliveries.length > 0 && (() => next({ address, fare: fare.data }))}>
       <WithCard params={draft}>

@@ -1,16 +1,15 @@
 import { expect, it } from 'vitest';
 import { deliveriesOf, formatAddress, mainDelivery } from './delivery';
 
-it('only offers complete addresses, starts with the last main one, otherwise with the branch if it is offered', () => {
+it('only offers complete addresses, and starts with the last main one', () => {
   const at = (codigoSequencialEndereco: number, codigoTipoEndereco: number) => ({
     codigoSequencialEndereco,
     codigoTipoEndereco,
     textoLogradouro: 'Rua A',
   });
-  const deliveries = deliveriesOf([at(0, 1), at(1, 1), at(2, 1), at(3, 2)], { orBranch: true });
-  expect(deliveries.map((each) => each.codigoSequencialEndereco ?? each.title)).toEqual([1, 2, 3, 'Agência de relacionamento']);
+  const deliveries = deliveriesOf([at(0, 1), at(1, 1), at(2, 1), at(3, 2)]);
+  expect(deliveries.map((each) => each.codigoSequencialEndereco)).toEqual([1, 2, 3]);
   expect(mainDelivery(deliveries)).toMatchObject({ codigoSequencialEndereco: 2, descricaoEndereco: 'Endereço principal' });
-  expect(mainDelivery(deliveriesOf([at(3, 2)], { orBranch: true }))).toMatchObject({ agencia: true });
   expect(mainDelivery(deliveriesOf([at(3, 2)]))).toBeUndefined();
 });
 

@@ -21,23 +21,15 @@ export interface Delivery extends Partial<DeliveryAddress> {
   agencia?: true;
 }
 
-const BRANCH: Delivery = {
-  title: 'Agência de relacionamento',
-  textoLogradouro: 'Enviar para a agência de relacionamento',
-  agencia: true,
-};
-
 const isMain = ({ codigoTipoEndereco }: Delivery) => codigoTipoEndereco === TIPO_ENDERECO_PRINCIPAL;
 
-export const deliveriesOf = (addresses: DeliveryAddress[], { orBranch = false } = {}): Delivery[] => [
-  ...addresses
+export const deliveriesOf = (addresses: DeliveryAddress[]): Delivery[] =>
+  addresses
     .filter(({ codigoSequencialEndereco }) => codigoSequencialEndereco > 0)
-    .map((address) => ({ ...address, descricaoEndereco: isMain(address) ? 'Endereço principal' : '' })),
-  ...(orBranch ? [BRANCH] : []),
-];
+    .map((address) => ({ ...address, descricaoEndereco: isMain(address) ? 'Endereço principal' : '' }));
 
-/** The initial choice: the main address, otherwise the branch if it is offered. */
-export const mainDelivery = (deliveries: Delivery[]) => deliveries.findLast(isMain) ?? deliveries.find(({ agencia }) => agencia);
+/** The initial choice. */
+export const mainDelivery = (deliveries: Delivery[]) => deliveries.findLast(isMain);
 
 /**
  * Older systems send everything in capitals. A text with lower case letters was typed by somebody, so its abbreviations are kept.
