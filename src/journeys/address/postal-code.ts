@@ -22,9 +22,9 @@ export interface Validity {
 }
 
 /** Returns the error text for a postal code that was looked up, or "" if it is valid. */
-export function postalCodeError(found?: Validity | null, outsideItsDates = 'CEP expirado'): string {
+export function postalCodeError(found?: Validity | null): string {
   if (!found?.dataInicioValidade || !found.dataFimValidade) return 'CEP inválido';
-  return holdsToday(found.dataInicioValidade, found.dataFimValidade) ? '' : outsideItsDates;
+  return holdsToday(found.dataInicioValidade, found.dataFimValidade) ? '' : 'CEP expirado';
 }
 
 /** For services that don't always say how long a postal code is valid. */

@@ -74,7 +74,7 @@ export const formatZipCode = (code?: string | number | null): string | null => P
 
 /** The error text for a postal code that was looked up. Undefined if it is valid. */
 export const getErrorMessage = (found?: Validity | null): string | undefined =>
-  postalCodeError(found, 'CEP inválido') || undefined;
+  postalCodeError(found) ? 'CEP inválido' : undefined;
 
 export const toFlowAddress = (address: BankAddress): FlowAddress => ({
   type: { value: address.codigoTipoEndereco, label: address.textoTipoEndereco },
