@@ -15,11 +15,11 @@ export type Ending<A> =
   /** The bank certainly hasn't done anything, so the customer may try again. */
   | { kind: 'refused'; error: KovError }
   /**
-   * The bank may have carried out the order, or may still do so. `bankText` is its message, if there was one. `isRepeated` means that
-   * the customer has given the order again, and that it wasn't sent a second time. `again` is the message for one that may be given
-   * again, because `createOnce` then first looks for what the bank has done.
+   * The bank may have carried out the order, or may still do so. `bankText` is its message, if there was one. `told` is for an order that
+   * was given again, and wasn't sent a second time. `again` is the message for one that may be given again, because `createOnce` then
+   * first looks for what the bank has done.
    */
-  | { kind: 'unknown'; bankText?: string; isRepeated?: true; again?: Unconfirmed }
+  | { kind: 'unknown'; bankText?: string; told?: KovError; again?: Unconfirmed }
   /** The customer cancelled or logged out, or the session has expired. Don't show anything. */
   | { kind: 'given up' };
 

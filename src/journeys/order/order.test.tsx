@@ -11,8 +11,8 @@ import { areScreensCovered, OverlayHost } from '@/design-system/overlay';
 import { answer, refuse, startSandbox } from '@/sandbox';
 import { UNCERTAIN } from '../task/uncertain';
 import { answering, type Gateway, hurry, lostAfter, pretendKit, silent, standBefore } from '../testing';
-import { endingOf, NOT_REPEATED, order } from './order';
-import { NOT_SENT, settle, settleEach } from './settle';
+import { endingOf, order } from './order';
+import { NOT_REPEATED, NOT_SENT, settle, settleEach } from './settle';
 import { sign } from './sign';
 
 type Bill = { id: string };
@@ -276,7 +276,7 @@ test('that also applies to a refusal inside a successful response', async () => 
 });
 
 test("if the customer has changed an order since its response was lost, they're told that the first one was carried out", async () => {
-  const { at, customer, paid } = await start();
+  const { at, customer, paid, goesTo } = await start();
   let arrive = async () => {};
   at(pay, (pass) => {
     arrive = async () => void (await pass());
@@ -285,7 +285,9 @@ test("if the customer has changed an order since its response was lost, they're 
   const inParts = (parts: number) => endingOf({ ...traceable(), title: `Pagar em ${parts}x` });
   expect((await inParts(3)).kind).toBe('unknown');
   await arrive();
-  expect((await inParts(12)).kind).toBe('refused');
+  // They leave the screen, so that they don't press again and pay twice.
+  expect((await inParts(12)).kind).toBe('unknown');
+  expect(goesTo).toHaveBeenCalledTimes(2);
   expect([paid, customer.saw.at(-1)]).toEqual([['light'], expect.stringMatching(/já foi feito\nFoi feito: “Pagar em 3x”/)]);
 });
 

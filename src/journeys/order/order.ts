@@ -87,16 +87,12 @@ export async function endingOf<A extends {}, P>(given: Order<A, P> & Otherwise):
     if (isLed) return GIVEN_UP;
   }
   if (ending.kind === 'unknown') {
-    const { bankText, isRepeated, again } = ending;
+    const { bankText, again, told = again } = ending;
     const isTold = leave && !again && leave(bankText) === true;
-    if (!isTold) alertError(again ?? (isRepeated ? new KovError(NOT_REPEATED) : new Unconfirmed({ bankText })));
+    if (!isTold) alertError(told ?? new Unconfirmed({ bankText }));
   }
   return ending;
 }
-
-/** Without this, customers who have checked as advised would do it again and again, and nothing would ever be sent. */
-export const NOT_REPEATED =
-  'Ainda não sabemos se o que você confirmou antes foi concluído, por isso nada foi enviado agora. Se não tiver sido feito, saia da sua conta, entre de novo e repita.';
 
 /** Another user of the company has to sign the order too. Leaves the screen, so that the customer doesn't give it again. */
 async function leaveToColleague({ title, subject = '' }: KovError) {

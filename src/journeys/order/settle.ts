@@ -72,19 +72,23 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
   // Without a connection, don't even try: the outcome would be reported as unknown.
   if (!hasLeft && isOffline) return { kind: 'refused', error: new KovError(NOT_SENT) };
   if (id) uncertain.set(id, former);
-  const first: Ending<A> = hasLeft ? { kind: 'unknown', isRepeated: true } : await deliver(order, prepared);
+  const first: Ending<A> = hasLeft ? { kind: 'unknown', told: new KovError(NOT_REPEATED) } : await deliver(order, prepared);
   const ending = await follow(order, prepared, first, login).catch((failure) => endingOfFailure(failure));
   if (login.isOver) return GIVEN_UP;
   if (id && ending.kind !== 'unknown') uncertain.delete(id);
-  return ending.kind === 'done' && former !== title ? { kind: 'refused', error: doneBefore(former) } : ending;
+  return ending.kind === 'done' && former !== title ? { kind: 'unknown', told: doneBefore(former) } : ending;
 }
 
-/** The bank has carried out what was confirmed first, and not what the customer has changed it to. */
+/** Without this, customers who have checked as advised would do it again and again, and nothing would ever be sent. */
+export const NOT_REPEATED =
+  'Ainda não sabemos se o que você confirmou antes foi concluído, por isso nada foi enviado agora. Se não tiver sido feito, saia da sua conta, entre de novo e repita.';
+
+/**
+ * The bank has carried out what was confirmed first, and not what the customer has changed it to. This isn't a refusal: customers who stay
+ * on the screen would press again, and pay twice.
+ */
 const doneBefore = (former = '') =>
-  new KovError('O que você confirmou antes já foi feito', {
-    subject: `Foi feito: “${former}”. A mudança não foi enviada.`,
-    nothingDone: true,
-  });
+  new KovError('O que você confirmou antes já foi feito', { subject: `Foi feito: “${former}”. A mudança não foi enviada.` });
 
 /**
  * Sends several orders one after the other with the same password, and returns an ending for each: `sign({ title, send: (password) =>
