@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { pause } from '@/core/date';
 import { currentLogin } from '@/core/user';
 import { Loader, type LoaderPropsType } from '@/design-system/components/feedback/Loader';
-import { closeOverlay, isOverlayOpen, openOverlay } from '@/design-system/overlay';
+import { closeOverlay, isOverlayOpen, type OverlayEntry, openOverlay } from '@/design-system/overlay';
 import { inLanguage } from '@/design-system/translations/language';
 import { Common } from '@/design-system/translations/shared';
 import { KovColors } from '../theme/KovColors';
@@ -15,13 +15,13 @@ const DRAWING_TIME = 100;
 /** What is shown. It changes with each `show` and `hide`. */
 let shown: LoaderPropsType | undefined;
 
-function draw(loader: LoaderPropsType) {
+function draw(loader: LoaderPropsType, backdrop: OverlayEntry['backdrop'] = 'clear') {
   shown = loader;
   const style = { flex: 1, justifyContent: 'center', backgroundColor: KovColors.CurrentTheme.Secondary_Background } as const;
   openOverlay({
     id: ID,
     position: 'full',
-    backdrop: 'clear',
+    backdrop,
     content: (
       <View style={style}>
         <Loader {...loader} />
@@ -60,8 +60,9 @@ export const KovReinforcementAnimation = {
       closeOverlay(ID);
       return;
     }
-    // A toast may tell the result meanwhile, so nothing is being confirmed any more. The space keeps the mark where it is.
-    draw({ message: '\u00a0', accessibilityLabel: Common.default.loading });
+    // A toast may tell the result meanwhile, so nothing is being confirmed any more. The space keeps the mark where it is. Without a
+    // backdrop, a field of the next screen can take the focus.
+    draw({ message: '\u00a0', accessibilityLabel: Common.default.loading }, 'none');
     const before = shown;
     void ready.then(() => pause(DRAWING_TIME)).then(() => shown === before && closeOverlay(ID));
   },
