@@ -17,11 +17,10 @@ export {
   throwError,
   throwWarning,
 } from './log';
-export { DateClass, DefaultMasks, isVizMask, type Mask, maskFor, PRE_DEFINED_PATTERNS } from './masks';
+export { DateClass, DefaultMasks, isVizMask, type Mask, PRE_DEFINED_PATTERNS } from './masks';
 export { type Img, SourceController } from './pictures';
 export { KovVIZRoot, type KovVIZRootPropsType } from './root';
 export { filterBySearch } from './search/filterBySearch';
-export { matchesText } from './search/matchesText';
 export {
   CONSTS,
   calcLineHeight,

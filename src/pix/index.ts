@@ -2,16 +2,15 @@
 export { formatMaskKey } from './keys/kinds';
 export { type ActiveKey, listActiveKeys } from './keys/operations';
 export { openKeyRegistration } from './keys/ownKeys';
-export { type ChosenPayee, choosePixPayee, initNewPayment, openPixPayment } from './payment/parameters/initNewPayment';
+export { type ChosenPayee, choosePixPayee, initNewPayment } from './payment/parameters/initNewPayment';
 export type { PaymentParameters, SummaryParameters } from './payment/parameters/PaymentParameters';
 export { accountFrom, describeAccount } from './payment/payee/payee';
 export { fetchPaymentReceipt } from './receipt/operations';
-export { documentDigits, maskCPFCNPJ } from './shared/document';
+export { maskCPFCNPJ } from './shared/document';
 export {
   cleanAndFormatKey,
   defineTypeKey,
   getKeyLabelByType,
-  isPixCode,
   isValidKeyByBacenPattern,
   KEY_TYPES,
   type KeyType,

@@ -2,4 +2,4 @@
 export type { Configuration, Item } from './description/configuration';
 export { addInPath, entryOf, isRecord, recordsOf } from './description/reading';
 export { evaluate } from './expressions/evaluate';
-export { type ItemProps, Items, type ItemTypes, TypedItem } from './items/Items';
+export { type ItemProps, Items, type ItemTypes } from './items/Items';

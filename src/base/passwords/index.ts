@@ -1,6 +1,5 @@
 // For use by other areas. Screens are opened by name.
 
-export { startAccountChallenge } from './client';
 export { closePasswordCentral } from './closePasswordCentral';
 export { PasswordChangeNavigation, recoverWithCard, recoverWithSMS } from './forgotten/ways';
 export { PasswordType } from './kinds';

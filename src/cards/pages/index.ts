@@ -1,4 +1,4 @@
-export { CardFace, CardThumb, hindranceOf } from './CardFace';
+export { CardFace, hindranceOf } from './CardFace';
 export { CardLine } from './CardLine';
 export { tellFailure } from './failure';
 export { LimitBar } from './LimitBar';

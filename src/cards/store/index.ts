@@ -1,5 +1,5 @@
 export * from './card';
 export * from './commands';
-export { type CardKey, type CardRecord, cardChange, cardSetting } from './operations';
+export type { CardKey, CardRecord } from './operations';
 export * from './store';
 export { useCard, WithCard } from './WithCard';

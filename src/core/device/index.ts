@@ -3,6 +3,6 @@ export { AccessibilityUtil } from './AccessibilityUtil';
 export { DeviceRiskSettings, DeviceRiskSettings as VskDeviceRisk, deviceStatus } from './DeviceRiskSettings';
 export { followReturns } from './followReturns';
 export { DeviceFrame, KovDeviceInfo } from './KovDeviceInfo';
-export { followMotionSetting, wantsLessMotion } from './motion';
+export { wantsLessMotion } from './motion';
 export { PhoneLocation } from './PhoneLocation';
 export { getDeviceDimensions, IS_ANDROID, IS_IOS, PlatformUtil } from './platform';

@@ -24,4 +24,3 @@ export { KovNavigationManager } from './KovNavigationManager';
 export { isAction, KovRenderer } from './KovRenderer';
 export { getNavObjectFromParams, type PendingNavigation, PONavigationType } from './pendingOperation';
 export { ScreenNet } from './ScreenNet';
-export { SLIDING_TIME } from './slide-props';

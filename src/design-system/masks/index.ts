@@ -1,4 +1,4 @@
-export { amountMask, insertedSigns } from './amount';
+export { insertedSigns } from './amount';
 export { type Bounds, boundsError } from './bounds';
 export { isVizMask, type Mask } from './core-mask';
 export { DateClass } from './date-mask';
