@@ -19,7 +19,6 @@ import { servedScreens } from '@/insurance/quote/served/screens';
 import { requestScreens } from '@/insurance/requests/screens';
 import { homeEntries, homeModules } from '@/insurance/residential/screens';
 import { wizardEntry, wizardModules } from '@/insurance/wizard/screens';
-import { receiverScreens } from '@/payments/checkout/receiver/screens';
 import { schedulingEntry, schedulingModules } from '@/services/attendance/screens';
 import { assistanceRequestEntry, assistanceRequestModules } from '@/services/employee-assistance/screens';
 import { incomeEntries, incomeModules } from '@/services/employee-income/screens';
@@ -52,7 +51,6 @@ export default defineBundle({
     incomeEntries,
     schedulingEntry,
     assistanceRequestEntry,
-    receiverScreens,
   ),
   modules: {
     ...lifeModules,

@@ -25,6 +25,7 @@ export { billScreens } from '@/payments/bills/screens';
 export { paymentCentralScreens } from '@/payments/central/screens';
 export { payOrReceiveScreens } from '@/payments/checkout/pay-or-receive/screens';
 export { checkoutPayerScreens } from '@/payments/checkout/payer/screens';
+export { receiverScreens } from '@/payments/checkout/receiver/screens';
 export { monthlyStatementScreens } from '@/payments/statement/monthly/screens';
 export { transferScreens } from '@/payments/transfers/screens';
 export { scanScreens } from '@/pix/scan/screens';
