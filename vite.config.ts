@@ -81,6 +81,7 @@ export default defineConfig(({ mode }) => ({
     setupFiles: 'tools/test-setup.ts',
     server: { deps: { inline: [/react-native/, /@react-navigation/, /node_modules\/aedes\//] } },
     environment: 'happy-dom',
+    silent: 'passed-only',
     include: ['{src,sandbox,web}/**/*.test.{ts,tsx}', 'tools/**/*.test.mjs'],
   },
 }));
