@@ -142,7 +142,7 @@ export {
   usedOf,
 } from './bank/products/cards';
 export { buyFromPartner, cashbackFor, cashbackOf } from './bank/products/cashback';
-export { type Cheque, chequesOf } from './bank/products/cheques';
+export { chequesOf, type KeptCheque } from './bank/products/cheques';
 export { type Due, type Dues, endDues, isForContract, lapsesOn, openDues, type Payer, paidDues } from './bank/products/dues';
 export {
   countUse,

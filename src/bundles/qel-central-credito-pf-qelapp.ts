@@ -3,7 +3,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { accessibilityScreens } from '@/credit/accessibility/screens';
 import { calculatorScreens } from '@/credit/calculator/screens';
 import { centreScreens } from '@/credit/centre/screens';
-import { checkScreens } from '@/credit/checks/screens';
+import { chequeScreens } from '@/credit/cheques/screens';
 import { contractingScreens } from '@/credit/contracting/screens';
 import { contractScreens } from '@/credit/contracts/screens';
 import { custodyScreens } from '@/credit/custody/screens';
@@ -34,7 +34,7 @@ const scenes = joinScreens(
   limitTransferScreens,
   destinationScreens,
   calculatorScreens,
-  checkScreens,
+  chequeScreens,
   custodyScreens,
   documentScreens,
   textScreens,

@@ -4,7 +4,7 @@ import type { WholeCents } from '../money';
 import type { World } from '../world';
 
 /** A cheque that a company has received and left with the bank, which cashes it on its date. */
-export interface Cheque {
+export interface KeptCheque {
   number: number;
   /** The number of its deposit. */
   protocol: number;
@@ -16,9 +16,9 @@ export interface Cheque {
 }
 
 /** Cashed cheques leave the list. */
-export const chequesOf = ({ records }: Customer) => records('cheques in custody', (): Cheque[] => []);
+export const chequesOf = ({ records }: Customer) => records('cheques in custody', (): KeptCheque[] => []);
 
-export function keepCheque({ schedule }: Pick<World, 'schedule'>, to: Account, cheque: Cheque): void {
+export function keepCheque({ schedule }: Pick<World, 'schedule'>, to: Account, cheque: KeptCheque): void {
   const cheques = chequesOf(to.owner);
   cheques.push(cheque);
   if (cheque.rejection) return;

@@ -4,23 +4,23 @@ import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { futureEntriesOf } from '@/sandbox';
 import { enterAsCompany, prepareCompanyCredit } from '../testing';
-import { consultCheckImage, consultReceivedImage, listChecks } from './operations';
-import { checkScreens } from './screens';
+import { consultChequeImage, consultReceivedImage, listCheques } from './operations';
+import { chequeScreens } from './screens';
 
-prepareCompanyCredit(checkScreens);
+prepareCompanyCredit(chequeScreens);
 
-test("a rejected check comes from the archive, and if one side can't be loaded, the other is still shown", async () => {
-  await enterAsCompany('CustodyChecks');
+test("a rejected cheque comes from the archive, and if one side can't be loaded, the other is still shown", async () => {
+  await enterAsCompany('CustodyCheques');
   let asked = 0;
   gateway.at(consultReceivedImage, (pass) => (asked++ === 0 ? answering(422, { error: 'Imagem em recuperação' })(pass) : pass()));
   await press('Bufê Dona Zélia');
   await see('Imagem em recuperação');
   await screen.findByLabelText('Verso do cheque');
   expect(screen.queryByLabelText('Frente do cheque')).toBeNull();
-  expect(gateway.sent(consultCheckImage)).toBe(0);
+  expect(gateway.sent(consultChequeImage)).toBe(0);
 });
 
-test('a check is announced and then cashed on its date, whether anybody has looked at the list or not', async () => {
+test('a cheque is announced and then cashed on its date, whether anybody has looked at the list or not', async () => {
   const { accounts } = await sandbox.logIn('aurora');
   const [{ entries }] = accounts;
   expect(
@@ -31,5 +31,5 @@ test('a check is announced and then cashed on its date, whether anybody has look
   ]);
   sandbox.bank.clock.advance(13);
   expect(entries.filter(({ description }) => description === 'Cheque compensado')).toMatchObject([{ amount: 428_000 }]);
-  expect((await listChecks()).map(({ nomeEmitente }) => nomeEmitente)).toEqual(['Escola Pequeno Saber', 'Bufê Dona Zélia']);
+  expect((await listCheques()).map(({ nomeEmitente }) => nomeEmitente)).toEqual(['Escola Pequeno Saber', 'Bufê Dona Zélia']);
 });

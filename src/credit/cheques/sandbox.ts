@@ -1,10 +1,10 @@
 import {
   ANY,
   answer,
-  type Cheque,
   type CustomerVisit,
   chequesOf,
   drawPng,
+  type KeptCheque,
   type MenuEntry,
   reais,
   refuse,
@@ -12,13 +12,13 @@ import {
   writeMoney,
 } from '@/sandbox';
 import { flag } from '../shared/format';
-import { type Check, consultCheckImage, consultReceivedImage, listChecks } from './operations';
+import { type Cheque, consultChequeImage, consultReceivedImage, listCheques } from './operations';
 
 export const menu: MenuEntry[] = [
-  { group: 'Empréstimos', place: 80, text: 'Cheques em custódia', screen: 'CustodyChecks', kinds: ['PJ'] },
+  { group: 'Empréstimos', place: 80, text: 'Cheques em custódia', screen: 'CustodyCheques', kinds: ['PJ'] },
 ];
 
-const recordOf = ({ protocol, number, from, amount, date, rejection }: Cheque): Check => ({
+const recordOf = ({ protocol, number, from, amount, date, rejection }: KeptCheque): Cheque => ({
   numeroProtocolo: protocol,
   numeroCheque: String(number),
   nomeEmitente: from,
@@ -38,9 +38,9 @@ async function drawSide(visit: CustomerVisit<unknown>, protocol: number, { isFro
 }
 
 export const answers = [
-  answer(listChecks, (visit) => ({ listaCheque: chequesOf(visit.customer).map(recordOf) })),
+  answer(listCheques, (visit) => ({ listaCheque: chequesOf(visit.customer).map(recordOf) })),
   answer(
-    consultCheckImage,
+    consultChequeImage,
     (visit) => drawSide(visit, visit.body.numeroProtocolo, { isFront: visit.body.lado === 'F', ofRejected: false }),
     { fields: { numeroProtocolo: ANY, codigoSequencia: '00', lado: ANY } },
   ),

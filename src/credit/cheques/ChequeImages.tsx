@@ -10,39 +10,39 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { type Check, findImage, isRejected, SIDES, type Side } from './operations';
+import { type Cheque, findImage, isRejected, SIDES, type Side } from './operations';
 
-export default function CheckImages({ route }: ScreenProps<{ check: Check }>) {
-  const { check } = route.params;
+export default function ChequeImages({ route }: ScreenProps<{ cheque: Cheque }>) {
+  const { cheque } = route.params;
   return (
-    <ScreenContainer header={<NavbarHeader title={`Cheque ${check.numeroCheque}`} />}>
-      <AmountHead amount={inReais(check.valorCheque)} text={`de ${check.nomeEmitente}`} />
+    <ScreenContainer header={<NavbarHeader title={`Cheque ${cheque.numeroCheque}`} />}>
+      <AmountHead amount={inReais(cheque.valorCheque)} text={`de ${cheque.nomeEmitente}`} />
       <Details
         details={[
-          ...fact('Situação', isRejected(check) ? 'Rejeitado' : 'Em custódia'),
-          ...fact('Motivo', check.textoMotivoRejeicao),
-          ...fact('Bom para', withSlashes(check.dataApresentacao)),
-          ...fact('Protocolo', String(check.numeroProtocolo)),
+          ...fact('Situação', isRejected(cheque) ? 'Rejeitado' : 'Em custódia'),
+          ...fact('Motivo', cheque.textoMotivoRejeicao),
+          ...fact('Bom para', withSlashes(cheque.dataApresentacao)),
+          ...fact('Protocolo', String(cheque.numeroProtocolo)),
         ]}
       />
       {SIDES.map((side) => (
-        <CheckSide key={side.name} check={check} side={side} />
+        <ChequeSide key={side.name} cheque={cheque} side={side} />
       ))}
     </ScreenContainer>
   );
 }
 
-const loadImage = async ({ check, side }: { check: Check; side: Side }) => (await findImage(check, side)).imagemBase64;
+const loadImage = async ({ cheque, side }: { cheque: Cheque; side: Side }) => (await findImage(cheque, side)).imagemBase64;
 
 /** Each side loads on its own, and may fail on its own. */
-function CheckSide({ check, side }: { check: Check; side: Side }) {
-  const query = useAnswer(loadImage, { check, side });
+function ChequeSide({ cheque, side }: { cheque: Cheque; side: Side }) {
+  const query = useAnswer(loadImage, { cheque, side });
   return (
     <>
       <SectionHeading>{side.name}</SectionHeading>
       <Loaded query={query} isPart>
         {(base64) => (
-          <View style={checkShape}>
+          <View style={chequeShape}>
             <Image source={{ base64 }} resizeMode="contain" accessibilityLabel={`${side.name} do cheque`} />
           </View>
         )}
@@ -51,4 +51,4 @@ function CheckSide({ check, side }: { check: Check; side: Side }) {
   );
 }
 
-const checkShape = { aspectRatio: 175 / 80 };
+const chequeShape = { aspectRatio: 175 / 80 };

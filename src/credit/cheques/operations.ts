@@ -1,7 +1,7 @@
 import { gateway } from '@/core/request';
 import { isNo } from '@/core/text';
 
-export interface Check {
+export interface Cheque {
   numeroProtocolo: number;
   /** Any value except "N" means rejected. */
   indicadorChequeRejeitado?: string;
@@ -13,7 +13,7 @@ export interface Check {
   dataApresentacao: string;
   textoMotivoRejeicao?: string;
 }
-export const isRejected = ({ indicadorChequeRejeitado }: Check) => !isNo(indicadorChequeRejeitado);
+export const isRejected = ({ indicadorChequeRejeitado }: Cheque) => !isNo(indicadorChequeRejeitado);
 
 const ccc = gateway('ccc');
 const picture = { empty: 'Imagem indisponível.' };
@@ -21,10 +21,10 @@ interface Picture {
   imagemBase64: string;
 }
 
-export const listChecks = ccc.post<void, Check[], { listaCheque?: Check[] }>('v1/cheques/listar', {
+export const listCheques = ccc.post<void, Cheque[], { listaCheque?: Cheque[] }>('v1/cheques/listar', {
   read: ({ listaCheque = [] }) => listaCheque,
 });
-export const consultCheckImage = ccc.post<{ numeroProtocolo: number; codigoSequencia: '00'; lado: 'F' | 'V' }, Picture>(
+export const consultChequeImage = ccc.post<{ numeroProtocolo: number; codigoSequencia: '00'; lado: 'F' | 'V' }, Picture>(
   'v1/imagemCheque/consultar',
   picture,
 );
@@ -40,9 +40,9 @@ export const SIDES = [
 export type Side = (typeof SIDES)[number];
 
 /** Pictures of rejected cheques are only in the archive of received documents, not in the cheque service. */
-export function findImage(check: Check, { lado, codigoTipoImagem }: Side): Promise<Picture> {
-  const { numeroProtocolo } = check;
-  if (!isRejected(check)) return consultCheckImage({ numeroProtocolo, codigoSequencia: '00', lado });
+export function findImage(cheque: Cheque, { lado, codigoTipoImagem }: Side): Promise<Picture> {
+  const { numeroProtocolo } = cheque;
+  if (!isRejected(cheque)) return consultChequeImage({ numeroProtocolo, codigoSequencia: '00', lado });
   return consultReceivedImage({
     listaAreaControle: { codigoInterface: 1 },
     listaAreaRequisicao: { numeroProtocoloImagem: numeroProtocolo, codigoTipoImagem },

@@ -7,35 +7,35 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { type Check, isRejected, listChecks } from './operations';
+import { type Cheque, isRejected, listCheques } from './operations';
 
-const sectionsOf = (checks: Check[]) => [
-  { key: 'rejected', title: 'Rejeitados', data: checks.filter(isRejected) },
-  { key: 'kept', title: 'Em custódia', data: checks.filter((check) => !isRejected(check)) },
+const sectionsOf = (cheques: Cheque[]) => [
+  { key: 'rejected', title: 'Rejeitados', data: cheques.filter(isRejected) },
+  { key: 'kept', title: 'Em custódia', data: cheques.filter((cheque) => !isRejected(cheque)) },
 ];
 
 /** The cheques that the customer has deposited for later payment. */
-export default function CustodyChecks({ navigation }: ScreenProps) {
-  const query = useAnswer(listChecks);
+export default function CustodyCheques({ navigation }: ScreenProps) {
+  const query = useAnswer(listCheques);
   return (
     <ListScreen header={<NavbarHeader title="Cheques em custódia" />}>
       <Loaded
         query={query}
         empty={{ iconName: 'file-dollar', title: 'Nenhum cheque', text: 'Os cheques que você entregar ao banco aparecem aqui.' }}
       >
-        {(checks) => (
+        {(cheques) => (
           <SectionCards
             empty="never"
-            sections={sectionsOf(checks)}
+            sections={sectionsOf(cheques)}
             keyExtractor={({ numeroProtocolo }) => String(numeroProtocolo)}
             onRefresh={query.refetch}
-            renderRow={(check) => (
+            renderRow={(cheque) => (
               <NavigationLine
                 chevron
-                label={check.nomeEmitente}
-                description={`Para ${withSlashes(check.dataApresentacao)}`}
-                value={inReais(check.valorCheque)}
-                onPress={() => navigation.navigate('CheckImages', { check })}
+                label={cheque.nomeEmitente}
+                description={`Para ${withSlashes(cheque.dataApresentacao)}`}
+                value={inReais(cheque.valorCheque)}
+                onPress={() => navigation.navigate('ChequeImages', { cheque })}
               />
             )}
           />

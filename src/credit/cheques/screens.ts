@@ -1,0 +1,6 @@
+import { screensFor } from '@/core/bundles';
+
+export const chequeScreens = screensFor(['company'], {
+  CustodyCheques: () => import('./CustodyCheques'),
+  ChequeImages: () => import('./ChequeImages'),
+});
