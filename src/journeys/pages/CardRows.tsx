@@ -13,10 +13,10 @@ const ROWS_AT_ONCE = 50;
 
 type Row = ReactElement | false | null | undefined | '' | 0;
 /** Rows that were written one by one, made of a list that has entries, or at least with one that's always there. */
-type Written =
+type AlwaysSomeRows =
   Row | [Row, Row, ...Row[]] | Filled<ReactElement> | [ReactElement, ...ReactNode[]] | [...ReactNode[], ReactElement];
 
-type Props = { title?: string } & ({ empty: WhenEmpty; children: ReactNode } | { empty?: undefined; children: Written });
+type Props = { title?: string } & ({ empty: WhenEmpty; children: ReactNode } | { empty?: undefined; children: AlwaysSomeRows });
 
 /** A card with rows. If there are no rows, neither the card nor its heading is drawn. Of many rows, the customer opens more. */
 export function CardRows({ title, empty, children }: Props) {
