@@ -333,7 +333,7 @@ export { drawLogo, drawPdf, drawPng, drawQrCode } from './documents/draw';
 export { readPdf } from './documents/read';
 export { drawTextPdf } from './documents/text-pdf';
 export { HOSTS, INSTITUTION_PAGES, LINK_HOST, LINK_PAGE, PENDENCIES, RELEASE_PATH, SMS_LINKS_PATH, WALLET_PATH } from './hosts';
-export type { EntryTraits, MenuEntry } from './menu/menu';
+export type { MenuEntry } from './menu/menu';
 export * as openings from './opening';
 export type { Product } from './opening/products';
 export type { OpeningRequest } from './opening/requests';

@@ -16,20 +16,19 @@ type Opened = {
 }[ScreenName];
 
 /** An entry of the `menu` that a feature exports from its `sandbox.ts`. */
-export type MenuEntry = EntryTraits & Opened;
-
-export interface EntryTraits {
+export type MenuEntry = Opened & {
   group: keyof typeof groups;
   /** Entries with lower numbers come first in their group. Those without a number follow in the order of their files. */
   place?: number;
   text: string;
+  /** The search finds these words too. Further ones are in `src/base/menu/tree/other-names.ts`. */
   description?: string;
   /** Only needed if they differ from the group's. Leave out customers who can't use the screen, as the real menu does. */
   kinds?: Kind[];
   movesMoney?: boolean;
   /** Only customers in this pilot get the entry. */
   pilot?: string;
-}
+};
 
 /** Messages can open whatever is in the menu. The code is the screen's name. */
 export const operationsOf = (entries: MenuEntry[]): OperationRow[] =>

@@ -1,5 +1,5 @@
 // The template server itself is in `sandbox/templates/`, together with the journeys that belong to no area.
-import { drawQrCode, type EntryTraits, type FeatureSandbox, type MenuEntry } from '@/sandbox';
+import { drawQrCode, type FeatureSandbox, type MenuEntry } from '@/sandbox';
 
 const journey = (partnerName: string, serviceName: string) => ({
   group: 'Serviços' as const,
@@ -7,7 +7,7 @@ const journey = (partnerName: string, serviceName: string) => ({
   params: { partnerName, serviceName, entryPoint: 'menu' },
 });
 
-const paying: Partial<EntryTraits> = { kinds: ['PF', 'YOUTH', 'PJ'], movesMoney: true };
+const paying = { kinds: ['PF', 'YOUTH', 'PJ'], movesMoney: true } satisfies Partial<MenuEntry>;
 
 export const menu: MenuEntry[] = [
   { ...journey('mobile-kov', 'recarga-celular'), ...paying, text: 'Recarga de celular' },
