@@ -75,7 +75,7 @@ export {
   usersOf,
 } from './bank/ledger';
 export { type Decision, examine, noted, notify } from './bank/messages';
-export { addUp, cents, foreign, foreignCents, formatCents, moneyIn, reais, writeMoney } from './bank/money';
+export { addUp, cents, foreign, foreignCents, formatCents, moneyIn, reais, sumOf, writeMoney } from './bank/money';
 export {
   aboutOwed,
   addresseeOf,
@@ -100,7 +100,6 @@ export {
   type PayItem,
   type PayKind,
   type Payroll,
-  totalOf,
 } from './bank/past/payroll';
 export { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from './bank/past/sample-slips';
 export {
@@ -138,7 +137,6 @@ export {
   refundedAccountOfCard,
   renumber,
   spentWith,
-  sumOf,
   usedOf,
 } from './bank/products/cards';
 export { buyFromPartner, cashbackFor, cashbackOf } from './bank/products/cashback';

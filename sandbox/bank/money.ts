@@ -34,3 +34,4 @@ export const formatCents = (cents: number) => Money.format(Money.fromCents(cents
 /** 123450 becomes "R$ 1.234,50". */
 export const writeMoney = (cents: number) => write(Money.fromCents(cents));
 export const addUp = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+export const sumOf = (list: { amount: number }[]) => addUp(list.map(({ amount }) => amount));

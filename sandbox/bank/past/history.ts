@@ -7,6 +7,7 @@ import { asBank, ofAllHolders } from '../asking';
 import { bookSampleVisit } from '../branches';
 import type { Customer, Home, SampleCustomers } from '../customers';
 import type { Account, Move } from '../ledger';
+import { sumOf } from '../money';
 import { releasePhone } from '../phone-release';
 import { findPlan, winNextDraw } from '../products/bonds';
 import { annuityOfAdditional, type Card, newPlastic } from '../products/cards';
@@ -291,7 +292,7 @@ function investYearAgo({ marina }: SampleCustomers, { clock, move, invest }: Wor
   // Only from today, because in the past there was always enough money in her account.
   clock.at(today, () => void marina.redemptionOrder.push('301'));
   clock.at(began, () => {
-    const total = wanted.reduce((sum, { amount }) => sum + amount, 0);
+    const total = sumOf(wanted);
     move({ to: account, amount: total, description: 'Transferência recebida', counterpart: 'Revenda Estrada Nova' });
     for (const { product, amount, worth } of wanted) {
       const investment = invest({ account, product, amount });

@@ -1,7 +1,7 @@
 import { onBankingDay } from '@/core/date/banking-days';
 import { businesses } from '../../businesses';
 import type { Customer } from '../customers';
-import type { WholeCents } from '../money';
+import { sumOf, type WholeCents } from '../money';
 import { keptOf } from '../products/loans';
 import { INCOME_AT, repeat } from '../schedule';
 import type { World } from '../world';
@@ -44,7 +44,6 @@ export interface Employee {
 export const EMPLOYER = { name: businesses.kovara.name, cnpj: businesses.kovara.document };
 const PAYDAY = 20;
 
-export const totalOf = (items: Pick<PayItem, 'amount'>[]) => items.reduce((sum, { amount }) => sum + amount, 0);
 export const openParts = ({ instalments }: PayAdvance) => instalments.filter(({ paidOn }) => !paidOn);
 
 const share = (amount: number, percent: number) => Math.round((amount * percent) / 100);
@@ -136,10 +135,10 @@ export function keepPayroll(owner: Customer, { schedule, move }: Pick<World, 'sc
     const since = last?.date ?? paydayIn(first.getFullYear(), first.getMonth() - 1);
     const date = paydayIn(since.getFullYear(), since.getMonth() + 1);
     const items = itemsOn(date);
-    const [adjustment, amount] = [true, undefined].map((which) => totalOf(items.filter((item) => item.isAdjustment === which)));
-    const extra = totalOf(items.filter(({ kind }) => kind === 'exclusive'));
+    const [adjustment, amount] = [true, undefined].map((which) => sumOf(items.filter((item) => item.isAdjustment === which)));
+    const extra = sumOf(items.filter(({ kind }) => kind === 'exclusive'));
     const parts = () => partsOn(employee, date);
-    const ofLoans = () => keptOf(owner, { salary: amount - totalOf(parts()), since, until: date });
+    const ofLoans = () => keptOf(owner, { salary: amount - sumOf(parts()), since, until: date });
     const kept = () => [...parts(), ...ofLoans()];
     const onEnd = () => {
       employee.payrolls.push({ paidOn: date, items: [...items, ...keptItems(owner, employee, kept())] });

@@ -4,10 +4,9 @@ import type { Clock } from '../clock';
 import type { Customer } from '../customers';
 import { dayText } from '../days';
 import { move } from '../ledger';
-import { cents } from '../money';
+import { cents, sumOf } from '../money';
 import { refusalOf, refuse } from '../requests/refuse';
 import { schedule } from '../schedule';
-import { sumOf } from './cards';
 import { beginDues, type Dues, endDues, openDues, type Payer, paidDues } from './dues';
 
 // Capitalization bonds: the customer saves a fixed amount, once or every month, and takes part in draws.

@@ -3,7 +3,7 @@ import { accountInUse, askingUser, noteDone, type Ordered, refundedAccountOf } f
 import type { Clock } from '../clock';
 import type { Customer, User } from '../customers';
 import { type Account, checkAmount } from '../ledger';
-import type { WholeCents } from '../money';
+import { sumOf, type WholeCents } from '../money';
 import { move } from '../paying';
 import { refuse } from '../requests/refuse';
 import { checkPurchase } from '../signatures';
@@ -154,8 +154,6 @@ export interface Card extends Plastic, AutomaticDebit, Ordered {
 }
 
 export const nameOfCard = ({ name, ending }: Card) => `${name} final ${ending}`;
-
-export const sumOf = (list: { amount: number }[]) => list.reduce((sum, { amount }) => sum + amount, 0);
 
 /** The used part of the limit. What the customer has paid in advance, or got back, isn't a negative use. */
 export const usedOf = ({ limit, available }: Card) => Math.max(0, limit - available);

@@ -1,7 +1,7 @@
 import type { Clock } from '../clock';
 import type { Account } from '../ledger';
+import { sumOf } from '../money';
 import { move } from '../paying';
-import { sumOf } from './cards';
 import { beginDues, type Dues, endDues, paidDues, shorten } from './dues';
 import type { Loan } from './loans';
 

@@ -5,11 +5,11 @@ import { actAs, asBank, currentAccountOf, ofAllHolders } from '../asking';
 import type { Clock } from '../clock';
 import type { Customer } from '../customers';
 import { type Account, checkAmount } from '../ledger';
-import { addUp } from '../money';
+import { addUp, sumOf } from '../money';
 import { thirteenthOf } from '../past/habits';
 import { move } from '../paying';
 import { refusalOf, refuseForGood } from '../requests/refuse';
-import { type AutomaticDebit, type Card, type InvoiceShare, interestIn, levy, type Purchase, sumOf } from './cards';
+import { type AutomaticDebit, type Card, type InvoiceShare, interestIn, levy, type Purchase } from './cards';
 import { partOf } from './interest';
 
 // Invoices aren't stored. They are calculated from a card's purchases, its payments and the current date.

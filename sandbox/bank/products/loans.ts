@@ -4,12 +4,12 @@ import { accountInUse, asHolder, type Ordered, ofAllHolders, refundedAccountOf }
 import type { Clock } from '../clock';
 import type { Customer, Party } from '../customers';
 import { type Account, checkAmount } from '../ledger';
-import { addUp, type WholeCents } from '../money';
+import { addUp, sumOf, type WholeCents } from '../money';
 import { move } from '../paying';
 import { refusalOf, refuse, refuseForGood } from '../requests/refuse';
 import { onDay, type Scheduled, schedule } from '../schedule';
 import { checkLoan } from '../signatures';
-import { nameOfCard, sumOf } from './cards';
+import { nameOfCard } from './cards';
 import { FUND_DEDUCTION } from './fgts';
 import { isRunning, lastDue, openInstalments } from './instalments';
 import { grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';

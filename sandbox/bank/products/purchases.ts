@@ -5,6 +5,7 @@ import type { Clock } from '../clock';
 import type { Customer } from '../customers';
 import { checkAmount, type Move } from '../ledger';
 import type { WholeCents } from '../money';
+import { sumOf } from '../money';
 import { refusalOf, refuse } from '../requests/refuse';
 import { checkPurchase } from '../signatures';
 import {
@@ -18,7 +19,6 @@ import {
   type Plastic,
   type Purchase,
   spentWith,
-  sumOf,
 } from './cards';
 import { isCardInArrears } from './invoices';
 

@@ -1,9 +1,8 @@
 import { ofAllHolders } from '../asking';
 import type { Clock } from '../clock';
 import type { Account } from '../ledger';
-import { addUp } from '../money';
+import { addUp, sumOf } from '../money';
 import { refuse } from '../requests/refuse';
-import { sumOf } from './cards';
 import { beginDues, changeAmounts, type Dues, isStopped, openDues, paidDues, payAhead } from './dues';
 
 export interface Bid {

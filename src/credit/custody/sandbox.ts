@@ -10,6 +10,7 @@ import {
   reais,
   refuse,
   refuseForGood,
+  sumOf,
   tell,
   tellGiver,
   waitingFor,
@@ -81,7 +82,7 @@ const availableOf = (visit: CustomerVisit<unknown>) =>
       !loanFor(visit, number) && !unsignedFor(visit, number) && !isPledged(visit.customer, amount, visit.bank.clock.now()),
   );
 
-const totalOf = (orders: Order[]) => reais(orders.reduce((sum, { amount }) => sum + amount, 0));
+const totalOf = (orders: Order[]) => reais(sumOf(orders));
 
 function advanceOf(visit: CustomerVisit<{ numeroOrdem: number }>) {
   checkArrears(visit.customer, visit.bank.clock.now());

@@ -1,4 +1,4 @@
-import { ANY, answer, type Customer, cents, drawPdf, freeOf, quote, reais, refuse, writeMoney } from '@/sandbox';
+import { ANY, answer, type Customer, cents, drawPdf, freeOf, quote, reais, refuse, sumOf, writeMoney } from '@/sandbox';
 import { contract } from '../contracting/back-end/sandbox';
 import { findContract, receiptOf } from '../contracts/sandbox';
 import { CreditLineCodes } from '../lines/codes';
@@ -28,7 +28,7 @@ function lend(lending: Lending) {
     if (!investment || amount > (freeOf(investment) * ACCEPTED_PERCENT) / 100) throw refuse(422, 'Garantia indisponível');
     return { investment, amount };
   });
-  const pledged = pledges.reduce((sum, { amount }) => sum + amount, 0);
+  const pledged = sumOf(pledges);
   if (pledged < quote(terms, bank.clock.now()).financed) throw refuse(422, 'As garantias não cobrem o empréstimo');
   const guarantees = pledges.map(({ investment, amount }) => `${writeMoney(amount)} em ${investment.name}`);
   const loan = lendToAccount({ ...lending, terms: { ...terms, guarantees } });

@@ -14,6 +14,7 @@ import {
   type MenuEntry,
   reais,
   refuse,
+  sumOf,
 } from '@/sandbox';
 import { activeKeysOf } from '../keys/directory/sandbox';
 import { tellGuardian } from '../requests/notice/sandbox';
@@ -173,7 +174,7 @@ async function blockOf({ body, bank, asker, customer }: CustomerVisit<ChargeQuer
     imagemQrcode: await drawQrCode(codeOf(charge)),
     codigoDictCliente: charge.key,
     aceitaVariosPagamentos: !charge.isSingle,
-    valorTotalPago: reais(paymentsOf(charge).reduce((sum, { amount }) => sum + amount, 0)),
+    valorTotalPago: reais(sumOf(paymentsOf(charge))),
     valorRetirada: cash && reais(cash),
     indicadorAlteraValor: charge.isAmountOpen ? 'S' : 'N',
     timestampExpiracao: expiresAt && writeMoment(expiresAt),

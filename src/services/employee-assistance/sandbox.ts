@@ -17,8 +17,8 @@ import {
   type PayAdvance,
   reais,
   refuse,
+  sumOf,
   tell,
-  totalOf,
 } from '@/sandbox';
 import { employeeOf } from '../employee-access/sandbox';
 import { ASEDocumentType, ASEMedicalRegistrationType, ASERequestType } from './kinds';
@@ -119,7 +119,7 @@ const aboutRest = ({ id }: Request) => `rest of advance ${id}`;
 
 function payOff(advance: PayAdvance, from: Account, bank: Bank) {
   const parts = openParts(advance);
-  bank.move({ from, amount: totalOf(parts), description: 'Liquidação de adiantamento', meaning: 'loan' });
+  bank.move({ from, amount: sumOf(parts), description: 'Liquidação de adiantamento', meaning: 'loan' });
   for (const part of parts) part.paidOn = bank.clock.now();
 }
 
@@ -127,11 +127,11 @@ function payOff(advance: PayAdvance, from: Account, bank: Bank) {
 function marginOf(customer: Customer, bank: Bank): number {
   const { payrolls, advances } = employeeOf(customer);
   // Overtime isn't paid every month.
-  const wage = totalOf(payrolls.at(-1)?.items.filter(({ kind, isAdjustment }) => kind === 'taxable' && !isAdjustment) ?? []);
+  const wage = sumOf(payrolls.at(-1)?.items.filter(({ kind, isAdjustment }) => kind === 'taxable' && !isAdjustment) ?? []);
   const asked = filesOf(customer, bank)
     .requests.filter(({ state }) => state === RequestState.InAnalysis)
     .map(({ terms }) => divideAdvance(cents(terms.valorRequisitado), terms.quantidadeParcela));
-  const taken = totalOf([...advances.map(openParts), ...asked].flatMap((parts) => parts.slice(0, 1)));
+  const taken = sumOf([...advances.map(openParts), ...asked].flatMap((parts) => parts.slice(0, 1)));
   return Math.max(Math.floor((wage * MARGIN_PERCENT) / 100) - taken, 0);
 }
 
@@ -234,7 +234,7 @@ export const answers: Answer[] = [
   answer(operations.findRequest, (visit): operations.RequestDetail => {
     const request = findRequest(visit);
     const { terms, advance, reason } = request;
-    if (advance) tell(visit.session, aboutRest(request), totalOf(openParts(advance)));
+    if (advance) tell(visit.session, aboutRest(request), sumOf(openParts(advance)));
     const { dependants } = employeeOf(visit.customer);
     const instalments: PayAdvance['instalments'] =
       advance?.instalments ?? divideAdvance(cents(terms.valorRequisitado), terms.quantidadeParcela);
@@ -281,7 +281,7 @@ export const answers: Answer[] = [
     if (!visit.password || !request.advance || stateOf(request) !== RequestState.BeingPaid) {
       throw refuse(422, 'Não há nada a pagar neste pedido');
     }
-    checkTold(visit.session, aboutRest(request), totalOf(openParts(request.advance)), 'O valor que falta pagar mudou');
+    checkTold(visit.session, aboutRest(request), sumOf(openParts(request.advance)), 'O valor que falta pagar mudou');
     payOff(request.advance, visit.account, visit.bank);
     request.changedOn = visit.bank.clock.now();
     return { codigoEstadoAssistenciaSocial: stateOf(request) };

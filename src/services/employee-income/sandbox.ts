@@ -11,7 +11,7 @@ import {
   type PayKind,
   reais,
   refuse,
-  totalOf,
+  sumOf,
   writeMoney,
 } from '@/sandbox';
 import { employeeOf } from '../employee-access/sandbox';
@@ -31,9 +31,9 @@ function payslipOf(customer: Customer, month: Parameters<typeof payrollOf>[1]): 
   const ofMonth = (payroll?.items ?? []).filter(({ isAdjustment }) => !isAdjustment);
   return {
     dataPagamento: payroll ? DateUtil.format(payroll.paidOn, 'YYYY-MM-DD') : '',
-    valorBruto: reais(totalOf(ofMonth.filter(({ amount }) => amount > 0))),
-    valorLiquido: reais(totalOf(ofMonth)),
-    valorConsignacoes: reais(-totalOf(ofMonth.filter(({ kind }) => CONSIGNED.includes(kind)))),
+    valorBruto: reais(sumOf(ofMonth.filter(({ amount }) => amount > 0))),
+    valorLiquido: reais(sumOf(ofMonth)),
+    valorConsignacoes: reais(-sumOf(ofMonth.filter(({ kind }) => CONSIGNED.includes(kind)))),
     fontePagadora: PAYER,
     listaVerba: (payroll?.items ?? []).map(({ code, name, detail, amount, isAdjustment }) => ({
       origin: isAdjustment ? 'adjusted' : 'month',
@@ -62,7 +62,7 @@ function statementOf(customer: Customer, now: Date, { matricula, anoBase }: oper
   if (!yearsOf(customer, now).includes(anoBase)) throw refuse(422, 'Não há comprovante para este ano');
   const items = payrollsIn(customer, anoBase).flatMap((payroll) => payroll.items);
   const line = (name: string, kind: PayKind, code?: string) => {
-    const total = totalOf(items.filter((item) => item.kind === kind));
+    const total = sumOf(items.filter((item) => item.kind === kind));
     return { name, value: reais(Math.abs(total)), code };
   };
   return {
@@ -99,7 +99,7 @@ export const answers: Answer[] = [
                   [name, detail].filter(Boolean).join(': '),
                   writeMoney(amount),
                 ]),
-                ['', 'Total', writeMoney(totalOf(shown))],
+                ['', 'Total', writeMoney(sumOf(shown))],
               ],
             },
           ]
@@ -108,7 +108,7 @@ export const answers: Answer[] = [
     return {
       conteudo: await drawPdf({
         title: `Contracheque de ${DateUtil.format(paidOn, 'MMMM/YYYY')}`,
-        amount: writeMoney(totalOf(ofMonth)),
+        amount: writeMoney(sumOf(ofMonth)),
         issuedAt: paidOn,
         blocks: [
           {

@@ -1,6 +1,6 @@
 import { DateUtil, firstOnTime } from '@/core/date';
 import { isToPay, membershipOf, slipsOf, startOfDay } from '@/payments/dda/shared/sandbox';
-import { answer, described, formatCents, reais, type SandboxJourney } from '@/sandbox';
+import { answer, described, formatCents, reais, type SandboxJourney, sumOf } from '@/sandbox';
 import { findBillSchedule } from './operations';
 
 /** The due dates in each row. What can still be paid on time isn't overdue. */
@@ -18,7 +18,7 @@ export const answers = [
     if (!membershipOf(visit.bank, visit.customer).contract) return { listaBoletos: [] };
     const listaBoletos = rowsOn(startOfDay(visit.bank.clock.now())).map(({ first, last, ...row }) => {
       const slips = slipsOf(visit).filter((slip) => isToPay(visit, slip) && slip.due >= first && slip.due <= last);
-      const total = slips.reduce((sum, { amount }) => sum + amount, 0);
+      const total = sumOf(slips);
       return { ...row, valor: reais(total), acessibilidade: `${row.titulo}: R$ ${formatCents(total)} em boletos` };
     });
     return { listaBoletos };

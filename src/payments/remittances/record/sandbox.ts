@@ -2,7 +2,18 @@
 import { DateUtil } from '@/core/date';
 import { OWN_BANK } from '@/core/text';
 import { withCheckDigit } from '@/core/text/bill-code';
-import { type Account, type Bank, businesses, type Customer, dayText, reais, refuse, type Unsigned, type User } from '@/sandbox';
+import {
+  type Account,
+  type Bank,
+  businesses,
+  type Customer,
+  dayText,
+  reais,
+  refuse,
+  sumOf,
+  type Unsigned,
+  type User,
+} from '@/sandbox';
 import type { Product } from '../../agreements/products';
 import { agreementsOf } from '../../agreements/sandbox';
 import { MODALITY, PGT_PRODUCTS } from './rules';
@@ -139,7 +150,7 @@ export function findBatch(bank: Bank, customer: Customer, wanted: number): Store
 }
 
 export const isSigned = ({ signers }: StoredBatch) => signers.length >= SIGNATURES_NEEDED;
-export const amountOf = ({ payments }: StoredBatch) => payments.reduce((sum, { amount }) => sum + amount, 0);
+export const amountOf = ({ payments }: StoredBatch) => sumOf(payments);
 
 function stateOf(batch: StoredBatch, payments = batch.payments): string {
   if (!isSigned(batch)) return batch.signers.length > 0 ? 'Aguardando assinatura' : 'Pendente';

@@ -13,6 +13,7 @@ import {
   reais,
   refuse,
   type SandboxJourney,
+  sumOf,
   writeMoney,
 } from '@/sandbox';
 import { GravarErroCanal } from '../shared/systems';
@@ -21,7 +22,6 @@ import { LancamentosFuturosCashback, SaldoAtualCashback } from './operations';
 const { categories, products, shops } = catalogue;
 const { done, goTo, screen } = described;
 
-const sum = (list: { amount: number }[]) => list.reduce((total, { amount }) => total + amount, 0);
 const monthOf = (date: Date) => date.getFullYear() * 12 + date.getMonth() + 1;
 
 export const answers = [
@@ -30,13 +30,13 @@ export const answers = [
     ({ customer, body: { mesInicio, anoInicio, mesFim, anoFim } }) => {
       const isWithin = (month: number) => month >= anoInicio * 12 + mesInicio && month <= anoFim * 12 + mesFim;
       const received = cashbackOf(customer).received.filter(({ date }) => isWithin(monthOf(date)));
-      return { valorTotalCashback: reais(sum(received)) };
+      return { valorTotalCashback: reais(sumOf(received)) };
     },
     { fields: { mesInicio: ANY, anoInicio: ANY, mesFim: ANY, anoFim: ANY, numeroPagina: 1 } },
   ),
   answer(LancamentosFuturosCashback, ({ customer }) => {
     const { pending } = cashbackOf(customer);
-    return { saldo: reais(sum(pending)), quantidadeOcorrenciaListaLancamento: pending.length };
+    return { saldo: reais(sumOf(pending)), quantidadeOcorrenciaListaLancamento: pending.length };
   }),
   answerAnyone(GravarErroCanal, () => undefined, {
     fields: { endPoint: ANY, dadosRequest: ANY, errorCode: '', errorMessage: ANY },

@@ -15,6 +15,7 @@ import {
   reais,
   refuse,
   reservesFor,
+  sumOf,
   wireDay,
 } from '@/sandbox';
 import { toleranceOf } from '../profile/sandbox';
@@ -61,7 +62,7 @@ export function checkPurchases(bank: Bank, account: Account, purchases: Purchase
   for (const { product, amount } of purchases) {
     if (!(amount >= product.least)) throw refuse(422, `Valor abaixo da aplicação mínima de ${product.name}`);
   }
-  const total = purchases.reduce((sum, { amount }) => sum + amount, 0);
+  const total = sumOf(purchases);
   const available =
     account.balance +
     freeIn(

@@ -1,6 +1,6 @@
 import { apportion } from '@/core/text/apportion';
 import { spread } from '@/journeys/charts/axis';
-import { ANY, answer, type Customer, cents, investing, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Customer, cents, investing, reais, refuse, sumOf } from '@/sandbox';
 import { assetKeyOf, type Purchase, purchasesOf } from '../order/sandbox';
 import { toleranceOf } from '../profile/sandbox';
 import { RiskLevelLabels } from '../shared/products';
@@ -54,8 +54,6 @@ export function findSimulation(customer: Customer, number: number) {
   return simulation;
 }
 
-const amountOf = (purchases: Purchase[]) => purchases.reduce((sum, { amount }) => sum + amount, 0);
-
 /** The value of a first amount plus monthly payments, at this monthly rate. */
 export function grown(first: number, monthly: number, rate: number, months: number): number {
   const factor = (1 + rate / 100) ** months;
@@ -80,7 +78,7 @@ export const answers = [
     if (!mix) throw refuse(422, 'Para receber uma sugestão, responda ao questionário de perfil de investidor');
     const total = cents(body.valorAplicacaoInicioInvestimento);
     const purchases = allocate(total, mix);
-    const percentOf = (isCounted: (each: Purchase) => boolean) => (100 * amountOf(purchases.filter(isCounted))) / total;
+    const percentOf = (isCounted: (each: Purchase) => boolean) => (100 * sumOf(purchases.filter(isCounted))) / total;
     const levels = purchases.map(
       ({ product, amount }): Level => ({
         ...assetKeyOf(product, customer, now),
@@ -116,7 +114,7 @@ export const answers = [
   }),
   answer(listProjection, ({ body }) => {
     const purchases = purchasesOf(body);
-    const [first, monthly] = [amountOf(purchases), cents(body.valorAdicionalInvestimento)];
+    const [first, monthly] = [sumOf(purchases), cents(body.valorAdicionalInvestimento)];
     if (!(first > 0)) throw refuse(422, 'Valor inválido');
     const mean = (of: 'rate' | 'swing') => purchases.reduce((sum, each) => sum + each.product[of] * each.amount, 0) / first;
     // Good and bad months mostly cancel each other out over time, so use only a third of the variation.

@@ -15,6 +15,7 @@ import {
   refuse,
   type Slip,
   senderOf,
+  sumOf,
 } from '@/sandbox';
 import { type Charge, deleteCharge, issueCharge, note } from '../../register/sandbox';
 import { PAYMENT_TYPE } from '../../shared/codes';
@@ -172,7 +173,7 @@ export const answers = [
       const request = ownRequest(visit);
       const { payments, isDeleted } = request.charge;
       return {
-        total: reais(payments.reduce((sum, { amount }) => sum + amount, 0)),
+        total: reais(sumOf(payments)),
         qrCode: await drawQrCode(codeOf(request)),
         link: isDeleted ? undefined : linkOf(request),
         pagamentos: inMonths(

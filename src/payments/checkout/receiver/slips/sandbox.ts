@@ -15,6 +15,7 @@ import {
   refuse,
   type Slip,
   sentence,
+  sumOf,
   writeMoney,
 } from '@/sandbox';
 import { agreedFee, agreementsOf, billCovenantOf, chargeFee } from '../../../agreements/sandbox';
@@ -138,8 +139,7 @@ function billOf(bank: Bank, customer: Customer, number: string) {
 }
 
 /** What has arrived for the slip. */
-const paidFor = ({ slip }: Issued) =>
-  slip.state === 'paid' ? reais(slip.payments.reduce((sum, { amount }) => sum + amount, 0)) : undefined;
+const paidFor = ({ slip }: Issued) => (slip.state === 'paid' ? reais(sumOf(slip.payments)) : undefined);
 
 const isPast = (bank: Bank, day: string) => +DateUtil.newDate(day) < bank.clock.now().setHours(0, 0, 0, 0);
 

@@ -11,6 +11,7 @@ import {
   investing,
   reais,
   refuse,
+  sumOf,
 } from '@/sandbox';
 import { profileOf } from '../../profile/sandbox';
 import {
@@ -67,7 +68,7 @@ const bookOf = ({ records }: Customer) =>
     sale: undefined as Sale | undefined,
   }));
 
-const worthOf = (customer: Customer) => holdingsOf(customer, PURPOSE).reduce((sum, { amount }) => sum + amount, 0);
+const worthOf = (customer: Customer) => sumOf(holdingsOf(customer, PURPOSE));
 
 function walletOf(customer: Customer): MyWallet {
   const { requests, state, requested, invested, orders } = bookOf(customer);
@@ -97,7 +98,7 @@ function place({ clock }: Bank, customer: Customer, trades: (Trade & { amount: n
     }),
   );
   book.orders.unshift(...orders);
-  book.requested = trades.reduce((sum, { amount }) => sum + amount, 0);
+  book.requested = sumOf(trades);
   book.invested = isSale ? 0 : book.invested + book.requested;
   book.state = isSale ? RequestState.SALES_REQUEST : RequestState.PURCHASE_REQUEST;
   const number = ++book.requests;
