@@ -13,7 +13,7 @@ interface RedemptionDraft {
   redemptions?: DatedRedemption[];
 }
 
-export const totalRansomAmount = ({ goal, amounts }: Pick<RedemptionDraft, 'goal' | 'amounts'>) =>
+export const totalRansomAmount = ({ goal, amounts }: RedemptionDraft) =>
   Money.sum(goal.listaOcorrenciaTabela.map(({ codigoAtivoFinanceiro }) => amounts[codigoAtivoFinanceiro] ?? 0));
 
 const redeemedIn = ({ redemptions = [] }: RedemptionDraft) =>
