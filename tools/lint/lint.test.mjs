@@ -46,17 +46,14 @@ test.each([
   ['const query = useAskedOnce(() => findData().catch(alertError));', true],
   ['async function load() { await findData(); KovAlert.alert("Falhou"); } const query = useAnswer(load);', true],
   [
-    'const load = lasting(async () => { if (!(await findData())) tell(); }); const tell = () => tellInSheet({ title: "Falhou" });',
+    'const load = lasting(async () => { if (!(await findData())) explain(); }); const explain = () => tell({ title: "Falhou" });',
     true,
   ],
   ['const subject = { async load() { return findData().catch(alertError); } };', true],
-  [
-    'const load = async () => [{ ...(await findData()), onPress: () => tellInSheet(news) }]; const query = useAnswer(load);',
-    false,
-  ],
-  ['const query = useAnswer(findData); useEffect(() => { if (query.data?.isLate) tellInSheet(news); });', false],
+  ['const load = async () => [{ ...(await findData()), onPress: () => tell(news) }]; const query = useAnswer(load);', false],
+  ['const query = useAnswer(findData); useEffect(() => { if (query.data?.isLate) tell(news); });', false],
 ])('what loads data tells the customer nothing by itself: %s', (code, isTelling) => {
-  const imports = `import { alertError } from '@/journeys/task/run'; import { tellInSheet } from '../journeys/asking/tellInSheet';`;
+  const imports = `import { alertError } from '@/journeys/task/run'; import { tell } from '../journeys/asking/ask';`;
   const problems = tellingProblems(readSource({ 'src/pix/Screen.tsx': `${imports} ${code}` }));
   expect(problems).toEqual(isTelling ? [expect.stringContaining('while it loads')] : []);
 });

@@ -3,7 +3,7 @@
 import { isFunction, moduleOf, originsOf } from './goes-on.mjs';
 import { around, nameOf } from './source.mjs';
 
-const TELLING = ['src/journeys/task/run alertError', 'src/journeys/asking/tellInSheet tellInSheet'];
+const TELLING = ['src/journeys/task/run alertError', 'src/journeys/asking/ask tell'];
 
 const isAlert = ({ type, object, property }) =>
   type === 'MemberExpression' && (object.name === 'KovAlert' || (object.property ?? property).name === 'KovAlert');
@@ -11,7 +11,7 @@ const isAlert = ({ type, object, property }) =>
 const isLoading = ({ type, callee, key, name }) =>
   type === 'CallExpression' ? /^(useAnswer|useAskedOnce|lasting)$/.test(callee.name) : nameOf(key ?? name) === 'load';
 
-/** `onPress: () => tellInSheet(…)` only tells something when the customer presses. */
+/** `onPress: () => tell(…)` only tells something when the customer presses. */
 const isHandler = ({ type, key, name }) => /^(Property|JSXAttribute)$/.test(type) && /^on[A-Z]/.test(nameOf(key ?? name));
 
 /** Also for `const findHelp = lasting(async () => …)`. */
