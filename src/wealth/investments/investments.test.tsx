@@ -19,6 +19,7 @@ import { investing, startSandbox } from '@/sandbox';
 import {
   confirmFundRequest,
   confirmPaymentOpenBanking,
+  findFundRequest,
   requestFundDetails,
   sendSolicitationNumberPaymentOpenBankingV1,
   validateRedemptionFund,
@@ -196,6 +197,17 @@ test("a lost response is looked up, and a failed later step isn't an error; miss
   expect([gateway.sent(confirmFundRequest), balance(), heldIn('5501'), heldIn('3030')]).toEqual([1, 0, 218_044, amount]);
   await press('Concluir');
   await seeStack('InvestmentFunds');
+});
+
+test("an answer to an order that doesn't say that it was carried out is no proof, so the bank is asked", async () => {
+  gateway.at(confirmFundRequest, without('numeroDocumento'));
+  await ask(3030, '10000');
+  await press('Continuar');
+  await press(/quero investir fora do meu perfil$/);
+  await signFor(/^Investir R/);
+  await see('Investimento feito');
+  await see('Documento');
+  expect([gateway.sent(confirmFundRequest), gateway.sent(findFundRequest)]).toEqual([1, 1]);
 });
 
 test('what the account lacks for an investment comes from other ones, but only if it is the first account', () => {

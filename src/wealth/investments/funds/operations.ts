@@ -79,7 +79,7 @@ export const validateRedemptionFund = gfi.post<OfFund & { valor: number; indicad
 
 export const confirmFundRequest = gfi.post<{ numeroSolicitacao: number }, FundRequest>('v1/fundos/solicitacao/confirmar', {
   signed: true,
-  ...having('numeroSolicitacao'),
+  ...having('numeroDocumento'),
 });
 
 export const findFundRequest = gfi.post<{ numeroSolicitacao: number }, FundRequest>('v1/fundos/solicitacao/consultar');
@@ -114,7 +114,7 @@ export const confirmPaymentOpenBanking = gfi.post<
   FundRequest & { nomeReduzidoFundo: string }
 >('v1/open-banking/confirmar-pagamento', {
   changes: true,
-  ...having('numeroSolicitacao', 'A aplicação ainda não foi confirmada.'),
+  ...having('numeroDocumento', 'A aplicação ainda não foi confirmada.'),
 });
 
 /** Months are written "MAIO/2026", newest first. */
