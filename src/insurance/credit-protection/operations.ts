@@ -1,4 +1,3 @@
-import { having } from '@/core/request';
 import { parseContacts } from '../channels/channels';
 import { insurer } from '../kit/systems';
 import type { Template } from '../quote/served/template';
@@ -56,10 +55,7 @@ export const simulateProtection = post<{ numeroOperacao: number }, CreditOffer>(
 export const confirmProposal = post<
   { numeroOperacao: number; codigoBeneficiario: string; valorPremio: number },
   { numeroContrato?: number }
->('v1/incluir-contrato-seguro-credito-protegido/incluir', {
-  signed: true,
-  ...having('numeroContrato', 'Erro ao confirmar proposta.'),
-});
+>('v1/incluir-contrato-seguro-credito-protegido/incluir', { signed: true, empty: 'Erro ao confirmar proposta.' });
 
 interface CreditContract extends Partial<CreditOperation>, Partial<Omit<CreditOffer, 'textoContaDebito'>> {
   dataInicioVigencia?: string;
