@@ -72,18 +72,20 @@ export const listPaymentMethods = get<
 >('v1/pagamento/formas');
 export const getConstaCorrenteService = post<void, WireAccount[], { dadosRpst: { qtReg: number; mtReg?: WireAccount[] } }>(
   'v1/pagamento/contas',
-  { read: ({ dadosRpst: { mtReg = [] } }) => mtReg },
+  { read: ({ dadosRpst: { qtReg, mtReg = [] } }) => (qtReg ? mtReg : []) },
 );
 export const getCartoesService = post<
   { codigoItemModalidade: number },
   WireCard[],
   { quantidadeCartao: number; listaCartao?: WireCard[] }
->('v1/pagamento/cartoes', { read: ({ listaCartao = [] }) => listaCartao });
+>('v1/pagamento/cartoes', { read: ({ quantidadeCartao, listaCartao = [] }) => (quantidadeCartao ? listaCartao : []) });
 export const getConstaPoupancaService = post<
   { codigoPessoaContratoOperacao: number },
   WireSavings[],
   { quantidadeOcorrencias: number; listaTabela?: WireSavings[] }
->('v1/pagamento/poupancas', { read: ({ listaTabela = [] }) => listaTabela });
+>('v1/pagamento/poupancas', {
+  read: ({ quantidadeOcorrencias, listaTabela = [] }) => (quantidadeOcorrencias ? listaTabela : []),
+});
 
 interface LifeOrder extends QuoteKey {
   codigoProfissao: number;
