@@ -74,6 +74,8 @@ export const postCustomizeSuggestedPortfolioJuniorEducation = pension.post<Walle
 );
 
 export const getBestEducationDebitDay = pension.get(`${AT}/melhor-dia`, {
+  // A day counts whatever else the answer says.
+  check: undefined,
   read({ numeroMelhorDiaDebito }: BestDay) {
     if (!numeroMelhorDiaDebito) throw new KovError('Erro ao obter sugestão de melhor dia de débito.');
     return numeroMelhorDiaDebito;
