@@ -232,7 +232,8 @@ test("if the response to an order was lost it's looked up, and if the result sta
     return answering(504)(pass);
   });
   expect((await endingOf(traceable())).kind).toBe('unknown');
-  expect((await endingOf(traceable())).kind).toBe('unknown');
+  // Even if the next screen tells about unknown results, it doesn't tell that nothing was sent.
+  expect((await endingOf({ ...traceable(), leave: () => true })).kind).toBe('unknown');
   expect(customer.saw).toEqual([UNCERTAIN, NOT_REPEATED]);
   await arrive();
   expect((await endingOf(traceable())).kind).toBe('done');

@@ -21,7 +21,7 @@ export interface Otherwise {
   /**
    * Where the customer goes if nobody knows whether the order was carried out, usually to the home. It has to leave the screen on which
    * the order was given, so that nobody repeats it. False if it can safely be repeated: the customer then stays, so the screen has to
-   * load what the order changes. If it returns true, the next screen tells everything, and there's no alert.
+   * load what the order changes. If it returns true, the next screen tells that, and there's no alert.
    */
   leave?: false | ((bankText?: string) => unknown);
   /** Called however the order has ended, for example to forget a draft that may have been carried out. The customer has been told. */
@@ -89,7 +89,8 @@ export async function endingOf<A extends {}, P>(given: Order<A, P> & Otherwise):
   if (ending.kind === 'unknown') {
     const { bankText, again, told = again } = ending;
     const isTold = leave && !again && leave(bankText) === true;
-    if (!isTold) alertError(told ?? new Unconfirmed({ bankText }));
+    // No other screen knows that nothing was sent this time.
+    if (told || !isTold) alertError(told ?? new Unconfirmed({ bankText }));
   }
   return ending;
 }
