@@ -43,8 +43,7 @@ export interface PageProps {
 }
 
 async function leave(question?: ExitQuestion) {
-  const buttons = { yes: 'QUERO SAIR', no: 'CONTINUAR', ids: { yes: 'exitOnboarding', no: 'keepOnboarding' } };
-  if (!question || (await ask({ ...question, ...buttons }))) KovBundleNavigation.closeBundle();
+  if (!question || (await ask({ ...question, yes: 'QUERO SAIR', no: 'CONTINUAR' }))) KovBundleNavigation.closeBundle();
 }
 
 /** A page of a journey that has a bundle of its own. It shows or asks one thing, and has one button. */

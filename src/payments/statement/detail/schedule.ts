@@ -71,7 +71,7 @@ export async function cancelSchedule(entry: WireFutureEntry, detail: Partial<Sch
   const indicadorCancelamentoSerie = what === 'series' ? 'S' : undefined;
   const done = await order({
     send: () => requestCancelScheduling({ ...detail, ...processDetail(entry), indicadorCancelamentoSerie }),
-    leave: leave,
+    leave,
   });
   if (!done) return;
   leave();
