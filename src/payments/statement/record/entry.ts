@@ -19,21 +19,17 @@ export interface Entry<Wire extends WireEntry = WireEntry> {
   wire: Wire;
 }
 
-export const readEntry = <Wire extends WireEntry>(wire: Wire, id: string, isFuture = false): Entry<Wire> => ({
-  id,
-  day: wire.data,
-  title: wire.textoHistorico,
-  note: wire.textoSubHistorico,
-  cents: centsOf(wire.valor),
-  isFuture,
-  wire,
-});
+export function readEntry<Wire extends WireEntry>(wire: Wire, id: string, isFuture = false): Entry<Wire> {
+  // In the short statement, an entry may only have its day and the second text.
+  const [title = '', note] = [wire.textoHistorico, wire.textoSubHistorico].filter((text) => text !== undefined);
+  return { id, day: wire.data, title, note, cents: centsOf(wire.valor), isFuture, wire };
+}
 
 export const isMovement = ({ textoHistorico, textoSubHistorico }: WireEntry) =>
   textoHistorico !== PERIOD_BALANCE && textoHistorico !== PREVIOUS_BALANCE && textoSubHistorico !== PERIOD_BALANCE;
 
 /** "1.234,56 D" and "-1.234,56" both become -123456. */
-export function centsOf(valor: string): Cents<string> {
+export function centsOf(valor = ''): Cents<string> {
   const amount = Money.cents(valor.replace(/ [CD]$/, ''));
   return valor.endsWith('D') ? Money.minus(0, amount) : amount;
 }
