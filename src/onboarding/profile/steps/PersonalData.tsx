@@ -5,6 +5,7 @@ import { withToken } from '../../guided/access';
 import { YES_OR_NO } from '../../steps/form/options';
 import { useDraft } from '../../steps/form/useDraft';
 import { listGenders, listMaritalStatus, listSchooling } from '../../steps/personal/operations';
+import { genderOf } from '../../steps/personal/personal-data';
 import { CODIGO_SOLTEIRO } from '../journey/constants';
 import { completeStep } from '../journey/JourneyNavigator';
 import { savePersonalData } from '../journey/operations';
@@ -17,7 +18,7 @@ export default function PersonalData({ navigation }: StepProps) {
   const save = () =>
     savePersonalData(
       withToken({
-        codigoSexo: Number(draft.gender),
+        codigoSexo: genderOf(draft.gender),
         codigoEscolaridade: Number(draft.education),
         codigoEstadoCivil: Number(draft.maritalStatus),
         indicadorUniaoEstavel: flag(isSingle && isYes(draft.commonLaw)),

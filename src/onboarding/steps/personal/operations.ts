@@ -9,7 +9,8 @@ export interface BasicData {
   dataNascimento?: string;
   nomeMae?: string;
   nomePai?: string;
-  codigoSexo?: number;
+  /** Unlike the other codes, it may be a letter. */
+  codigoSexo?: number | string;
   codigoEscolaridade?: number;
   codigoEstadoCivil?: number;
   codigoRegimeBem?: number;

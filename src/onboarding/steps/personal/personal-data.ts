@@ -25,13 +25,15 @@ export interface Asked {
 /** Only the names in the bank's list say which of its codes mean a marriage. */
 export const marriedIn = (statuses: Option[]) => statuses.filter(({ label }) => /^casad/i.test(label)).map(({ id }) => id);
 
+export const genderOf = (id: string) => Number(id) || id;
+
 export const personalDraft = (stored: BasicData) => ({
   nascimento: dayOf(stored.dataNascimento),
   mae: stored.nomeMae ?? '',
   pai: stored.nomePai ?? '',
   ufNascimento: stored.cidadeNascimento?.siglaUf ?? '',
   cidade: idOf(stored.cidadeNascimento?.cdMun),
-  sexo: idOf(stored.codigoSexo),
+  sexo: Number(stored.codigoSexo) === 0 ? '' : String(stored.codigoSexo ?? ''),
   escolaridade: idOf(stored.codigoEscolaridade),
   estadoCivil: idOf(stored.codigoEstadoCivil),
   regime: idOf(stored.codigoRegimeBem),
@@ -72,7 +74,7 @@ export const toBasicData = (draft: PersonalDraft, asked: Asked): BasicData => ({
     nomePai: draft.pai.trim(),
     cidadeNascimento: { siglaUf: draft.ufNascimento, cdMun: Number(draft.cidade) },
   }),
-  ...(asked.gender && { codigoSexo: codeOf(draft.sexo) }),
+  ...(asked.gender && { codigoSexo: genderOf(draft.sexo) }),
   ...(asked.schooling && { codigoEscolaridade: codeOf(draft.escolaridade) }),
   ...(asked.maritalStatus && {
     codigoEstadoCivil: codeOf(draft.estadoCivil),
