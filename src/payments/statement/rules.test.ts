@@ -13,10 +13,9 @@ import {
   sortDays,
   toggleCategory,
 } from './newer/filters';
-import { centsOf, readEntry } from './record/entry';
+import { centsOf } from './record/entry';
 import { ORDER, orderOf } from './record/order';
 import { availableBalance, readStatement } from './record/statement';
-import type { WireEntry } from './record/types';
 import { termsOf } from './search/terms';
 import { preparePickerData, rowsOf } from './tabs/rows';
 
@@ -33,12 +32,8 @@ const may = readStatement({ contas: [{ lancamentos: rows }], lancamentosFuturosV
 const titles = (entries: { title: string }[]) => entries.map(({ title }) => title);
 
 test('an amount keeps its cents and its sign, with or without an indicator', () => {
-  const texts = ['1.234,56 C', '1.234,56 D', '-1.234,56', '1.234,56', '0,00 D'];
-  expect(texts.map(centsOf)).toEqual([123456, -123456, -123456, 123456, 0]);
-});
-
-test('an entry of the short statement may only have its day and the second text', () => {
-  expect(readEntry({ data: '09/05/2026', textoSubHistorico: 'Pix enviado' } as WireEntry, '0').title).toBe('Pix enviado');
+  const texts = ['1.234,56 C', '1.234,56 D', '1.234,56D', '-1.234,56', '1.234,56', '0,00 D'];
+  expect(texts.map(centsOf)).toEqual([123456, -123456, -123456, -123456, 123456, 0]);
 });
 
 test("balance rows aren't transactions, and each day ends with its own balance", () => {

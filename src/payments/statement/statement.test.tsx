@@ -465,6 +465,13 @@ test('the short statement works without data from a normal login', async () => {
   await seeBalance(account.balance);
 });
 
+test('the short statement also shows entries that only have a day and the second text', async () => {
+  const lancamentos = [{ data: '14/05/2026', textoSubHistorico: 'Padaria da Praça' }];
+  gateway.at(requestMonthlyStatement, answering(200, { contas: [{ lancamentos }] }));
+  await enter('marina', [], 'MonthlyAccountStatement');
+  await see('Padaria da Praça');
+});
+
 test('a month without transactions still shows the balance and what is blocked', async () => {
   const lancamentos = [{ data: '30/04/2026', textoHistorico: 'Saldo Anterior', valor: '12,30 D' }];
   const valoresBloqueados = [{ texto: 'Bloqueio judicial', textoHistorico: 'Processo 81', valor: '500,00 C' }];

@@ -20,7 +20,7 @@ export interface Entry<Wire extends WireEntry = WireEntry> {
 }
 
 export function readEntry<Wire extends WireEntry>(wire: Wire, id: string, isFuture = false): Entry<Wire> {
-  // In the short statement, an entry may only have its day and the second text.
+  // In the short statement, an entry may only have its day and the second text, whatever the type says.
   const [title = '', note] = [wire.textoHistorico, wire.textoSubHistorico].filter((text) => text !== undefined);
   return { id, day: wire.data, title, note, cents: centsOf(wire.valor), isFuture, wire };
 }
@@ -28,9 +28,9 @@ export function readEntry<Wire extends WireEntry>(wire: Wire, id: string, isFutu
 export const isMovement = ({ textoHistorico, textoSubHistorico }: WireEntry) =>
   textoHistorico !== PERIOD_BALANCE && textoHistorico !== PREVIOUS_BALANCE && textoSubHistorico !== PERIOD_BALANCE;
 
-/** "1.234,56 D" and "-1.234,56" both become -123456. */
+/** "1.234,56 D" and "-1.234,56" both become -123456. The short statement may leave the amount out. */
 export function centsOf(valor = ''): Cents<string> {
-  const amount = Money.cents(valor.replace(/ [CD]$/, ''));
+  const amount = Money.cents(valor.replace(/ ?[CD]$/, ''));
   return valor.endsWith('D') ? Money.minus(0, amount) : amount;
 }
 
