@@ -1,4 +1,4 @@
-import { KovError } from '@/core/errors';
+import type { KovError } from '@/core/errors';
 import { keepSecret } from '@/core/user';
 import { sign } from '@/journeys/order/sign';
 import { defineCardOption, type Opening, paramsOf } from '../options';
@@ -6,8 +6,8 @@ import { isDigital, nameCard } from '../store';
 import { requestDigitalCardData } from './operations';
 
 /** This only reads data, so a missing answer leaves nothing unclear. */
-function asRefusal({ message }: Error): never {
-  throw new KovError(message, { nothingDone: true });
+function asRefusal(failure: KovError): never {
+  throw Object.assign(failure, { nothingDone: true });
 }
 
 async function openDigitalCard({ card, navigation }: Opening) {
