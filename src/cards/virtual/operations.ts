@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../credential';
 import { type CardRecord, cardChange, cardSetting } from '../store/operations';
@@ -37,7 +37,7 @@ export interface VirtualCardTerms {
 export const requestCreateVirtualCard = mbp.post<
   VirtualCardTerms & { numeroContaCartao: number; entradaValidacaoSenha6: EntradaValidacaoSenha6 },
   Effect
->('v2/conta-cartao/virtual/criar', { changes: true, empty: 'O banco não confirmou a criação do cartão.' });
+>('v2/conta-cartao/virtual/criar', { changes: true, ...having('indicadorEfetivacaoTransacao') });
 
 export const requestUpdateVirtualCard = cardSetting<{ numeroPlastico: string } & VirtualCardTerms>('alterarCartaoVirtual');
 export const requestDeleteVirtualCard = cardChange<{ numeroPlastico: string }>('excluirCartaoVirtual');
