@@ -3,6 +3,7 @@ import { isWithoutConsult } from '@/core/authorisation/status';
 import { KovError } from '@/core/errors';
 import { KovNavigation, KovRenderer } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { timeoutPromise } from '@/core/request';
 import { KovRNGooglePay } from '@/core/shell';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { passwordLength, sign } from '@/journeys/order/sign';
@@ -50,7 +51,7 @@ export async function changeDevice(device: Device, action: DeviceAction, leave: 
           : (password: string) => changes[action]({ numeroSequencialToken }, password),
     }),
     send: (password, { request }) => request(password),
-    leave: leave,
+    leave,
   });
   if (!done) return;
   leave();
@@ -64,6 +65,9 @@ function tellNotAdded(refusal: KovError) {
   else AuthorizedBundleNavigation.actionNotAuthorized(KovNavigation.navigation?.navigate);
 }
 
+/** The customer may have to read terms in the wallet. But a wallet that never answers mustn't leave them behind a loader. */
+const WALLET_ANSWERS_IN = 120_000;
+
 /** The phone's wallet talks to the bank itself. It returns true or an error message. */
 export async function addToGooglePay(card: Card) {
   const { bandeiraCartao, nomePersonalizadoPortador, quatroUltimosDigitosCartao } = card;
@@ -72,8 +76,11 @@ export async function addToGooglePay(card: Card) {
     title: 'Adicionar ao Google Pay',
     text: nameCard(card),
     send: (password) =>
-      new Promise<{ result: true | string }>((resolve) =>
-        KovRNGooglePay.addGooglePay({ ...known, password }, (result) => resolve({ result })),
+      timeoutPromise(
+        new Promise<{ result: true | string }>((resolve) =>
+          KovRNGooglePay.addGooglePay({ ...known, password }, (result) => resolve({ result })),
+        ),
+        WALLET_ANSWERS_IN,
       ),
     refusalIn: ({ result }) =>
       result === true ? undefined : new KovError(result || 'O cartão não foi adicionado ao Google Pay.'),

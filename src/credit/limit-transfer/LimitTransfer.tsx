@@ -20,7 +20,8 @@ export default function LimitTransfer({ navigation, route }: ScreenProps<Transfe
   async function transfer(amount: Cents) {
     const body = { codigoLinhaCredito, numeroConvenio, valorTransferencia: Money.reais(amount) };
     const title = `${actionOf({ does: 'transfer', amount })} de limite`;
-    const done = await sign({ title, send: (password) => transferLimit(body, password) });
+    const id = () => `limit transfer ${JSON.stringify(body)}`;
+    const done = await sign({ title, id, send: (password) => transferLimit(body, password) });
     if (!done) return;
     navigation.replace('LimitTransferResult', { ...route.params, amount, result: done.answer });
   }

@@ -1,6 +1,7 @@
 import { renderHook } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
+import { FeatureFlag } from '@/core/features';
 import { KovRNUtils } from '@/core/shell';
 import { type Cents, Money } from '@/core/text';
 import { findFutureEntries } from '@/journeys/balances';
@@ -91,6 +92,19 @@ it("isn't on its way any more if the bank then has a state for it that we don't 
   line.at(consultPaymentState, inState(77));
   expect((await pay(draft, PASSWORD)).state).toBe(states.DESCONHECIDO.code);
   expect(await followPayment(draft.consult.endToEndId, states.PENDENTE.code)).toBe(states.DESCONHECIDO.code);
+});
+
+it('asks for the state of a payment that is on its way as often as the bank wants', async () => {
+  const { bank, draft } = await start();
+  const line = standBefore(bank);
+  const onItsWay = rewritten((name, value) => (/estado/i.test(name) ? states.PENDENTE.code : value));
+  for (const operation of [remitPayment, consultPaymentState]) line.at(operation, onItsWay);
+  const usual = FeatureFlag.getFeatureValue;
+  const flags = vi.spyOn(FeatureFlag, 'getFeatureValue');
+  onTestFinished(() => flags.mockRestore());
+  flags.mockImplementation((name) => (name === 'PixPollQtdMax' ? '2' : usual(name)));
+  expect((await pay(draft, PASSWORD)).state).toBe(states.PENDENTE.code);
+  expect(line.sent(consultPaymentState)).toBe(2);
 });
 
 it('without any response, waits 20 seconds for the order and 20 for all further requests together', async () => {

@@ -59,12 +59,14 @@ export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => vo
     id: ({ draft }) => draft.consult.endToEndId,
     async lookUp({ draft }, told) {
       const endToEndId = told?.endToEndId ?? draft.consult.endToEndId;
-      const found = await askState(endToEndId);
+      const ask = () => askState(endToEndId);
+      // The bank sets how often the app asks for a payment that is on its way.
+      const found = await (told ? poll(ask, ({ state }) => !isOpen(state), patience()) : ask());
       // A payment that was under way may have been refused since then, if its state is one that we don't know.
       const isNews = found.state !== DESCONHECIDO.code || (told && isOpen(told.state));
       return isNews ? { ...told, ...found, endToEndId, wasAsked: true } : undefined;
     },
-    isUnderWay: ({ state, wasAsked }) => (wasAsked ? isOpen(state) : state !== PaymentState.PAID),
+    isUnderWay: ({ state, wasAsked }) => !wasAsked && state !== PaymentState.PAID,
     refusalIn: (progress) => refusalIn(progress, shown.consult?.needsNoPassword ? NOT_AUTHORISED : undefined),
   } satisfies Omit<Order<Progress, Ready>, 'send'>;
   return { ...plan, send };
@@ -119,6 +121,8 @@ export const getPollParams = () => ({
   interval: Number(FeatureFlag.getFeatureValue('PixPollPer')) || 1500,
 });
 
+const patience = () => ({ ...getPollParams(), within: LOOK_UP_TIME });
+
 /** The payment is in progress, or its state is unknown. */
 export const isOpen = (state: number) => state === PENDENTE.code || state === DESCONHECIDO.code;
 
@@ -135,9 +139,8 @@ function refusalIn({ state, bankText }: State, otherwise?: string) {
  * again.
  */
 export async function followPayment(endToEndId: string, told: number = DESCONHECIDO.code): Promise<number> {
-  const patience = { ...getPollParams(), within: LOOK_UP_TIME };
   const ask = () => askState(endToEndId);
-  const found = await poll(ask, ({ state }) => !isOpen(state), patience).catch((failure) => {
+  const found = await poll(ask, ({ state }) => !isOpen(state), patience()).catch((failure) => {
     if (wayOut(failure)) throw failure;
     return { state: told };
   });
