@@ -22,7 +22,7 @@ export const isReadable = (value: unknown): value is number | string =>
   typeof value === 'number' ? Number.isFinite(value) : typeof value === 'string' && /\d/.test(value);
 
 /** Some servers send words in place of an amount: "Indisponível". */
-export const hasWords = (value: unknown): boolean => typeof value === 'string' && /[a-z]/i.test(value.replace(/R\$/i, ''));
+export const hasWords = (value: unknown): boolean => typeof value === 'string' && /\p{L}/u.test(value.replace(/R\$/i, ''));
 
 function plain(digits: string, lonePoint: LonePoint): string {
   if (WITH_COMMA.test(digits)) return digits.replaceAll('.', '').replace(',', '.');

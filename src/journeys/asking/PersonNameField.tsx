@@ -6,7 +6,7 @@ export const PersonNameField = (props: TextFieldPropsType) => (
     required
     maxLength={60}
     hint="Como está no documento"
-    customValidation={(name) => (/[a-z]/i.test(name) ? undefined : 'Digite o nome.')}
+    customValidation={(name) => (/\p{L}/u.test(name) ? undefined : 'Digite o nome.')}
     {...props}
   />
 );

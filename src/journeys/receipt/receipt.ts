@@ -27,7 +27,7 @@ type ReceiptBlock = { facts: { label: string; value: string }[] } | { text: stri
 export const framedLine = (paragraph: string) => `| ${paragraph}`;
 
 /** Matches lines such as "Valor: R$ 120,00", but not a time of day. */
-const fact = /^\s*([^:]*[a-z][^:]*?)\s*:\s+(\S.*?)\s*$/i;
+const fact = /^\s*([^:]*\p{L}[^:]*?)\s*:\s+(\S.*?)\s*$/u;
 const isRule = (line: string) => /^[\s\-=_*.]*$/.test(line);
 
 /** Receipts are written for printers. This finds out what their lines mean, so that we can format them for a phone. */

@@ -42,12 +42,9 @@ export const AvatarStyles = createStyles((tokens) => ({
 }));
 export type AvatarStylesType = ReturnType<typeof AvatarStyles>;
 
-/** Begins with a letter of any language or a digit. The build for phones turns `\p{L}` into a list of 14 kB wherever it's used. */
-const WORD = /[a-z\dÀ-\u1fff\u3040-\ud7ff]\S*/gi;
-
 /** The initials of the first and the last name. Names in the phone's contacts may also contain emojis and brackets. */
 export function initials(name?: string | null) {
-  const words = name?.match(WORD) ?? [];
+  const words = name?.match(/[\p{L}\d]\S*/gu) ?? [];
   const letters = [words[0], words.slice(1).at(-1)]
     .map((word = '') => [...word][0] ?? '')
     .join('')

@@ -55,7 +55,7 @@ export type Questionnaire<Draft> = (draft: Draft) => Promise<QuestionPage[]>;
 
 /** For several numbers in one text. "4 e 11" and "4;11" are two of them, and not 411. */
 export const readNumbers = (typed: string): string =>
-  typed.replace(/\s*(?<![a-zà-ÿ])e(?![a-zà-ÿ])|[;./-]/gi, ',').replace(/[^\d, ]/g, '');
+  typed.replace(/\s*(?<!\p{L})e(?!\p{L})|[;./-]/giu, ',').replace(/[^\d, ]/g, '');
 
 export const chosenOptions = ({ id, options = [] }: Question, answers: Answers = {}) =>
   options.filter((option) => answers[id]?.includes(option.id));
