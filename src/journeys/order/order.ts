@@ -87,9 +87,9 @@ export async function endingOf<A extends {}, P>(given: Order<A, P> & Otherwise):
     if (isLed) return GIVEN_UP;
   }
   if (ending.kind === 'unknown') {
-    const { bankText, again, told = again } = ending;
-    const isTold = leave && !again && leave(bankText) === true;
-    // No other screen knows that nothing was sent this time.
+    const { bankText, told, mayTryAgain } = ending;
+    const isTold = leave && !mayTryAgain && leave(bankText) === true;
+    // No other screen knows what `told` says.
     if (told || !isTold) alertError(told ?? new Unconfirmed({ bankText }));
   }
   return ending;
