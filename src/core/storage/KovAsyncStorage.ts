@@ -1,7 +1,7 @@
 import { KovRNSecureStorage } from '@/core/shell';
 import { send } from '@/core/shell/report';
 import { deviceTexts } from './device';
-import { inTurn, type TextStore } from './text-store';
+import { oneAtATime, type TextStore } from './text-store';
 
 /** Stores texts on the phone. Use a secure one for tokens, card data and everything that gives access to an account. */
 export class KovAsyncStorage {
@@ -19,20 +19,20 @@ export class KovAsyncStorage {
   /** Also null if the phone fails to read. No screen should fail because of a stored choice. */
   readonly get = (key: string): Promise<string | null> => {
     const entry = this.entry(key);
-    return inTurn(entry, () => this.texts.get(entry)).catch(() => null);
+    return oneAtATime(entry, () => this.texts.get(entry)).catch(() => null);
   };
 
   /** Anything but a text is stored as JSON. */
   readonly put = async (key: string, value: unknown): Promise<true> => {
     const entry = this.entry(key);
     const text = typeof value === 'string' ? value : JSON.stringify(value ?? null);
-    await inTurn(entry, () => this.texts.put(entry, text));
+    await oneAtATime(entry, () => this.texts.put(entry, text));
     return true;
   };
 
   readonly remove = (key: string): Promise<void> => {
     const entry = this.entry(key);
-    return inTurn(entry, () => this.texts.remove(entry));
+    return oneAtATime(entry, () => this.texts.remove(entry));
   };
 
   readonly sendToAnalytics = (event: string, message: string): void =>

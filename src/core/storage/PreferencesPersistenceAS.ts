@@ -1,6 +1,6 @@
 import { scopedStore } from '@/core/state';
 import { KovAsyncStorage } from './KovAsyncStorage';
-import { inTurn } from './text-store';
+import { oneAtATime } from './text-store';
 
 export type CategoriesMode = 'COLLAPSED' | 'EXPANDED';
 
@@ -33,7 +33,7 @@ export const PreferencesPersistenceAS = {
   /** Also counts the calls: true for the first two per customer and item, false after that. */
   shouldAuthorizationBannerAppear(mci: string, itemId: string): Promise<boolean> {
     const key = itemId + mci;
-    return inTurn(`counting ${key}`, async () => {
+    return oneAtATime(`counting ${key}`, async () => {
       try {
         const showing = Number.parseInt((await store.get(key)) ?? '0', 10) + 1;
         if (!(showing <= BANNER_SHOWINGS)) return false; // written this way because `showing` is NaN if the stored text is no number

@@ -1,7 +1,7 @@
 import type { ClientRecord } from '@/core/records/accounts';
 import { KovRNSecureStorage } from '@/core/shell';
 import { customerKey } from '@/core/user';
-import { inTurn } from './text-store';
+import { oneAtATime } from './text-store';
 
 // The secure storage can't list its entries. So each customer has a single entry, which can be deleted as a whole.
 const entryOf = (client?: ClientRecord) => `@CUSTOMER_SECRETS:${customerKey(client)}`;
@@ -23,13 +23,13 @@ export function customerSecrets(client?: ClientRecord) {
   if (!customerKey(client)) throw new Error('There is no customer to whom secrets could belong');
   const entry = entryOf(client);
   const put = (name: string, secret?: string) =>
-    inTurn(entry, async () => KovRNSecureStorage.put(entry, JSON.stringify({ ...(await read(entry)), [name]: secret })));
+    oneAtATime(entry, async () => KovRNSecureStorage.put(entry, JSON.stringify({ ...(await read(entry)), [name]: secret })));
   return {
-    get: async (name: string) => (await inTurn(entry, () => read(entry)))[name],
+    get: async (name: string) => (await oneAtATime(entry, () => read(entry)))[name],
     put: (name: string, secret: string) => put(name, secret),
     remove: (name: string) => put(name),
   };
 }
 
 export const forgetCustomerSecrets = (client: ClientRecord) =>
-  inTurn(entryOf(client), () => KovRNSecureStorage.remove(entryOf(client)));
+  oneAtATime(entryOf(client), () => KovRNSecureStorage.remove(entryOf(client)));

@@ -2,7 +2,7 @@ import { type Scope, scopedStore } from '@/core/state';
 import { clone } from '@/core/text/clone';
 import { customerKey } from '@/core/user';
 import { deviceTexts } from './device';
-import { inTurn, type TextStore } from './text-store';
+import { oneAtATime, type TextStore } from './text-store';
 
 export interface Codec<T> {
   initial: T;
@@ -64,7 +64,7 @@ export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
   /** Rejects if the phone fails to read. Returns the initial value if nothing readable is stored. */
   async function load(): Promise<T> {
     const entry = entryNow();
-    const text = await inTurn(entry, async () => {
+    const text = await oneAtATime(entry, async () => {
       const kept = unstored.getState()[entry];
       if (kept !== undefined) return kept;
       unread.add(entry);
@@ -102,19 +102,19 @@ export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
     /** Never rejects. What the phone can't store is kept until the logout, so customers can go on. */
     async set(value: T): Promise<void> {
       const [entry, text] = [entryNow(), codec.write(value)];
-      await inTurn(entry, () => write(entry, text)).catch(() => unstored.setState({ [entry]: text }));
+      await oneAtATime(entry, () => write(entry, text)).catch(() => unstored.setState({ [entry]: text }));
     },
 
     /** Rejects if the phone can't store the value, for what would be wrong after the next start without it. */
     async store(value: T): Promise<void> {
       const [entry, text] = [entryNow(), codec.write(value)];
-      await inTurn(entry, () => write(entry, text));
+      await oneAtATime(entry, () => write(entry, text));
     },
 
     /** Never rejects. What the phone can't remove counts as removed until the logout. */
     async remove(): Promise<void> {
       const entry = entryNow();
-      const removal = inTurn(entry, async () => {
+      const removal = oneAtATime(entry, async () => {
         await texts.remove(entry);
         unread.delete(entry);
         unstored.setState({ [entry]: undefined });

@@ -11,7 +11,7 @@ export const PICTURES = 'pictures';
 const last = new Map<string, Promise<unknown>>();
 
 /** Runs tasks with the same key one after the other, in the order of the calls. */
-export function inTurn<T>(key: string, task: () => Promise<T>): Promise<T> {
+export function oneAtATime<T>(key: string, task: () => Promise<T>): Promise<T> {
   const result = (last.get(key) ?? Promise.resolve()).then(task, task);
   const forget = () => {
     if (last.get(key) === result) last.delete(key);
