@@ -59,9 +59,7 @@ export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => vo
     id: ({ draft }) => draft.consult.endToEndId,
     async lookUp({ draft }, told) {
       const endToEndId = told?.endToEndId ?? draft.consult.endToEndId;
-      const ask = () => askState(endToEndId);
-      // The bank sets how often the app asks for a payment that is on its way.
-      const found = await (told ? poll(ask, ({ state }) => !isOpen(state), patience()) : ask());
+      const found = await (told ? askUntilEnded : askState)(endToEndId);
       // A payment that was under way may have been refused since then, if its state is one that we don't know.
       const isNews = found.state !== DESCONHECIDO.code || (told && isOpen(told.state));
       return isNews ? { ...told, ...found, endToEndId, wasAsked: true } : undefined;
@@ -121,10 +119,16 @@ export const getPollParams = () => ({
   interval: Number(FeatureFlag.getFeatureValue('PixPollPer')) || 1500,
 });
 
-const patience = () => ({ ...getPollParams(), within: LOOK_UP_TIME });
-
 /** The payment is in progress, or its state is unknown. */
 export const isOpen = (state: number) => state === PENDENTE.code || state === DESCONHECIDO.code;
+
+/** For a payment that is on its way. */
+const askUntilEnded = (endToEndId: string) =>
+  poll(
+    () => askState(endToEndId),
+    ({ state }) => !isOpen(state),
+    { ...getPollParams(), within: LOOK_UP_TIME },
+  );
 
 /** Shown if the bank refuses a payment without password and gives no reason. */
 const NOT_AUTHORISED = 'Fluxo não autorizado!';
@@ -139,8 +143,7 @@ function refusalIn({ state, bankText }: State, otherwise?: string) {
  * again.
  */
 export async function followPayment(endToEndId: string, told: number = DESCONHECIDO.code): Promise<number> {
-  const ask = () => askState(endToEndId);
-  const found = await poll(ask, ({ state }) => !isOpen(state), patience()).catch((failure) => {
+  const found = await askUntilEnded(endToEndId).catch((failure) => {
     if (wayOut(failure)) throw failure;
     return { state: told };
   });
