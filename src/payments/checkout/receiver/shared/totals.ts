@@ -1,7 +1,5 @@
-import { DateUtil } from '@/core/date';
 import { type Cents, Money } from '@/core/text';
-import { bankDay } from '@/journeys/source';
-import { DATE_FORMAT_WITH_DOTS, daysAfter } from './days';
+import { isAhead } from '@/journeys/source/bankDay';
 
 /** A payment, with what the recipient gets of it. */
 export interface Credited {
@@ -27,7 +25,6 @@ export function netOf(payment: Credited): Cents | undefined {
 
 /** What has arrived, and what will arrive later. */
 export function totalsOf(list: Credited[]) {
-  const today = DateUtil.format(bankDay(), DATE_FORMAT_WITH_DOTS);
-  const isComing = ({ dataPrevistoRepasse }: Credited) => daysAfter(today, dataPrevistoRepasse) !== undefined;
+  const isComing = ({ dataPrevistoRepasse = '' }: Credited) => isAhead(dataPrevistoRepasse);
   return { received: sumOf(list.filter((each) => !isComing(each))), coming: sumOf(list.filter(isComing)) };
 }
