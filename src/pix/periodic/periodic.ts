@@ -48,7 +48,7 @@ export async function identify(record: PixPeriodicRecord): Promise<PixIdentity> 
     );
   // The current month may include all scheduled payments. If it doesn't, they are in their own months.
   const current = await sameIn();
-  const [found, another] = current.length > 0 ? current : await sameIn(DateUtil.format(dataLiquidacao, 'YYYY-MM-DD').slice(0, 7));
+  const [found, another] = current.length > 0 ? current : await sameIn(DateUtil.format(dataLiquidacao, 'YYYY-MM'));
   const endToEndId = found?.codigo || found?.codigoIdentificadorPagamento;
   if (!endToEndId || another) throw new KovError(UNIDENTIFIED);
   return { amount, date, endToEndId };

@@ -26,7 +26,7 @@ function Row({ charge, navigation }: { charge: DatedCharge; navigation: Navigati
       accessibilityHint="Clique para acessar detalhes dessa cobrança"
       title={name}
       amount={value ? inReais(value) : ''}
-      lines={day ? [[time && `Emitida às ${time}`, DateUtil.format(day, 'DD/MM/YYYY').slice(0, 5)]] : []}
+      lines={day ? [[time && `Emitida às ${time}`, DateUtil.format(day, 'DD/MM')]] : []}
       onPress={() => openCharge(navigation, listed)}
     />
   );

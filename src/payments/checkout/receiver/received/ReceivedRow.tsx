@@ -15,7 +15,7 @@ export function ReceivedRow({ received, navigation }: { received: Received; navi
       amount={reais(Money.cents(received.valorPagamento))}
       tone="credit"
       lines={[
-        [received.nomeSolicitacaoPagamento, DateUtil.format(received.dataPagamento, 'DD/MM/YYYY').slice(0, 5)],
+        [received.nomeSolicitacaoPagamento, DateUtil.format(received.dataPagamento, 'DD/MM')],
         net === undefined ? [] : ['Valor líquido', reais(net)],
       ]}
       onPress={() => navigation.navigate('ReceivedPaymentDetail', { receiveDetailDataFromHome: received })}
