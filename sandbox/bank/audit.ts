@@ -55,7 +55,7 @@ const nameOf = (account: Account) => `${account.owner.mainHolder.name} ${account
 const wordsOf = ({ description, amount, date }: Pick<Entry, 'description' | 'amount' | 'date'>) =>
   `“${description}”, ${writeMoney(amount)} on ${date.toDateString()}`;
 /** The sum of these debits, without a minus. */
-const paidBy = (debits: Entry[] = []) => -addUp(debits.map(({ amount }) => amount));
+const paidBy = (debits: Entry[] = []) => -sumOf(debits);
 /** The clock goes on while an order is carried out. */
 const isAtOnce = (one: Date, other: Date) => Math.abs(+one - +other) < 1000;
 const same = (one: string[], other: string[]) => String(one.toSorted()) === String(other.toSorted());

@@ -9,7 +9,7 @@ import type { Bank } from './bank';
 import type { Customer } from './customers';
 import { dayText } from './days';
 import { type Account, type Entry, payeeOf } from './ledger';
-import { addUp, reais as inReais, writeMoney } from './money';
+import { addUp, reais as inReais, sumOf, writeMoney } from './money';
 import { redeemable } from './products/bonds';
 import { type Card, type InvoiceCredit, paidWith, plasticAt } from './products/cards';
 import type { Payer } from './products/dues';
@@ -253,7 +253,7 @@ function aboutCard(card: Card, since: Date): Notice[] {
       date: credit.date,
       // Money back for what was bought is no refund.
       titulo: credit.refundOf ? 'Estorno no cartão' : credit.description,
-      mensagem: `${reais(addUp(recent.filter(isOfSame(credit)).map(({ amount }) => amount)))}${credit.refundOf ? ` de ${credit.refundOf}` : ''}, no cartão final ${plasticAt(card, credit.date).ending}.`,
+      mensagem: `${reais(sumOf(recent.filter(isOfSame(credit))))}${credit.refundOf ? ` de ${credit.refundOf}` : ''}, no cartão final ${plasticAt(card, credit.date).ending}.`,
     }));
   const received = latest(payments, since)
     .filter((payment) => !payment.plan && !isDebited(owner, payment))

@@ -6,7 +6,7 @@ import { actAs, askingUser, forAsker } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import { type Account, checkAmount, type Move, meaningOf, seenFrom, staysHere } from './ledger';
-import { addUp, type WholeCents } from './money';
+import { sumOf, type WholeCents } from './money';
 import { checkAllowance, move } from './paying';
 import { invoiceDebits } from './products/invoices';
 import { bidDebits } from './products/quotas';
@@ -251,7 +251,7 @@ export const INCOME_AT = 5;
 const DEBITS_FROM = 6;
 
 /** A salary is always lower by the instalments that its payer keeps. */
-const amountOf = ({ amount, kept }: Plan): WholeCents => amount - addUp((kept?.() ?? []).map((each) => each.amount));
+const amountOf = ({ amount, kept }: Plan): WholeCents => amount - sumOf(kept?.() ?? []);
 
 let plans = 0;
 

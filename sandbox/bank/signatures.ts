@@ -18,7 +18,7 @@ import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import { dayText } from './days';
 import { type Account, accountName, type Move, payeeOf, staysHere } from './ledger';
-import { addUp, type WholeCents, writeMoney } from './money';
+import { sumOf, type WholeCents, writeMoney } from './money';
 import type { Card } from './products/cards';
 import { type LoanTerms, quote } from './products/interest';
 import { Refusal, refusalOf, refuse, refuseForGood } from './requests/refuse';
@@ -227,11 +227,7 @@ const orderOf = (debit: Debit, day: Date) => ({
 });
 
 const debitedOn = (owner: Customer, day: Date) =>
-  addUp(
-    doneSoFar()
-      .filter((part) => part.owner === owner && part.from && part.day?.toDateString() === day.toDateString())
-      .map(({ amount }) => amount),
-  );
+  sumOf(doneSoFar().filter((part) => part.owner === owner && part.from && part.day?.toDateString() === day.toDateString()));
 
 /**
  * Whether the debit needs another signature. What one request debits on the same day counts together. What the bank does by itself and
@@ -314,7 +310,7 @@ function sumUp(order: GivenOrder, parts: Part[]): GivenOrder {
   if (parts.length < 2) return { ...order, parts };
   const titles = unique(parts.map(({ title }) => title));
   const receiver = new Intl.ListFormat('pt-BR').format(unique(parts.map((part) => part.receiver)));
-  const amount = order.lent ? order.amount : addUp(parts.map((part) => part.amount));
+  const amount = order.lent ? order.amount : sumOf(parts);
   return { ...order, title: titles.length > 1 ? order.title : titles[0], receiver, amount, parts };
 }
 

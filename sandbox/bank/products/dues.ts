@@ -3,7 +3,7 @@ import { accountInUse, askingUser, type Ordered } from '../asking';
 import type { Clock } from '../clock';
 import type { Customer, User } from '../customers';
 import type { Account, Meaning } from '../ledger';
-import { addUp, type WholeCents } from '../money';
+import { addUp, sumOf, type WholeCents } from '../money';
 import { move } from '../paying';
 import { refusalOf, refuseForGood } from '../requests/refuse';
 import { onDay, schedule, tryDaily } from '../schedule';
@@ -164,7 +164,7 @@ function buy(clock: Clock, dues: Dues, due: Due, isAgreed: boolean): void {
   if (!payer.card) return;
   // What was missed is bought by itself: the others aren't due yet, or have already been bought.
   const parts = isOnePrice && !due.isMissed ? openDues(dues) : [due];
-  const [amount, instalments] = [addUp(parts.map((part) => part.amount)), parts.length];
+  const [amount, instalments] = [sumOf(parts), parts.length];
   const isMonthly = !isOnePrice && list.length > 1;
   const purchase = charge(clock, {
     card: payer.card,
@@ -185,7 +185,7 @@ function takeBack(clock: Clock, dues: Dues): void {
   const parts = openDues(dues).filter(({ purchase }) => purchase);
   const [purchase, card] = [parts[0]?.purchase, dues.payer.card];
   if (!purchase || !card) return;
-  const amount = addUp(parts.map((part) => part.amount));
+  const amount = sumOf(parts);
   reverse(clock, { card, purchase, amount, instalments: parts.length });
   for (const part of parts) part.purchase = undefined;
 }

@@ -245,8 +245,8 @@ function unusedOf({ payments, premiums, coverages, signedOn, starts, ends }: Pol
   const paidOut = addUp(coverages.map((coverage) => coverage.paidOut ?? 0));
   const isWithdrawn = paidOut === 0 && daysBetween(signedOn, now) <= DAYS_TO_WITHDRAW;
   const used = isWithdrawn ? 0 : Math.max(0, daysBetween(starts, now)) / Math.max(1, daysBetween(starts, ends));
-  const unused = addUp(paidDues(payments).map(({ amount }) => amount)) - addUp(premiums) * used;
-  const insured = addUp(coverages.map(({ amount }) => amount));
+  const unused = sumOf(paidDues(payments)) - addUp(premiums) * used;
+  const insured = sumOf(coverages);
   const left = insured > 0 ? 1 - paidOut / insured : 1;
   return Math.max(0, Math.round(unused * left));
 }
@@ -285,7 +285,7 @@ export function cancelPolicy(clock: Clock, policy: Policy, to?: Account): number
   const date = clock.now();
   const { amount, card, toCard, purchase, account } = refundOf(policy, date, to);
   endPolicy(clock, policy);
-  policy.isVoid ||= amount === addUp(paidDues(payments).map((due) => due.amount));
+  policy.isVoid ||= amount === sumOf(paidDues(payments));
   if (!account && payments.payer.elsewhere) policy.returnedElsewhere = amount;
   if (amount === 0 || policy.returnedElsewhere) return amount;
   if (card && purchase && toCard > 0) reverse(clock, { card, purchase, amount: toCard, isOfDue: true });

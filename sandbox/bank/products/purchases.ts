@@ -4,8 +4,7 @@ import { noteDone } from '../asking';
 import type { Clock } from '../clock';
 import type { Customer } from '../customers';
 import { checkAmount, type Move } from '../ledger';
-import type { WholeCents } from '../money';
-import { sumOf } from '../money';
+import { sumOf, type WholeCents } from '../money';
 import { refusalOf, refuse } from '../requests/refuse';
 import { checkPurchase } from '../signatures';
 import {
