@@ -1,9 +1,9 @@
-import { DateUtil } from '@/core/date';
 import { onBankingDay } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
 import { accountInUse, actAs, askingPhone, askingUser, isSentByAsker, ofAllHolders, sender } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
+import { dayText } from './days';
 import { type Account, checkCurrency, type Entry, move as enterMove, type Move, staysHere, staysTheirs } from './ledger';
 import { addUp, type WholeCents, writeMoney } from './money';
 import { enter, grossFor, type Investment, payoutOf, reservesOf } from './products/holdings';
@@ -27,7 +27,7 @@ interface Cap {
  * The most that some customers can send a day by Pix, transfers and bills together. The screens with limits show the same amount.
  */
 export function dailyCapOf({ device, guardians, restrictedUntil }: Customer): Cap | undefined {
-  const until = restrictedUntil ? ` até ${DateUtil.format(restrictedUntil, 'DD/MM/YYYY')}` : '';
+  const until = restrictedUntil ? ` até ${dayText(restrictedUntil)}` : '';
   const caps: Cap[] = [
     ...(device === 'QUARENTENA'
       ? [{ amount: 100_000, why: `Em carência${until} (celular liberado há pouco)`, isForPhone: true }]

@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import type { Item, Params } from '@/templates/description/configuration';
 import type { Customer } from '../bank/customers';
+import { dayText } from '../bank/days';
 import { writeMoney } from '../bank/money';
 import { refuse } from '../bank/requests/refuse';
 import { done, goTo, type JourneyVisit, linesOf, type SandboxJourney, screen, sheetOf } from './describe';
@@ -135,7 +136,7 @@ function history({ params, customer, bank }: JourneyVisit) {
     .filter(({ description, date }) => description === TITLE && DateUtil.format(date, 'MMYYYY') === month)
     .sort((one, other) => +other.date - +one.date)
     .map(({ date, amount, counterpart }) => ({
-      title: DateUtil.format(date, 'DD/MM/YYYY'),
+      title: dayText(date),
       data: [{ title: writeMoney(-amount), description: counterpart }],
     }));
   return screen('MonthPeriodCarousel', 'Recargas feitas', {
