@@ -25,7 +25,7 @@ export const lower = (costs: Costs, known: Costs = costs): Costs =>
 
 export const tooHigh = (costs: Costs, atMost: Costs) => Object.keys(costs).filter((cost) => !(costs[cost] <= atMost[cost]));
 
-export interface Start {
+interface Start {
   path: string;
   /** Data that the phone has stored on earlier visits. */
   phone?: BrowserContextOptions['storageState'];
@@ -104,7 +104,7 @@ type IsReady = string | (() => boolean);
 const READY = 'ready and drawn';
 
 /** The time at which the page was ready and drawn, on its own clock. The page checks that itself, because asking it would add to it. */
-export function readyAt(page: Page, isReady: IsReady): Promise<number> {
+function readyAt(page: Page, isReady: IsReady): Promise<number> {
   const condition = typeof isReady === 'string' ? isReady : `(${isReady})()`;
   return page.evaluate(`new Promise((ready) => {
     const changes = new MutationObserver(look);
