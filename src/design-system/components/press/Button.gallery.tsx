@@ -7,12 +7,12 @@ export default () => (
   <>
     <Sample title="Tipos">
       {kinds.map((kind) => (
-        <Button key={kind} kind={kind} label="Enviar R$ 120,00" width="auto" />
+        <Button key={kind} kind={kind} label="Enviar R$ 120,00" />
       ))}
     </Sample>
     <Sample title="Desativado">
       {kinds.map((kind) => (
-        <Button key={kind} kind={kind} label="Continuar" width="auto" disabled />
+        <Button key={kind} kind={kind} label="Continuar" disabled />
       ))}
     </Sample>
     <Sample title="Tamanhos" row>
@@ -21,7 +21,7 @@ export default () => (
       <Button size="large" label="Ver" />
     </Sample>
     <Sample title="Texto longo">
-      <Button label="Quero receber meu comprovante de pagamento por e-mail" width="auto" />
+      <Button label="Quero receber meu comprovante de pagamento por e-mail" />
     </Sample>
   </>
 );
