@@ -3,11 +3,14 @@ import { beforeAll, inject, test } from 'vitest';
 import { buildPage } from '../buildPage';
 import { compare, longestTask, openSlowly } from './measure';
 
+/** Each is a folder here. */
+const pages = ['lists', 'records', 'conversation'] as const;
+
 interface LongList {
   list: string;
-  /** The page that shows it, and the parameters that name it. */
-  page: 'lists' | 'records' | 'conversation';
-  of?: string;
+  page: (typeof pages)[number];
+  /** Tells the page which list it shows. */
+  query?: string;
   /** The number of rows, by default 10,000. */
   rows?: number;
   /** The rows can be searched on the phone. */
@@ -19,18 +22,17 @@ interface LongList {
 // The names behind "of=" are those in `records/statements.tsx`.
 const lists: LongList[] = [
   { list: 'a list', page: 'lists' },
-  { list: 'a classic list in sections', page: 'lists', of: 'by-day' },
-  { list: 'the Pix statement', page: 'records', of: 'of=pix', isSearched: true },
-  { list: 'the account statement', page: 'records', of: 'of=account', isSearched: true },
-  { list: 'the multibank statement', page: 'records', of: 'of=multibank&more', hasMore: true },
-  { list: 'the marketplace', page: 'records', of: 'of=marketplace', rows: 2000 },
+  { list: 'a classic list in sections', page: 'lists', query: 'by-day' },
+  { list: 'the Pix statement', page: 'records', query: 'of=pix', isSearched: true },
+  { list: 'the account statement', page: 'records', query: 'of=account', isSearched: true },
+  { list: 'the multibank statement', page: 'records', query: 'of=multibank&more', hasMore: true },
+  { list: 'the marketplace', page: 'records', query: 'of=marketplace', rows: 2000 },
   { list: 'a conversation', page: 'conversation', rows: 5000 },
 ];
 
 const pageOf = (name: LongList['page']) => `e2e/benches/${name}/index.html`;
 
 beforeAll(async () => {
-  const pages = ['lists', 'records', 'conversation'] as const;
   await Promise.all(pages.map((name) => buildPage(pageOf(name), `${inject('build')}/${name}`)));
 }, 120_000);
 
@@ -39,9 +41,9 @@ const atMost = { milliseconds: 1.4, longestFrame: 2, search: 2, nextPage: 2 };
 
 test.each(lists)(
   '$list with thousands of rows is almost as quick as with 100',
-  async ({ page: name, of = '', rows: many = 10_000, isSearched, hasMore }) => {
+  async ({ page: name, query = '', rows: many = 10_000, isSearched, hasMore }) => {
     async function measure(rows: number) {
-      const path = `${name}/${pageOf(name)}?rows=${rows}&${of}`;
+      const path = `${name}/${pageOf(name)}?rows=${rows}&${query}`;
       const { page, milliseconds } = await openSlowly({
         path,
         isReady: () => /(Lançamento|Mensagem) 5/.test(document.body.textContent),
