@@ -8,8 +8,10 @@ import { untilLoaded } from '../openBank';
 export async function pressUntil(button: Locator, wanted: Locator) {
   const next = wanted.or(button).filter({ visible: true }).first();
   for (await next.waitFor(); !(await wanted.isVisible()); await next.waitFor()) {
-    // The screen may load by itself what is wanted, and then the button is gone before it can be pressed.
-    await button.click({ timeout: 2000 }).catch(() => {});
+    await button.click().catch(async (failure) => {
+      // The screen may load by itself what is wanted, and then the button is gone before it can be pressed.
+      if (await button.isVisible()) throw failure;
+    });
     await untilLoaded(button.page());
   }
 }
