@@ -50,17 +50,9 @@ export async function chooseCategory(question: Question): Promise<Sorting | unde
       : subcategories.filter((each) => each.codigoGrupoCategoriaVinculado === code);
   const categories = listaGrupo.filter((category) => subcategoriesOf(category).length > 0);
 
-  const chosen = await inSheet<CategoryChoice>(
-    { bottomSheetId: 'BOTTOM_SHEET_GROUPS_ID', lead: 'Categorias', title: 'Qual a categoria deste lançamento?' },
-    (answer) => (
-      <CategoriesSheet
-        categories={categories}
-        subcategories={subcategories}
-        currentCategory={currentCategory}
-        onChoose={answer}
-      />
-    ),
-  );
+  const chosen = await inSheet<CategoryChoice>({ lead: 'Categorias', title: 'Qual a categoria deste lançamento?' }, (answer) => (
+    <CategoriesSheet categories={categories} subcategories={subcategories} currentCategory={currentCategory} onChoose={answer} />
+  ));
   if (!chosen) return;
   const { category } = chosen;
   if (category.codigoGrupoCategoria === CARD_CATEGORY) return { category, subcategory: CARD_INVOICE };
@@ -75,10 +67,9 @@ async function chooseInCategory(
 ): Promise<Subcategory | undefined> {
   const lead = category.nomeGrupoCategoria;
   const currentSubcategory = category.codigoGrupoCategoria === question.currentCategory ? question.currentSubcategory : undefined;
-  const wish = await inSheet<Wish>(
-    { bottomSheetId: 'BOTTOM_SHEET_CATEGORIES_ID', lead, title: 'E qual a subcategoria?' },
-    (answer) => <SubcategoriesSheet subcategories={subcategories} currentSubcategory={currentSubcategory} onWish={answer} />,
-  );
+  const wish = await inSheet<Wish>({ lead, title: 'E qual a subcategoria?' }, (answer) => (
+    <SubcategoriesSheet subcategories={subcategories} currentSubcategory={currentSubcategory} onWish={answer} />
+  ));
   if (!wish) return;
   if (wish.to === 'add')
     return (await nameSubcategory(category, question.nature)) ?? chooseInCategory(category, subcategories, question);
@@ -93,7 +84,6 @@ async function chooseInCategory(
 async function nameSubcategory(category: Category, nature: Nature): Promise<Subcategory | undefined> {
   const name = await askName(
     {
-      bottomSheetId: 'BOTTOM_SHEET_INPUT_ID',
       lead: category.nomeGrupoCategoria,
       title: 'Qual o nome da nova subcategoria?',
       paragraph:

@@ -18,7 +18,7 @@ export const hide = (entry: FinanceEntry, isHidden: boolean) =>
 export async function rename(entry: FinanceEntry) {
   const initial = entry.textoDescricaoTransacao.slice(0, MAX_NAME_LENGTH);
   const name = await askName(
-    { bottomSheetId: 'BOTTOM_SHEET_CHANGE_NAME_EVENT_ID', title: 'Qual o novo nome para este lançamento?' },
+    { title: 'Qual o novo nome para este lançamento?' },
     { initial, maxLength: MAX_NAME_LENGTH, yes: 'Confirmar', missing: 'Dê um nome ao lançamento.' },
   );
   if (!name || name === initial) return;

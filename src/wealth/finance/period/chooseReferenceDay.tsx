@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { knownAnswer, optional, reloadAnswer } from '@/core/query';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { ask } from '@/journeys/asking/ask';
 import { updateFinancialInitialDate } from '@/journeys/balances';
@@ -8,8 +8,6 @@ import { DayPicker } from '@/journeys/day/DayPicker';
 import { alertError, run } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { findReferenceDay } from './usePeriod';
-
-const ID = 'BOTTOM_SHEETCHANGE_USER_DATE_ID';
 
 function save(day: number) {
   void run(
@@ -29,25 +27,25 @@ function save(day: number) {
   );
 }
 
-function Days() {
+function Days({ onConfirm }: { onConfirm(day: number): void }) {
   const [day, setDay] = useState(() => knownAnswer(findReferenceDay) ?? 1);
-  const confirm = () => {
-    closeBottomSheet(ID);
-    save(day);
-  };
   return (
     <>
       <DayPicker value={day} onChange={setDay} />
-      <Button label="CONFIRMAR" onPress={confirm} style={{ marginTop: 24 }} />
+      <Button label="CONFIRMAR" onPress={() => onConfirm(day)} style={{ marginTop: 24 }} />
     </>
   );
 }
 
 /** Lets the customer choose the day on which their month begins. */
-export const chooseReferenceDay = () =>
-  openBottomSheet({
-    bottomSheetId: ID,
+export function chooseReferenceDay() {
+  const confirm = (day: number) => {
+    close();
+    save(day);
+  };
+  const close = openBottomSheet({
     title: 'Qual dia do mês você quer utilizar como referência?',
     paragraph: 'Este dia será utilizado como início do período financeiro nas visões do Tesvar.',
-    children: <Days />,
+    children: <Days onConfirm={confirm} />,
   });
+}
