@@ -1,21 +1,18 @@
 import { BASE_BUNDLE } from '@/core/bundles';
 import { type Navigation, type ParamsOf, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { showAsCustomer } from '../shared/ways';
-
-const bottomSheetId = 'BOTTOM_SHEET_PUBLIC_USER_OPTIONS_ID';
 
 /** Everyone can see products and delivery costs. To buy, visitors log in, and then return to the same product. */
 export function offerLogin(product: ParamsOf<'E2EProductDetailScreen'>, navigation: Navigation) {
   const newAccount = { ...screenRecord('NewAccountChooseType'), targetBundle: BASE_BUNDLE };
   const closing = (then: () => void) => () => {
-    closeBottomSheet(bottomSheetId);
+    close();
     then();
   };
-  openBottomSheet({
-    bottomSheetId,
+  const close = openBottomSheet({
     title: 'Para comprar, entre na sua conta',
     paragraph: 'Se você ainda não é cliente, abra uma conta pelo celular.',
     buttonGroupProps: {

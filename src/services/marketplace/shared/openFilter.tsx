@@ -1,12 +1,10 @@
 import { useState } from 'react';
 import { answerAtHand } from '@/core/query';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { run } from '@/journeys/task/run';
 import { findCategories } from './operations';
-
-const BOTTOM_SHEET_FILTER_ID = 'E2E_QELAPP_FILTER_BOTTOM_SHEET';
 
 interface Filter {
   selectedCategories: string[];
@@ -25,8 +23,7 @@ export const openFilter = ({ selectedCategories, onSelect, onFilter }: Filter) =
     }));
     let selected = new Set(selectedCategories);
     let select = (_: Set<string>) => {};
-    openBottomSheet({
-      bottomSheetId: BOTTOM_SHEET_FILTER_ID,
+    const close = openBottomSheet({
       title: 'Mais Filtros',
       useStateHandler() {
         const [checkedIds, setCheckedIds] = useState(selected);
@@ -52,7 +49,7 @@ export const openFilter = ({ selectedCategories, onSelect, onFilter }: Filter) =
             key="filter"
             label="FILTRAR"
             onPress={() => {
-              closeBottomSheet(BOTTOM_SHEET_FILTER_ID);
+              close();
               onFilter([...selected]);
             }}
           />,

@@ -3,14 +3,12 @@ import { track } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 import { Divider } from '@/design-system/components/line/Divider';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { openEntry } from '@/journeys/entries';
 import { run } from '@/journeys/task/run';
 import { allStores, categoryEntry } from './cards';
 import { affiliatesEvent } from './events';
 import { ListarCategorias } from './operations';
-
-const bottomSheetId = 'categoryList';
 
 /** Shows all categories in a sheet, which closes when the customer chooses one. */
 export function openCategories(navigation: Navigation) {
@@ -18,8 +16,7 @@ export function openCategories(navigation: Navigation) {
   return run(async () => {
     const categories = await ListarCategorias();
     let isChosen = false;
-    openBottomSheet({
-      bottomSheetId,
+    const close = openBottomSheet({
       title: 'Categorias',
       onDismiss: () => {
         if (!isChosen) track(affiliatesEvent('HIDE_ALL_CATEGORIES_BUTTON_EVENT'));
@@ -33,7 +30,7 @@ export function openCategories(navigation: Navigation) {
             prefixIconProps={{ name: entry.iconName ?? '' }}
             onPress={() => {
               isChosen = true;
-              closeBottomSheet(bottomSheetId);
+              close();
               openEntry(entry, navigation);
             }}
           />
