@@ -116,17 +116,14 @@ function openExchange() {
 function openNews() {
   const event: [string, string] = ['Iniciou_o_fluxo_Falanx_App_Investimentos', 'Falanx'];
   report(...event);
-  return offerInvestmentsApp({
-    product: 'FLX',
-    insert: 'as análises',
-    event,
-  });
+  return offerInvestmentsApp({ product: 'FLX', insert: 'as análises', event });
 }
 
 async function openAdvisory({ navigation }: Place) {
   // Customers who came by a link stay in this area, since it wasn't opened for the other app.
   if (!(await mayBeAdvised(navigation, FOR_ADVISORY))) return;
   const event: [string, string] = ['fluxo_transbordo_tela_assessoria', 'SSO'];
+  // This odd name is the one by which the other app knows the advisory service.
   await offerInvestmentsApp({ product: 'BOTTOM_SHEET_EXIT_ADVISORY', insert: 'a assessoria', event });
 }
 
