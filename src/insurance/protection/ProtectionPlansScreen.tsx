@@ -18,6 +18,7 @@ import { openHelpDocument } from './documents';
 import { listProtectionPlans } from './operations';
 import { documentCodesOf, getSelectedPlan, type ProtectionDraft, type ProtectionPlan, planId, readPlan } from './plans';
 import { protectionSale } from './product';
+import type { WireService } from './records';
 
 const start = { sale: protectionSale, draftOf: (): ProtectionDraft => ({}) };
 const loadPlans = async () => ((await listProtectionPlans()).listaPlano ?? []).map(readPlan);
@@ -67,12 +68,7 @@ export default function ProtectionPlansScreen(props: FlowProps) {
                     title: 'Assistências',
                     rows: plan.services.map((service) => ({
                       label: service.textoServico,
-                      onPress: () =>
-                        showUsesPerYear({
-                          name: service.textoServico,
-                          description: service.textoDescricaoServico,
-                          value: service.quantidadeAcionamentoAno,
-                        }),
+                      onPress: () => showUsesPerYear(service),
                     })),
                   },
                 ]}
@@ -99,18 +95,11 @@ export default function ProtectionPlansScreen(props: FlowProps) {
   );
 }
 
-interface Service {
-  name?: string;
-  description?: string;
-  /** How often it can be used per year. */
-  value?: number;
-}
-
-const showUsesPerYear = ({ name = '', description = '', value = 0 }: Service) => {
+function showUsesPerYear({ textoServico, textoDescricaoServico, quantidadeAcionamentoAno }: WireService) {
   const close = openBottomSheet({
-    title: name,
-    paragraph: description,
-    children: <SimpleLine label="Acionamentos disponíveis por ano" value={String(value)} />,
+    title: textoServico,
+    paragraph: textoDescricaoServico,
+    children: <SimpleLine label="Acionamentos disponíveis por ano" value={String(quantidadeAcionamentoAno)} />,
     buttonGroupProps: { children: <Button label="OK" onPress={() => close()} /> },
   });
-};
+}
