@@ -6,7 +6,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import type { Values } from '@/design-system/form';
 import { useReais } from '@/journeys/amounts/amounts';
-import { tell } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -16,6 +15,7 @@ import { describeSource, sourceId, useSources } from '@/journeys/source';
 import { OtherCardFields, otherCardSource } from '../../quote/payment/OtherCardFields';
 import { listarContasCaptalizacao, listarTipoPagamento, PARAMETERS } from '../operations';
 import { getExternalParameters } from '../sale';
+import { warn } from '../warn';
 import { CapFlow } from './flow';
 import { acceptedCodes, cardSource, isOtherCard, needsDay, OTHER_CARD, paymentCodeOf } from './payment';
 
@@ -27,8 +27,6 @@ async function loadWays(cpf: string) {
 const listOptions = (list: number) => async () =>
   (await getExternalParameters(list)).map((each) => ({ id: each.codigoItem, label: each.textoDescricaoItem }));
 const cardLists = { brands: listOptions(PARAMETERS.CARD_BRANDS), issuers: listOptions(PARAMETERS.CARD_ISSUERS) };
-
-const warn = (text: string) => tell({ icon: 'ui-information', title: 'Atenção', text });
 
 export default function PaymentScreen(props: FlowProps) {
   const { draft, change, next } = useFlow(CapFlow, props);

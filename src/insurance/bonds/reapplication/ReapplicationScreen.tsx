@@ -6,7 +6,6 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { tell } from '@/journeys/asking/ask';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { bankDay } from '@/journeys/source/bankDay';
@@ -14,6 +13,7 @@ import type { ReapplicableTitle } from '../records';
 import { getReapplicationList, loadHolder, openSale, reapplicationContract } from '../sale';
 import { showResult } from '../showResult';
 import { formatCapMoney } from '../texts';
+import { warn } from '../warn';
 
 async function loadTitles() {
   const sale = await openSale(loadHolder);
@@ -37,13 +37,7 @@ export default function ReapplicationScreen({ navigation }: ScreenProps) {
   async function reapply() {
     const { sale, titles = [] } = query.data ?? {};
     const chosen = [...ticked].flatMap((code) => titles.find((title) => String(title.titleIdentificationCode) === code) ?? []);
-    if (!sale || chosen.length === 0) {
-      return tell({
-        icon: 'ui-information',
-        title: 'Atenção',
-        text: 'Escolha ao menos um título para reaplicar.',
-      });
-    }
+    if (!sale || chosen.length === 0) return warn('Escolha ao menos um título para reaplicar.');
     const title = `Reaplicar ${countOf(chosen.length, 'título')}`;
     if (!(await sign({ title, send: (password) => reapplicationContract(chosen, sale, password) }))) return;
     const details = chosen.map((each) => ({

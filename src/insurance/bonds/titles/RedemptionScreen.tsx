@@ -8,7 +8,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CentsField } from '@/journeys/amounts/CentsField';
-import { ask, tell } from '@/journeys/asking/ask';
+import { ask } from '@/journeys/asking/ask';
 import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/fact';
@@ -19,10 +19,9 @@ import { efetivarResgateParcial, efetivarResgateTotal } from '../operations';
 import type { CreditAccount } from '../records';
 import { showResult } from '../showResult';
 import { redemptionDestinationText } from '../texts';
+import { warn } from '../warn';
 import { loadRedemption } from './queries';
 import { amountProblem, costOf, NO_ACCOUNT, rangeOf, redemptionRequest } from './redemption';
-
-const warn = (text: string) => tell({ icon: 'ui-information', title: 'Atenção', text });
 
 const accountOption = ({ tipoConta, contaSelecionada: { agencia, conta, variacao } }: CreditAccount) => ({
   id: `${agencia} ${conta} ${variacao}`,

@@ -14,6 +14,7 @@ import {
 import type { Occurrences, TitleRequest } from '../records';
 import { showResult } from '../showResult';
 import { formatCapMoney, redemptionDestinationText } from '../texts';
+import { warn } from '../warn';
 import { obstaclesIn, titleKey } from './redemption';
 
 /** Runs a check and returns true if it passes. Otherwise the customer is told why. */
@@ -24,7 +25,7 @@ async function passes(check: () => Promise<Occurrences>): Promise<boolean> {
   if (obstaclesIn(answer) === 0 && !textoMensagemInformativa) return true;
   const reasons = [textoMensagemInformativa, ...listaMatrizOcorrencia.map((each) => each.textoOcorrencia)];
   const text = reasons.filter(Boolean).join('\n') || 'Este título não permite essa operação agora.';
-  tell({ icon: 'ui-information', title: 'Atenção', text });
+  warn(text);
   return false;
 }
 
