@@ -21,7 +21,6 @@ export const SecurityFlowTexts = {
   CODE: { ERROR: -1 },
   INDICATOR: { DEBIT: 'D' },
   SCREEN_NUMBER: { _TRANSACTION: 4 },
-  ID: { BS_QUESTION_OTHER: 'BS_QUESTION_OTHER', BS_TRAN_VAL_ONE: 'BS_TRAN_VAL_ONE' },
   NAVIGATE: {
     SCREEN_CONSULT_QUESTION_CARD: 'SecurityQuestionCard',
     SCREEN_CONSULT_QUESTION_CARD_OTHER: 'SecurityQuestionCardOther',

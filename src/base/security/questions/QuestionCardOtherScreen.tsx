@@ -1,8 +1,7 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { isNo } from '@/core/text';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
-import { Button } from '@/design-system/components/press/Button';
+import { ask } from '@/journeys/asking/ask';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import type { AnalysisParams } from '../alert/alert-item';
 import { findOtherQuestions } from '../operations';
@@ -12,7 +11,7 @@ import { currentQuestion, type OtherOption, otherChain } from './other-chain';
 import { QuestionScreen } from './QuestionScreen';
 import { codesOf, useQuestionnaire } from './useQuestionnaire';
 
-const { ID, TITLE, DESCRIPTION, TEXT } = SecurityFlowTexts;
+const { TITLE, DESCRIPTION, TEXT } = SecurityFlowTexts;
 
 /** A question about a login or account transaction that the customer doesn't recognise. */
 export default function QuestionCardOtherScreen({ navigation, route }: ScreenProps<AnalysisParams>) {
@@ -25,9 +24,8 @@ export default function QuestionCardOtherScreen({ navigation, route }: ScreenPro
   const question = currentQuestion(query.data.listQuestions, route.params.listOptionSelected ?? []);
   const options = question?.listOption ?? [];
 
-  function goOn(chosen?: OtherOption) {
-    if (isNo(chosen?.indicatorLock)) askAgain(() => next(options, chosen));
-    else next(options, chosen);
+  async function goOn(chosen?: OtherOption) {
+    if (!isNo(chosen?.indicatorLock) || (await askAgain())) next(options, chosen);
   }
 
   return (
@@ -39,21 +37,10 @@ export default function QuestionCardOtherScreen({ navigation, route }: ScreenPro
         description: option.textInfoItemQuestion,
         option,
       }))}
-      onNext={goOn}
+      onNext={(chosen) => void goOn(chosen)}
     />
   );
 }
 
 /** Explains the consequences to customers who don't want to block the account. */
-function askAgain(goOn: () => void) {
-  function press() {
-    closeBottomSheet(ID.BS_QUESTION_OTHER);
-    goOn();
-  }
-  openBottomSheet({
-    bottomSheetId: ID.BS_QUESTION_OTHER,
-    title: TITLE.WISH_NOT_LOCK,
-    paragraph: DESCRIPTION.WISH_NOT_LOCK_INFO,
-    buttonGroupProps: { children: <Button label={TITLE.NEXT} onPress={press} /> },
-  });
-}
+const askAgain = () => ask({ title: TITLE.WISH_NOT_LOCK, text: DESCRIPTION.WISH_NOT_LOCK_INFO, yes: TITLE.NEXT });

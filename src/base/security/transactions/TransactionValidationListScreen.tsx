@@ -1,10 +1,10 @@
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
+import { ask } from '@/journeys/asking/ask';
 import { goHome } from '@/journeys/flow/goHome';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
@@ -15,7 +15,7 @@ import { lockTransactions } from '../operations';
 import { SecurityFlowTexts } from '../texts';
 import { accountType, sectionsOf, type Transaction, transactionDetail } from './transactions';
 
-const { ID, TITLE } = SecurityFlowTexts;
+const { TITLE } = SecurityFlowTexts;
 
 type AlertData = Pick<AnalysisParams, 'analysisCode' | 'eventCode' | 'deviceCode' | 'alertItem'> & {
   transactions: Transaction[];
@@ -27,17 +27,15 @@ export default function TransactionValidationListScreen({ navigation, route: { p
   const sections = sectionsOf(transactions);
 
   async function lock() {
-    closeBottomSheet(ID.BS_TRAN_VAL_ONE);
+    const agrees = await ask({
+      title: 'Bloquear estas transações?',
+      text: 'Na próxima tela, o banco diz o que foi bloqueado.',
+      yes: TITLE.NEXT,
+    });
+    if (!agrees) return;
     const answer = await run(() => lockTransactions(requestOf(params)), { title: TITLE.OOOPS });
     if (answer) navigation.navigate('AlertStatementResult', { alertItem: { ...alertItem, screen: answer.numberScreen } });
   }
-  const ask = () =>
-    openBottomSheet({
-      bottomSheetId: ID.BS_TRAN_VAL_ONE,
-      title: 'Bloquear estas transações?',
-      paragraph: 'Na próxima tela, o banco diz o que foi bloqueado.',
-      buttonGroupProps: { children: <Button label={TITLE.NEXT} onPress={() => void lock()} /> },
-    });
 
   if (sections.length === 0) {
     return (
@@ -51,7 +49,7 @@ export default function TransactionValidationListScreen({ navigation, route: { p
     );
   }
   return (
-    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Bloquear" onPress={ask} />}>
+    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Bloquear" onPress={() => void lock()} />}>
       <Title size="large">Você não reconhece estas transações?</Title>
       {sections.map(({ title, transactions: rows }) => (
         <Section key={title} title={title} rows={rows} />
