@@ -28,7 +28,7 @@ export default function LoginCamera({ navigation, route: { params } }: Props) {
     else if (isRequest) {
       leaveOperation({ opr: 'PG', qrcode: code });
       logIn();
-    } else openKovCode(code);
+    } else void openKovCode(code);
   }
 
   function swipeBack() {

@@ -9,7 +9,7 @@ export default function KovCodeReader({ navigation }: ScreenProps) {
     <KovCameraReader
       onlyQrcode
       onReceivedData={(code, { type }) => {
-        if (mayEnableKovCode(code, type)) openKovCode(code);
+        if (mayEnableKovCode(code, type)) void openKovCode(code);
         else KovAlert.alert('Este QR Code não é do Kov Code. Leia o que aparece no computador.', 'ERROR');
       }}
       goBackIcon="close"

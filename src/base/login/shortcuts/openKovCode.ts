@@ -4,10 +4,7 @@ import { open } from '@/core/open';
 import { QrLinkCodeTypes } from '@/core/operations';
 import { kit } from '@/core/ports';
 import { KovUser } from '@/core/user';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
-import { Button } from '@/design-system/components/press/Button';
-
-const bottomSheetId = 'BOTTOM_SHEET_ID_NEWKOVCODE';
+import { ask } from '@/journeys/asking/ask';
 
 const { KOVCODE_TRANSACAO, KOVCODE_TRANSACAO_PIX, PIX } = QrLinkCodeTypes;
 
@@ -19,21 +16,17 @@ export const mayEnableKovCode = (code: string, kind: QrLinkCodeTypes = QrLinkCod
   ![KOVCODE_TRANSACAO, KOVCODE_TRANSACAO_PIX, PIX].includes(kind) && !/^https?:/i.test(code);
 
 /** Call it when a camera has read a code with which a computer requests this device's Kov Code. */
-export function openKovCode(qrcode: string) {
+export async function openKovCode(qrcode: string) {
   if (!FeatureFlag.isFeatureEnabled('NOVO_HABILITA_KOVCODE')) {
     return kit().KovAlert.alert('Por enquanto não é possível habilitar o Kov Code. Tente mais tarde.');
   }
   const record = screenRecord('KovCodeEnabled', { qrcode });
-  if (KovUser.isUserLoggedIn()) return void open(record, KovNavigation.navigation);
+  if (KovUser.isUserLoggedIn()) return open(record, KovNavigation.navigation);
 
-  function logIn() {
-    closeBottomSheet(bottomSheetId);
-    void open({ ...record, loginRequired: true, audiences: ['pf', 'pj'] }, KovNavigation.navigation);
-  }
-  openBottomSheet({
-    bottomSheetId,
+  const logsIn = await ask({
     title: 'Habilitar o Kov Code',
-    paragraph: 'Entre na sua conta para confirmar que este celular é seu.',
-    buttonGroupProps: { children: <Button label="ENTRAR" onPress={logIn} /> },
+    text: 'Entre na sua conta para confirmar que este celular é seu.',
+    yes: 'ENTRAR',
   });
+  if (logsIn) await open({ ...record, loginRequired: true, audiences: ['pf', 'pj'] }, KovNavigation.navigation);
 }
