@@ -1,10 +1,8 @@
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { closeOverlay, openOverlay } from '@/design-system/overlay';
 import { Banner } from './Banner';
 import type { Content, Ending } from './content';
-
-const INVITATION = 'mirvo-push';
 
 /** Shows a content on top of the screen. Returns a function that removes it. */
 export function drawContent(content: Content, onEnd: (ending: Ending) => void): () => void {
@@ -13,15 +11,13 @@ export function drawContent(content: Content, onEnd: (ending: Ending) => void): 
     const answers = content.buttons.map(({ label }) => (
       <Button key={label} label={label} onPress={() => onEnd({ status: 'clicked' })} />
     ));
-    openBottomSheet({
-      bottomSheetId: INVITATION,
+    return openBottomSheet({
       icon: content.icon,
       title: content.title,
       paragraph: content.description,
       onDismiss: close,
       buttonGroupProps: { children: [...answers, <Button key="no" label="Agora não" kind="secondary" onPress={close} />] },
     });
-    return () => closeBottomSheet(INVITATION);
   }
   openOverlay({
     id: content.id,
