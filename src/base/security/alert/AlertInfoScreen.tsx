@@ -2,7 +2,6 @@ import { type ScreenProps, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { useCanOpen } from '@/journeys/entries';
 import { goHome } from '@/journeys/flow/goHome';
-import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
 import { AlertItemRow } from './AlertItemRow';
 import type { AnalysisParams } from './alert-item';
 import { ServerTextScreen } from './ServerTextScreen';
@@ -21,7 +20,6 @@ export default function AlertInfoScreen({ navigation, route: { params } }: Scree
     <ServerTextScreen
       navigation={navigation}
       code={codeScreen}
-      load={() => SecurityQuestionnaireService.getScreenTexts(codeScreen)}
       buttons={[
         ...(canCheck ? [check] : []),
         { label: 'TROCAR MINHA SENHA', onPress: () => navigation.navigate('PasswordCentralScreen') },

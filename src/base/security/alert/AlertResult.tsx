@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { goHome } from '@/journeys/flow/goHome';
-import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
 import { AttendanceRatingButton } from './AttendanceRatingButton';
 import type { AnalysisParams } from './alert-item';
 import { type ScreenTexts, ServerTextScreen } from './ServerTextScreen';
@@ -19,8 +18,8 @@ interface Props extends AlertResultProps {
 export const AlertResult = ({ navigation, route: { params }, ways = [], ...rest }: Props) => (
   <ServerTextScreen
     navigation={navigation}
-    code={params.output ? JSON.stringify(params.output) : (params.alertItem?.screen ?? 0)}
-    load={async () => params.output ?? SecurityQuestionnaireService.getScreenTexts(params.alertItem?.screen)}
+    code={params.alertItem?.screen}
+    known={params.output}
     shown={params.output ? undefined : ['textoTituloTela', 'textoSubtituloTela', 'textoSubtituloInformativo']}
     renderEnd={({ urlAvaliacao }) => urlAvaliacao && <AttendanceRatingButton url={urlAvaliacao} />}
     buttons={[{ label: 'Ir para o início', onPress: goHome }, ...ways]}

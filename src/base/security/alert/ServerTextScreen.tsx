@@ -11,6 +11,7 @@ import { useTokens } from '@/design-system/theme';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
+import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
 import { SecurityFlowTexts } from '../texts';
 import { leaveAlert } from './ways';
 
@@ -28,9 +29,10 @@ export interface ScreenTexts {
 
 interface Props {
   navigation: Navigation;
-  /** Identifies the screen's texts. */
-  code: string | number;
-  load(): Promise<ScreenTexts>;
+  /** The bank's number for the screen. */
+  code?: number;
+  /** The texts, if another screen has already loaded them. */
+  known?: ScreenTexts;
   /** The texts that the screen shows. By default all. */
   shown?: (keyof ScreenTexts)[];
   /** The first button is the main one. */
@@ -46,8 +48,8 @@ interface Props {
  * texts can't be loaded.
  */
 export function ServerTextScreen(props: Props) {
-  const { navigation, code, load, shown, buttons, children } = props;
-  const query = useAskedOnce(load, { of: code });
+  const { navigation, code, known, shown, buttons, children } = props;
+  const query = useAskedOnce(async () => known ?? SecurityQuestionnaireService.getScreenTexts(code), { of: known ?? code });
   useBack(navigation, () => leaveAlert(navigation));
   useErrorAlert(query.error, { title: SecurityFlowTexts.TITLE.OOOPS });
 
