@@ -1,7 +1,7 @@
 import { optional } from '@/core/query';
 import { isNo, isYes } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { reveal } from '@/journeys/secret/secret';
+import { refuseSecret, reveal } from '@/journeys/secret/secret';
 import { run } from '@/journeys/task/run';
 import { cardNumberOf } from '../invoices/model';
 import { showPage } from '../pages';
@@ -33,7 +33,7 @@ export default function ContestationOptionsScreen(props: FlowProps) {
         const numeroPlastico = cardNumberOf(transaction);
         const check = numeroPlastico ? requestCvvValidation({ numeroPlastico, cvv: reveal(code) }) : undefined;
         const checked = check && (await run(() => optional(check)));
-        if (isNo(checked?.indicadorCvvValido)) return 'Código incorreto. Confira no cartão.';
+        if (isNo(checked?.indicadorCvvValido)) return void refuseSecret(code, 'Código incorreto. Confira no cartão.');
         navigation.pop(1);
         await next({ contestationOption });
       },

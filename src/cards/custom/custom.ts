@@ -43,7 +43,7 @@ export const detailsOf = (card: Card, { valueCustomCard }: CustomRequest) => [
   ...fact('Valor', priceOf(valueCustomCard)),
 ];
 
-/** Returns the handler for the typed password. It places the order, and returns the bank's message if the password was wrong. */
+/** Returns the handler for the typed password, which places the order. */
 export function submitter(card: Card, request: CustomRequest, navigation: Navigation) {
   const { valueCustomCard, customImage } = request;
   const { numeroContaCartao, codigoModalidadeCartao } = card;
@@ -51,7 +51,7 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
   // Kept, so that the picture isn't uploaded again after a wrong password.
   let uploaded: Uploaded | undefined;
 
-  return async (secret: string): Promise<undefined> => {
+  return async (secret: string) => {
     const done = await sign({
       title: actionFor(request),
       typed: secret,

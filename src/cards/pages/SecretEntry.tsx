@@ -1,11 +1,10 @@
-import { useRef } from 'react';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { SecretField, type SecretFieldHandle } from '@/journeys/secret/SecretField';
+import { SecretField } from '@/journeys/secret/SecretField';
 import { onlyFor } from '@/journeys/secret/secret';
 import { fromRecord } from './fromRecord';
 import type { SecretRequest } from './records';
@@ -13,11 +12,6 @@ import type { SecretRequest } from './records';
 /** A screen that asks for one password or security code. */
 export default fromRecord<SecretRequest>(function SecretEntry(request) {
   const { titleHeader, title, description, label, accessibilityLabel, length, labelButton, onClick } = request;
-  const field = useRef<SecretFieldHandle>(null);
-  async function confirm(secret: string) {
-    const refusal = await onlyFor(secret, onClick(secret));
-    if (refusal) field.current?.refuse(refusal);
-  }
   return (
     <ScreenContainer
       header={<NavbarHeader title={titleHeader} />}
@@ -25,8 +19,8 @@ export default fromRecord<SecretRequest>(function SecretEntry(request) {
     >
       <Title>{title}</Title>
       {description ? <Paragraph>{description}</Paragraph> : null}
-      <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>
-        <SecretField ref={field} name="secret" {...{ label, accessibilityLabel, length }} autoFocus />
+      <ScreenForm onSubmit={({ secret }) => void onlyFor(secret, onClick(secret))}>
+        <SecretField name="secret" {...{ label, accessibilityLabel, length }} autoFocus />
       </ScreenForm>
     </ScreenContainer>
   );

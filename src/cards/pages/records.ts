@@ -24,8 +24,8 @@ export interface SecretRequest {
   accessibilityLabel?: string;
   labelButton: string;
   length: 3 | 4 | 6 | 8;
-  /** Gets a handle for the typed text, to use with `reveal`. A returned text is shown as the field's error. */
-  onClick(secret: string): Promise<string | undefined>;
+  /** Gets a handle for the typed text, to use with `reveal`. */
+  onClick(secret: string): Promise<void>;
 }
 
 interface Records {
