@@ -54,12 +54,14 @@ function useOffers(navigation: Navigation, ownName: string): boolean {
   useEffect(() => {
     // If the answer comes late, it mustn't interrupt what the customer is doing by now.
     if (!hasOffers || navigation.getState().routes.at(-1)?.name !== ownName) return;
-    const offer = {
+    const question = {
       icon: 'money-note',
       title: 'Temos propostas para você',
       text: 'Veja as ofertas de crédito que separamos, sem compromisso.',
+      yes: 'Ver propostas',
+      no: 'Agora não',
     };
-    void ask({ ...offer, yes: 'Ver propostas', no: 'Agora não' }).then((agrees) => agrees && openEntry(CreditOffer, navigation));
+    void ask(question).then((agrees) => agrees && openEntry(CreditOffer, navigation));
   }, [hasOffers, navigation, ownName]);
   return hasOffers;
 }

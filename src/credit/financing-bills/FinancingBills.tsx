@@ -16,6 +16,7 @@ import { type Bill, billsOf, EXPIRATION_DATE_LABEL, isPaidByBill, VALUE_LABEL } 
 import { type Financing, getBill, getResume, listActiveOperations, verifyBillExists } from './operations';
 
 const REPLACE = {
+  alert: true,
   title: 'Gerar outro boleto?',
   text: 'Este financiamento já tem um boleto em aberto. Pague só um dos dois.',
   yes: 'Gerar outro',
@@ -50,7 +51,7 @@ function Bills({ financing, navigation }: { financing: Financing; navigation: Na
   const issue = ({ name, isOverdue }: Bill) =>
     run(async () => {
       const existence = await optional(verifyBillExists({ numeroOperacao }));
-      if (existence?.billExists && !(await ask({ ...REPLACE, alert: true }))) return;
+      if (existence?.billExists && !(await ask(REPLACE))) return;
       const slip = await getBill({ numeroOperacao, indicadorParcelaVencida: flag(isOverdue) });
       const note = existence ? undefined : 'Se você já tem outro boleto deste financiamento, pague só um deles.';
       navigation.navigate('GeneratedSlip', slipParamsOf(slip, undefined, { details: fact('Você paga', name), note }));

@@ -12,6 +12,7 @@ import { contractingAction } from './contracting';
 import { getSimulateParcel, type HomeKey, type ParcelSimulationResult } from './operations';
 
 const PROCEED = {
+  alert: true,
   title: 'Próximo passo',
   text: 'Vamos analisar se você pode contratar este financiamento. Você ainda não assume nenhum compromisso.',
   icon: 'interface-alert-circle',
@@ -20,7 +21,7 @@ const PROCEED = {
 };
 
 async function proceed(result: ParcelSimulationResult) {
-  if (await ask({ ...PROCEED, alert: true })) KovRenderer.render(contractingAction(result));
+  if (await ask(PROCEED)) KovRenderer.render(contractingAction(result));
 }
 
 /** The cost of a home under construction, if the bank finances it. */

@@ -52,8 +52,14 @@ export default function LocationScene(props: FlowProps) {
   const area = draft.area ?? Math.min(proposal?.quantidadeAreaUnidade ?? most, most);
 
   useBack(navigation, async () => {
-    const question = { title: 'Atenção', text: 'Caso volte, será gerada uma nova proposta.', yes: 'Voltar', no: 'Ficar aqui' };
-    if (backToHome || (await ask({ ...question, alert: true }))) navigation.goBack();
+    const question = {
+      alert: true,
+      title: 'Atenção',
+      text: 'Caso volte, será gerada uma nova proposta.',
+      yes: 'Voltar',
+      no: 'Ficar aqui',
+    };
+    if (backToHome || (await ask(question))) navigation.goBack();
   });
 
   async function enter(property: Property, record: PropertiesRecord) {
@@ -74,9 +80,9 @@ export default function LocationScene(props: FlowProps) {
     if (!plots) return;
     // The plots are chosen much later, and without any the proposal ends there. So the customer maps them first, or changes the property.
     const lacksPlots = isYes(plots.indicadorNecessidadeGleba) && !plots.listaGleba?.length;
-    const question = { title: 'Atenção', text: NO_GLEBA, yes: 'Continuar depois', no: 'Trocar imóvel' };
+    const question = { alert: true, title: 'Atenção', text: NO_GLEBA, yes: 'Continuar depois', no: 'Trocar imóvel' };
     if (!lacksPlots) void next();
-    else if (await ask({ ...question, alert: true })) toProposals(navigation);
+    else if (await ask(question)) toProposals(navigation);
   }
 
   function footerOf(record: PropertiesRecord) {
