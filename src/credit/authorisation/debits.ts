@@ -1,5 +1,5 @@
+import { flag } from '@/core/text';
 import { orNone } from '@/journeys/task/orNone';
-import { flag } from '../shared/format';
 import { getPaymentQuestionsV2, QUESTION_KEYS as KEYS, type PaymentQuestions } from './operations';
 
 /** What the bank may do if the account has too little money on the due date. */

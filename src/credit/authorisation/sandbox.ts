@@ -1,6 +1,6 @@
+import { flag } from '@/core/text';
 import { ANY, answer, type Customer, currentAccountOf, drawPdf } from '@/sandbox';
 import { linesOf } from '../lines/sandbox';
-import { flag } from '../shared/format';
 import type { DebitFlags, Debits } from './debits';
 import {
   acceptGeneralClauses,

@@ -1,7 +1,8 @@
 import { KovRenderer } from '@/core/navigation';
+import { flag } from '@/core/text';
 import { CreditType, PayrollCovenants } from '../lines/codes';
 import { type CreditLine, typeOf } from '../lines/line';
-import { flag, formatStringToPercent } from '../shared/format';
+import { formatStringToPercent } from '../shared/format';
 import type { Offer } from './operations';
 
 const isHidden = (offer: Offer) =>

@@ -1,3 +1,4 @@
+import { flag } from '@/core/text';
 import {
   ANY,
   answer,
@@ -11,7 +12,6 @@ import {
   wireDay,
   writeMoney,
 } from '@/sandbox';
-import { flag } from '../shared/format';
 import { type Cheque, consultChequeImage, consultReceivedImage, listCheques } from './operations';
 
 export const menu: MenuEntry[] = [

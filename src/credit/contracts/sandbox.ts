@@ -1,4 +1,4 @@
-import { formatCpf, inReais } from '@/core/text';
+import { flag, formatCpf, inReais } from '@/core/text';
 import {
   ANY,
   addUp,
@@ -27,7 +27,7 @@ import {
   yearlyRateOf,
 } from '@/sandbox';
 import { type Figures, financedFigures, mainFigures, rateFigures } from '../shared/figures';
-import { convertNumberOperation, flag } from '../shared/format';
+import { convertNumberOperation } from '../shared/format';
 import {
   type ContractKey,
   type CreditOperation,

@@ -1,3 +1,4 @@
+import { flag } from '@/core/text';
 import {
   ANY,
   answer,
@@ -17,7 +18,6 @@ import {
   wireDay,
 } from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
-import { flag } from '../shared/format';
 import { isPledged } from '../working-capital/simulation/sandbox';
 import {
   type Contract,

@@ -1,8 +1,8 @@
+import { flag } from '@/core/text';
 import { ANY, answer, type Customer, refuse } from '@/sandbox';
 import { removeProposal, waitingProposalsOf } from '../contracts/sandbox';
 import { isOfFamily } from '../lines/registry';
 import { knownRefundOf } from '../lines/sandbox';
-import { flag } from '../shared/format';
 import { documentsToSend } from './documentsToSend';
 import { complementProposal, sendDocument, validateReceiptDismissal } from './operations';
 

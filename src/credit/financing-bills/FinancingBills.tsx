@@ -1,5 +1,6 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
+import { flag } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -11,7 +12,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { slipParamsOf } from '../repayment/slip/slip';
-import { convertNumberOperation, flag } from '../shared/format';
+import { convertNumberOperation } from '../shared/format';
 import { type Bill, billsOf, EXPIRATION_DATE_LABEL, isPaidByBill, VALUE_LABEL } from './bills';
 import { type Financing, getBill, getResume, listActiveOperations, verifyBillExists } from './operations';
 

@@ -1,3 +1,4 @@
+import { flag } from '@/core/text';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import {
   type Account,
@@ -17,7 +18,6 @@ import {
   waitingFor,
 } from '@/sandbox';
 import { movedLimitOf } from '../lines/sandbox';
-import { flag } from '../shared/format';
 import { changeOverdraftLimit, consultOverdraftLimit, type OverdraftData } from './operations';
 
 export const menu: MenuEntry[] = [

@@ -1,9 +1,9 @@
 import { shift } from '@/core/date/shift';
+import { flag } from '@/core/text';
 import { ANY, answer, type Customer, type CustomerVisit, refuse, wireDay } from '@/sandbox';
 import { validateArmyInsurance } from '../contracting/back-end/operations';
 import { GracePeriodType, CreditLineCodes as Line, PayrollCovenants } from '../lines/codes';
 import { lendToAccount, offerLines, type SampleLine } from '../lines/sandbox';
-import { flag } from '../shared/format';
 import * as operations from './operations';
 
 const { CREDITO_CONSIGNADO_INSS: INSS, CREDITO_CONSIGNADO_MPDG: MPDG, CREDITO_CONSIGNADO_EXERCITO: ARMY } = PayrollCovenants;

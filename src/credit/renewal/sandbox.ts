@@ -1,3 +1,4 @@
+import { flag } from '@/core/text';
 import {
   ANY,
   addUp,
@@ -21,7 +22,6 @@ import {
 import { CreditType, CreditLineCodes as Line } from '../lines/codes';
 import { isOfFamily } from '../lines/registry';
 import { type Lending, monthsOfIncome, offerLines } from '../lines/sandbox';
-import { flag } from '../shared/format';
 import { consultRenewalPermission, listRenegotiable, listRenewable, loadRules } from './operations';
 
 /** The line that can renew this type of loan, if there is one. */

@@ -1,4 +1,5 @@
 import { DateUtil, onBankingDay } from '@/core/date';
+import { flag } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { deleteCharge, issueCharge } from '@/payments/checkout/register/sandbox';
 import {
@@ -34,7 +35,7 @@ import {
 } from '@/sandbox';
 import { findLoan, ofContract } from '../contracts/sandbox';
 import { isOfFamily } from '../lines/registry';
-import { convertNumberOperation, flag, SHOWN_DAY } from '../shared/format';
+import { convertNumberOperation, SHOWN_DAY } from '../shared/format';
 import * as api from './operations';
 import { type Amortization, type LoanSlip, PaymentMeans, type PaymentReceipt } from './operations';
 

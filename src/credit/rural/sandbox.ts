@@ -1,5 +1,5 @@
+import { flag } from '@/core/text';
 import { answer, type Bank, type Customer, type MenuEntry, reais, wireDay } from '@/sandbox';
-import { flag } from '../shared/format';
 import { ProposalState as State } from './codes';
 import * as agro from './operations';
 import type { ListedProposal } from './records';

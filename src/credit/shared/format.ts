@@ -3,7 +3,7 @@ import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writePercent } from '@/journeys/amounts/writePercent';
 
-export { flag, inReais as formatNumberToCurrency } from '@/core/text';
+export { inReais as formatNumberToCurrency } from '@/core/text';
 
 // The credit system uses reais, and dates with dots. Drafts contain cents, and dates as customers write them.
 

@@ -1,6 +1,6 @@
+import { flag } from '@/core/text';
 import { ANY, answer } from '@/sandbox';
 import { isRenewable } from '../lines/registry';
-import { flag } from './format';
 import { consultPermissionShareData } from './operations';
 
 export const answers = [

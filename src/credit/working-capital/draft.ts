@@ -1,8 +1,7 @@
 import { withDots, withSlashes } from '@/core/date';
-import { type Cents, Money } from '@/core/text';
+import { type Cents, flag, Money } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Figures } from '../shared/figures';
-import { flag } from '../shared/format';
 import {
   type Contracted,
   type ContractingInfos,

@@ -1,6 +1,6 @@
 import { withSlashes } from '@/core/date';
 import { optional, useAnswer } from '@/core/query';
-import { countOf, inReais, Money } from '@/core/text';
+import { countOf, flag, inReais, Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { showDocument } from '@/journeys/documents/showDocument';
@@ -10,7 +10,6 @@ import { Note } from '@/journeys/pages/Note';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { run } from '@/journeys/task/run';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
-import { flag } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
 import { getGroupRules, insertAdhesion, validateAdhesion } from '../operations';
 import { findQuotas } from '../queries';

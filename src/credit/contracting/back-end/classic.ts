@@ -1,6 +1,6 @@
 import { KovAccountType } from '@/core/accounts';
 import { withDots } from '@/core/date';
-import { Money } from '@/core/text';
+import { flag, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { orNone } from '@/journeys/task/orNone';
 import { debitTextsOf } from '../../authorisation/debits';
@@ -8,7 +8,6 @@ import { acceptGeneralClauses, getAdhesionContractStatus, getPaymentQuestions } 
 import { CreditLineCodes } from '../../lines/codes';
 import { identifiersOf } from '../../lines/line';
 import { isOfFamily } from '../../lines/registry';
-import { flag } from '../../shared/format';
 import { getAboutInfoV3, getTextSummary } from '../../texts/operations';
 import { type Draft, datedProposalOf, lineOf, wishOf } from '../draft';
 import { answersOf } from './cloud';

@@ -1,12 +1,11 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
 import { needed } from '@/core/request';
-import { isNo, isYes } from '@/core/text';
+import { flag, isNo, isYes } from '@/core/text';
 import { debitFlagsOf, debitTextsOf } from '../../authorisation/debits';
 import { getPaymentQuestionsV2 } from '../../authorisation/operations';
 import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
 import { isOfFamily } from '../../lines/registry';
-import { flag } from '../../shared/format';
 import { getAboutInfoV2, getAboutInfoV3 } from '../../texts/operations';
 import { type Draft, datedProposalOf, lineOf, wishOf } from '../draft';
 import { choosesDayOnly } from '../schedule/firstDue';

@@ -1,6 +1,7 @@
 import { SMS_CODE } from '@/base/device/sandbox';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
+import { flag } from '@/core/text';
 import { insureWithLoan } from '@/insurance/policies/sandbox';
 import {
   ANY,
@@ -42,7 +43,6 @@ import {
   recordOf,
 } from '../../lines/sandbox';
 import { featuredTerms } from '../../shared/figures';
-import { flag } from '../../shared/format';
 import { aboutSubject } from '../../texts/sandbox';
 import type { Contract } from '../draft';
 import { fixedDue } from '../schedule/firstDue';

@@ -1,3 +1,4 @@
+import { flag } from '@/core/text';
 import {
   answer,
   type Customer,
@@ -10,7 +11,6 @@ import {
   reais,
   refuse,
 } from '@/sandbox';
-import { flag } from '../../shared/format';
 import { consultOperationData, listFinancings } from './operations';
 
 export const financingsOf = ({ loans }: Customer) => loans.filter((loan) => loan.line.code === FINANCING_LINE && isRunning(loan));

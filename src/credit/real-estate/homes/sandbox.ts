@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { inReais } from '@/core/text';
+import { flag, inReais } from '@/core/text';
 import {
   ANY,
   answer,
@@ -16,7 +16,7 @@ import {
 } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
-import { flag, SHOWN_DAY } from '../../shared/format';
+import { SHOWN_DAY } from '../../shared/format';
 import { financingsOf } from '../financings/sandbox';
 import { keepSimulation, simulationsOf, termsFor, termsOf } from '../register/sandbox';
 import {

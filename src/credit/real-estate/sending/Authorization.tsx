@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { flag } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
-import { flag } from '../../shared/format';
 import { acceptConditions } from './operations';
 import { sendToAnalysis } from './sendToAnalysis';
 

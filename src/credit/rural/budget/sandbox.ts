@@ -1,5 +1,5 @@
+import { flag } from '@/core/text';
 import { answer, cents, reais, refuse } from '@/sandbox';
-import { flag } from '../../shared/format';
 import { ProposalState } from '../codes';
 import { budgetOf, findProposal } from '../register/sandbox';
 import { DONE } from '../sandbox';

@@ -1,4 +1,5 @@
 import { shift } from '@/core/date/shift';
+import { flag } from '@/core/text';
 import {
   ANY,
   addUp,
@@ -20,7 +21,6 @@ import {
   wireDay,
   writeMoney,
 } from '@/sandbox';
-import { flag } from '../../shared/format';
 import { debtsOf, findOperation, isLate, type KeptOperation, ruralCreditOf } from '../register/sandbox';
 import { type Selection, StretchableOperationService as service, ElectronicSignatureService as signature } from './operations';
 

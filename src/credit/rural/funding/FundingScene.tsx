@@ -1,11 +1,10 @@
 import { useAnswer } from '@/core/query';
-import { isYes } from '@/core/text';
+import { flag, isYes } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { flag } from '../../shared/format';
 import { QuantityField } from '../QuantityField';
 import { RuralPage } from '../RuralPage';
 import { fundingFlow } from './flow';

@@ -1,5 +1,5 @@
+import { flag } from '@/core/text';
 import { answer, checkArrears, refuse } from '@/sandbox';
-import { flag } from '../../shared/format';
 import { findItem, items, unitOf } from '../register/items/sandbox';
 import { addProposal } from '../register/sandbox';
 import { requestConsultBankableVenture, requestListBankableItems, requestSaveProposal } from './operations';

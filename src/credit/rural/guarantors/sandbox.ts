@@ -1,5 +1,5 @@
+import { flag } from '@/core/text';
 import { answer, type Bank, type Customer, refuse } from '@/sandbox';
-import { flag } from '../../shared/format';
 import { ProposalState } from '../codes';
 import { requestCheckGuarantorNeeded, requestConcludeProposal } from '../operations';
 import { nameOfClient } from '../person/sandbox';

@@ -1,5 +1,5 @@
+import { flag } from '@/core/text';
 import { ANY, answer, type CustomerVisit, reais, refuse } from '@/sandbox';
-import { flag } from '../../shared/format';
 import { ProposalState } from '../codes';
 import { findProposal, type KeptInsurance, type KeptProposal, premiumOf, ruralCreditOf } from '../register/sandbox';
 import * as insurance from './operations';

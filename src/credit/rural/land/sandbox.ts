@@ -1,5 +1,5 @@
+import { flag } from '@/core/text';
 import { answer, refuse } from '@/sandbox';
-import { flag } from '../../shared/format';
 import { ProposalState } from '../codes';
 import { sumOf } from '../quantities';
 import { unitOf } from '../register/items/sandbox';

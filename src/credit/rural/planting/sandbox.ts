@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
+import { flag } from '@/core/text';
 import { answer, refuse, wireDay } from '@/sandbox';
-import { flag } from '../../shared/format';
 import { ProposalState } from '../codes';
 import { unitOf } from '../register/items/sandbox';
 import { findProposal, type KeptProposal } from '../register/sandbox';

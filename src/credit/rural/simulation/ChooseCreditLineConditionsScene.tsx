@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { withDots, withSlashes } from '@/core/date';
-import { type Cents, Money, writeMoney } from '@/core/text';
+import { type Cents, flag, Money, writeMoney } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NumberField } from '@/design-system/components/field/NumberField';
@@ -14,7 +14,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { Buttons } from '../../shared/Buttons';
-import { flag } from '../../shared/format';
 import { RuralPage } from '../RuralPage';
 import { leastEntry, type Payment, paymentBy, periodicityOptions, problemOfEntry, problemOfPayment } from './conditions';
 import { simulationFlow } from './flow';

@@ -1,7 +1,7 @@
 import { scopedStore } from '@/core/state';
+import { flag } from '@/core/text';
 import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
 import { resumable } from '@/journeys/task/resumable';
-import { flag } from '../../shared/format';
 import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts } from '../constants';
 import { postDocumentSeller } from '../operations';
 import type { DocumentRequest } from '../records';

@@ -1,4 +1,4 @@
-import { countOf } from '@/core/text';
+import { countOf, flag } from '@/core/text';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import {
   ANY,
@@ -15,7 +15,6 @@ import {
   writeMoney,
 } from '@/sandbox';
 import { removeProposal, waitingProposalsOf } from '../../contracts/sandbox';
-import { flag } from '../../shared/format';
 import { ASSINATURA_DOCUMENTO, FORMALIZACAO_OPERACOES } from '../../signing/operations';
 import {
   awaitSignature,
