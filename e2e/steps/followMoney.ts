@@ -48,8 +48,9 @@ export async function expectBooked(page: Page, before: number, change: number, o
 /** The result has to show the same amount as the button. Returns it in cents. */
 export async function expectResult(page: Page, button: string): Promise<number> {
   const [amount] = amountsIn(button);
-  const result = await page.getByRole('main').filter(shown).last().innerText();
-  expect(amountsIn(result), result).toContain(amount);
+  const result = page.getByRole('main').filter(shown).last();
+  // Some results load their details after they have appeared.
+  await expect.poll(async () => amountsIn(await result.innerText()), { timeout: 10_000 }).toContain(amount);
   return amount;
 }
 
