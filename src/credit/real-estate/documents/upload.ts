@@ -6,9 +6,12 @@ import { type DocumentItem, uploadDocument } from './operations';
 
 export type Attached = DocumentItem & { file: DocumentFile };
 
-/** Sends the documents one by one and continues after errors, which are reported together at the end. */
+/**
+ * Sends the documents one by one and continues after errors, which are reported together at the end. Without a connection all of them
+ * fail alike, so each reason is only told once.
+ */
 export async function uploadOneByOne(numeroProposta: string, documents: Attached[], onSent: (id: string) => void) {
-  const failures: string[] = [];
+  const failures = new Map<string, string[]>();
   for (const { id, docName, file } of documents) {
     const mime = file.mimetype.includes('pdf') ? 'PDF' : 'JPG';
     try {
@@ -17,8 +20,9 @@ export async function uploadOneByOne(numeroProposta: string, documents: Attached
     } catch (failure) {
       // The others would fail too, or be sent in the name of the next customer.
       if (failure instanceof LoginEnded || wayOut(failure as Error)) throw failure;
-      failures.push(`${docName}: ${customerText(asTold(failure as Error))}`);
+      const reason = customerText(asTold(failure as Error));
+      failures.set(reason, [...(failures.get(reason) ?? []), docName]);
     }
   }
-  if (failures.length > 0) throw new KovError(failures.join('\n'));
+  if (failures.size > 0) throw new KovError([...failures].map(([reason, names]) => `${names.join(', ')}: ${reason}`).join('\n'));
 }

@@ -257,17 +257,23 @@ test('if one of several documents fails, only that one is reported and sent agai
   await press(/^ok$/i);
   expect(gateway.sent(uploadDocument)).toBe(1);
 
+  gateway.at(uploadDocument, answering(422, { error: 'Envio suspenso' }));
+  await send();
+  await see(/^Documento de identidade, Comprovante de renda, Matrícula do imóvel: Envio suspenso/);
+  await press(/^ok$/i);
+  expect(gateway.sent(uploadDocument)).toBe(4);
+
   const refuse = answering(422, { error: 'Arquivo ilegível' });
-  gateway.at(uploadDocument, (pass) => (gateway.sent(uploadDocument) === 3 ? refuse(pass) : pass()));
+  gateway.at(uploadDocument, (pass) => (gateway.sent(uploadDocument) === 6 ? refuse(pass) : pass()));
   await send();
   await see(/Comprovante de renda: .*Arquivo ilegível/);
   await press(/^ok$/i);
-  expect(gateway.sent(uploadDocument)).toBe(4);
+  expect(gateway.sent(uploadDocument)).toBe(7);
   expect(screen.getAllByText('Em análise')).toHaveLength(2);
 
   await send();
   await waitFor(() => expect(sample().phases[faseList.DOCUMENTATION]).toBe(stateList.IN_ANALYSIS));
-  expect(gateway.sent(uploadDocument)).toBe(5);
+  expect(gateway.sent(uploadDocument)).toBe(8);
 });
 
 async function enterWithRui() {
