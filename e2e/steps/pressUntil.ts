@@ -8,9 +8,10 @@ import { untilLoaded } from '../openBank';
 export async function pressUntil(button: Locator, wanted: Locator) {
   const next = wanted.or(button).filter({ visible: true }).first();
   for (await next.waitFor(); !(await wanted.isVisible()); await next.waitFor()) {
-    await button.click().catch(async (failure) => {
-      // The screen may load by itself what is wanted, and then the button is gone before it can be pressed.
-      if (await button.isVisible()) throw failure;
+    const [shown] = await button.elementHandles();
+    await shown?.click({ timeout: 5000 }).catch(async (failure) => {
+      // The next screen may come by itself, or late after the last press, and then this one's button can't be pressed any more.
+      if (await shown.isVisible()) throw failure;
     });
     await untilLoaded(button.page());
   }
