@@ -61,7 +61,7 @@ export default function BundleVersions({ navigation }: ScreenProps) {
         {({ maySelect, bundles }) => (
           <>
             {renderBundleSelection(maySelect)}
-            <CardRows empty="never">{bundles.map((bundle) => renderSimpleItem(bundle, isUpdatable(bundle, maySelect)))}</CardRows>
+            <CardRows>{bundles.map((bundle) => renderSimpleItem(bundle, isUpdatable(bundle, maySelect)))}</CardRows>
           </>
         )}
       </Loaded>

@@ -43,7 +43,7 @@ export default function LifeProofDocumentScreen({ navigation, route: { params } 
       footer={kinds.data && <Button label="Enviar documento" debounceTime={500} onPress={confirm} />}
     >
       <Title>Agora, seu documento</Title>
-      <Loaded query={kinds} empty="never">
+      <Loaded query={kinds}>
         {(list) => (
           <>
             <SelectField

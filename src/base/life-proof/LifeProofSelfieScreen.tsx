@@ -81,7 +81,7 @@ export default function LifeProofSelfieScreen({ navigation }: ScreenProps) {
       <Title>{sent ? 'Sua selfie já chegou' : selfie ? 'Ficou boa?' : 'Mostre que é você'}</Title>
       <SelfieFrame image={selfie?.image} iconName={sent && 'check'} />
       {!isTaken && (
-        <CardRows empty="never">
+        <CardRows>
           {tips.map((tip) => (
             <SimpleLine key={tip.label} {...tip} />
           ))}

@@ -42,7 +42,7 @@ export default function TransactionalMenu({ navigation }: ScreenProps) {
       </TabTitle>
       <MenuSearchBar navigation={tab.navigation} text={searchText} onChangeText={performMenuSearch} />
       {searchText.trim() ? (
-        <Loaded query={menu} empty="drawn">
+        <Loaded query={menu}>
           {(items) => (
             <MenuSearchResults
               menu={items}

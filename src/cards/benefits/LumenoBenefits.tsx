@@ -44,7 +44,7 @@ function Included({ card, navigation }: { card: Card; navigation: Navigation }) 
   const query = useAnswer(cardBenefitsRequest, modalityOf(card));
   const couponOf = useCoupon(navigation);
   return (
-    <Loaded query={query} isPart empty="left out">
+    <Loaded query={query} isPart empty={null}>
       {(benefits) => (
         <CardRows title="Vem com o cartão">
           {benefits.map((benefit) => (

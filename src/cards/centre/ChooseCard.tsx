@@ -49,7 +49,7 @@ export default function ChooseCard({ navigation, route }: Props) {
         {(_, cards) => (
           <>
             <Title>Para qual cartão?</Title>
-            <CardRows empty="never">
+            <CardRows>
               {cards.map((card) => (
                 <CardLine key={card.id} card={card} arrow="right" onPress={() => choose(card)} />
               ))}

@@ -30,7 +30,7 @@ export default function CompanyCardHolders({ navigation }: ScreenProps) {
                 : 'Escolha alguém para ver os limites e as faturas dos cartões.'}
             </Paragraph>
             <WaitingNote about={aboutLimits({ numeroSolicitacaoLimiteEmpresarial })} />
-            <CardRows empty="never">
+            <CardRows>
               {holders.map((item) => (
                 <NavigationLine
                   chevron

@@ -25,7 +25,7 @@ export default function ContactChannels({ navigation }: ScreenProps) {
 }
 
 const renderPhoneGroup = ({ title, phones }: PhoneGroup) => (
-  <CardRows key={title} title={title} empty="left out">
+  <CardRows key={title} title={title} empty={null}>
     {phones.map(({ phone, description }) => (
       <NavigationLine
         key={description}

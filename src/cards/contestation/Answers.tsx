@@ -4,7 +4,7 @@ import type { Occurrence } from './operations';
 
 /** The bank's answers to a question. Tapping one chooses it. */
 export const Answers = <A extends Occurrence>({ answers, onChoose }: { answers: A[]; onChoose(answer: A): void }) => (
-  <CardRows empty="never">
+  <CardRows>
     {answers.map((answer) => (
       <NavigationLine
         chevron

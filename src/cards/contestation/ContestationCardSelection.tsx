@@ -61,7 +61,6 @@ function Purchases({ card, all, navigation }: { card: Card; all: Card[]; navigat
     <Loaded query={query} empty={{ iconName: 'credit-card', title: 'Nenhuma compra para contestar neste cartão' }}>
       {(data) => (
         <SectionCards
-          empty="never"
           sections={[{ key: 'all', title: 'Qual compra você quer contestar?', data }]}
           keyExtractor={({ codigoAprovacaoTransacao }) => codigoAprovacaoTransacao}
           renderRow={(transaction) => (

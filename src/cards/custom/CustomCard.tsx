@@ -27,7 +27,7 @@ export default function CustomCard(props: FlowProps<CardParamsGiven>) {
   return (
     <FormPage title="Personalizar cartão">
       <Title>Qual imagem vai no seu cartão?</Title>
-      <Loaded query={query} empty="drawn">
+      <Loaded query={query}>
         {(products) => {
           const valueCustomCard = products.find(isOwn);
           const designs = products.filter((product) => !isOwn(product));

@@ -23,7 +23,7 @@ export default function CardLimitNCList({ navigation }: LimitScreenProps) {
         {(_, cards) => (
           <>
             <Title>Qual limite você quer ajustar?</Title>
-            <CardRows empty="never">
+            <CardRows>
               {cards.map((card) => (
                 <CardLine
                   key={card.id}

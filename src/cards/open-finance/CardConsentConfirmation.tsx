@@ -54,7 +54,7 @@ export default function CardConsentConfirmation({
                 description={textoFinalidade}
               />
             </CardRows>
-            <CardRows title="Dados compartilhados" empty="left out">
+            <CardRows title="Dados compartilhados" empty={null}>
               {groups.map(
                 ({ codigoAgrupamentoDado, textoUsuarioAgrupamentoDado, listaEscoposAgrupamentoClienteOPB: scopes = [] }) => (
                   <Accordion key={codigoAgrupamentoDado} title={textoUsuarioAgrupamentoDado}>

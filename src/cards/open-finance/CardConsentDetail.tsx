@@ -19,7 +19,7 @@ export default function CardConsentDetail({ route }: ScreenProps<{ consent: Cons
           ...fact('Vale até', dataValidade),
         ]}
       />
-      <CardRows title="Dados compartilhados" empty="left out">
+      <CardRows title="Dados compartilhados" empty={null}>
         {groupSharedDataPermissions(listaPermissao).map(({ title, description }) => (
           <SimpleLine key={title} label={title} description={description.trimEnd()} />
         ))}

@@ -42,12 +42,12 @@ export default function MyRegister({ navigation }: ScreenProps) {
               ))}
             </CardRows>
             {!(phones && addresses) && <NotLoaded what="todos os seus contatos" />}
-            <CardRows title="Telefones" empty="left out">
+            <CardRows title="Telefones" empty={null}>
               {(phones ?? []).map(({ numeroTelefone }) => (
                 <SimpleLine key={numeroTelefone} label={formatPhone(numeroTelefone)} prefixIconProps={{ name: 'ui-phone' }} />
               ))}
             </CardRows>
-            <CardRows title="Endereços" empty="left out">
+            <CardRows title="Endereços" empty={null}>
               {(addresses ?? []).map((address) => (
                 <SimpleLine
                   key={address.codigoSequencialEndereco}

@@ -38,12 +38,12 @@ export default function ReissueCard(props: FlowProps<CardParamsGiven>) {
               {(known) => <Details details={detailsOf(card, { fare: known })} />}
             </Loaded>
             {!addresses.data && (
-              <Loaded query={addresses} isPart empty="drawn">
+              <Loaded query={addresses} isPart>
                 {() => null}
               </Loaded>
             )}
             <DeliveryChoice
-              empty={addresses.data ? <NoAddress what="o cartão" navigation={props.navigation} /> : 'left out'}
+              empty={addresses.data ? <NoAddress what="o cartão" navigation={props.navigation} /> : null}
               deliveries={deliveries}
               value={address}
               onChange={(chosen) => change({ address: chosen })}

@@ -52,7 +52,7 @@ export default function CardOnboarding({ navigation, route }: ScreenProps) {
           <>
             {offer && <OfferSummary offer={offer} />}
             {offers.length === 0 && <NoOffer {...start} navigation={navigation} />}
-            <CardRows title="Outros cartões para você" empty="left out">
+            <CardRows title="Outros cartões para você" empty={null}>
               {offers
                 .filter((other) => other !== offer)
                 .map((other) => (

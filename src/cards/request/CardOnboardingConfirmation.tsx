@@ -39,7 +39,7 @@ export default function CardOnboardingConfirmation(props: FlowProps) {
         ]}
       />
       <Personalisation request={request} change={change} />
-      <Loaded query={names} isPart empty="left out" why={() => WITHOUT_NAMES}>
+      <Loaded query={names} isPart empty={null} why={() => WITHOUT_NAMES}>
         {(list) => (
           <SelectField
             label="Nome no cartão"

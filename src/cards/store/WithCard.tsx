@@ -1,4 +1,5 @@
-import { type Drawing, Loaded } from '@/journeys/pages/Loaded';
+import type { ReactNode } from 'react';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { type Card, type CardParams, findCard, isCardNamed, ownCards } from './card';
 import { useCards } from './store';
@@ -12,7 +13,7 @@ export function useCard(params: CardParams = {}): Card | undefined {
 }
 
 /** The content of a screen about one card, with placeholders for loading, errors and cards that no longer exist. */
-export function WithCard({ params, children }: { params?: CardParams; children(card: Card): Drawing }) {
+export function WithCard({ params, children }: { params?: CardParams; children(card: Card): ReactNode }) {
   const card = useCard(params);
   return (
     <Loaded query={useCards()}>

@@ -63,13 +63,7 @@ function Months({ card: { numeroContaCartao }, navigation }: { card: Card; navig
       }}
     >
       {(sections) => (
-        <SectionCards
-          empty="never"
-          sections={sections}
-          keyExtractor={({ key }) => key}
-          renderRow={renderRow}
-          onRefresh={query.refetch}
-        />
+        <SectionCards sections={sections} keyExtractor={({ key }) => key} renderRow={renderRow} onRefresh={query.refetch} />
       )}
     </Loaded>
   );

@@ -24,7 +24,7 @@ export default function ChooseItems(props: FlowProps) {
         )
       }
     >
-      <CardRows empty="left out">
+      <CardRows empty={null}>
         {goods.map((good) => (
           <NavigationLine
             key={good.codigoBemFinanciado}

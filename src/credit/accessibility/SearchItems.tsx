@@ -27,7 +27,6 @@ export default function SearchItems(props: FlowProps) {
       <Loaded query={query}>
         {({ listaBemFinanciado = [] }) => (
           <SearchCards
-            empty="never"
             placeholder="Buscar item"
             textsOf={(kind: GoodKind) => [kind.nomeBemFinanciado]}
             sections={[{ key: 'goods', data: listaBemFinanciado }]}

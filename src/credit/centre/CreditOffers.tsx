@@ -20,7 +20,7 @@ export default function CreditOffers() {
       >
         {(_, groups) =>
           groups.map(({ codigoTipo, nomeTipo, lista }) => (
-            <CardRows key={codigoTipo} title={nomeTipo} empty="never">
+            <CardRows key={codigoTipo} title={nomeTipo}>
               {lista.map((offer) => (
                 <NavigationLine
                   key={lista.indexOf(offer)}

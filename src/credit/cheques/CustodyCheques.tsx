@@ -25,7 +25,6 @@ export default function CustodyCheques({ navigation }: ScreenProps) {
       >
         {(cheques) => (
           <SectionCards
-            empty="never"
             sections={sectionsOf(cheques)}
             keyExtractor={({ numeroProtocolo }) => String(numeroProtocolo)}
             onRefresh={query.refetch}

@@ -85,7 +85,7 @@ export default function LendingSuccess(props: Props) {
       }
       other={draft.isCommingMenuCGIP ? undefined : { label: 'Voltar aos empréstimos', onPress: toCentre }}
     >
-      <CardRows empty="left out">
+      <CardRows empty={null}>
         {hasReceipt && (
           <NavigationLine
             chevron

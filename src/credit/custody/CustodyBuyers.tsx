@@ -29,7 +29,7 @@ export default function CustodyBuyers({ navigation }: ScreenProps) {
         {([total], buyers) => (
           <>
             {total && <AmountHead amount={inReais(total.valorTotalOrdens)} text="em ordens de compra para antecipar" />}
-            <CardRows title="Compradores" empty="never">
+            <CardRows title="Compradores">
               {buyers.map((buyer) => (
                 <NavigationLine
                   key={buyer.numeroContratoParticipanteComprador}

@@ -94,7 +94,7 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
                   onSelect={choose}
                 />
                 {simulacao && (
-                  <CardRows title="Pagas pelo seu FGTS" empty="never">
+                  <CardRows title="Pagas pelo seu FGTS">
                     {simulacao.listaParcela.map((instalment, place, all) => (
                       <FgtsInstalmentRow
                         key={instalment.dataVencimentoParcela}
@@ -119,7 +119,7 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
                 text="A cada aniversário um novo ano fica disponível."
               />
             )}
-            <CardRows title="Já antecipados" empty="left out">
+            <CardRows title="Já antecipados" empty={null}>
               {anticipated.map((instalment, place, all) => {
                 const contract = contracts[place];
                 return (

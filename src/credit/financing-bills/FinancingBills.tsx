@@ -71,7 +71,7 @@ function Bills({ financing, navigation }: { financing: Financing; navigation: Na
           );
           return (
             <>
-              <CardRows empty="left out">
+              <CardRows empty={null}>
                 {payable.map((bill) => (
                   <NavigationLine
                     key={bill.name}

@@ -53,11 +53,7 @@ export default function Financing({ navigation, route: { params } }: ScreenProps
       </CardRows>
       {/* The numbers in the route may date from before the last photos were sent. */}
       <Loaded query={{ data: error ? undefined : operation, error, refetch: groups.refetch }}>
-        {({ itensFinanciados }) => (
-          <CardRows title="Veículos" empty="never">
-            {itensFinanciados?.map(row)}
-          </CardRows>
-        )}
+        {({ itensFinanciados }) => <CardRows title="Veículos">{itensFinanciados?.map(row)}</CardRows>}
       </Loaded>
       {protocoloGpa ? (
         <CardRows>

@@ -25,7 +25,7 @@ export default function InspectionOperationsScreen({ navigation }: ScreenProps) 
       >
         {(groups) =>
           groups.map(({ key, title, codigoTipoEstado, data }) => (
-            <CardRows key={key} title={title} empty="never">
+            <CardRows key={key} title={title}>
               {data.map((operation) => (
                 <ProposalRow
                   key={`${operation.numeroOperacao} ${operation.numeroServicoTecnico}`}

@@ -44,7 +44,7 @@ export default function LimitTransferResult({
       next={{ label: 'Continuar a simulação', onPress: () => void inviteOrGoOn() }}
       other={{ label: 'Voltar aos empréstimos', onPress: toCentre }}
     >
-      <CardRows>
+      <CardRows empty={null}>
         {base64Comprovante ? (
           <NavigationLine
             chevron

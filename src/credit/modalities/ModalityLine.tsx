@@ -73,7 +73,7 @@ export default function ModalityLine({ navigation, route }: Props) {
         )
       }
     >
-      <Loaded query={query} empty="drawn">
+      <Loaded query={query}>
         {() =>
           hasNoLimit ? (
             <Message {...NO_LIMIT} />
@@ -93,7 +93,7 @@ export default function ModalityLine({ navigation, route }: Props) {
           )
         }
       </Loaded>
-      <CardRows>
+      <CardRows empty={null}>
         {isRenewable(line) && (
           <NavigationLine chevron label={TERMS} prefixIconProps={{ name: 'file-document' }} onPress={() => void readTerms()} />
         )}

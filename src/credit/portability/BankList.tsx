@@ -16,7 +16,6 @@ export function BankList({ title, banks, onChoose }: Props) {
   const sections = useMemo(() => [{ key: 'banks', title, data: banks ?? [] }], [title, banks]);
   return (
     <SearchCards
-      empty="never"
       placeholder="Nome ou número do banco"
       nothingFound="Nenhum banco encontrado"
       textsOf={textsOf}

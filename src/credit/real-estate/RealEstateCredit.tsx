@@ -27,7 +27,7 @@ export default function RealEstateCredit({ navigation }: ScreenProps) {
   const proposals = useAnswer(listProposals);
   return (
     <CreditPage heading="Crédito imobiliário">
-      <CardRows empty="never">
+      <CardRows>
         {entries.map(({ label, icon, screen }) => (
           <NavigationLine
             key={screen}
@@ -38,7 +38,7 @@ export default function RealEstateCredit({ navigation }: ScreenProps) {
           />
         ))}
       </CardRows>
-      <Loaded query={proposals} isPart empty="left out">
+      <Loaded query={proposals} isPart empty={null}>
         {(list) => (
           <CardRows title="Propostas">
             {list.map(({ proposalNumber, simulation, statusText }) => (
@@ -57,7 +57,7 @@ export default function RealEstateCredit({ navigation }: ScreenProps) {
           </CardRows>
         )}
       </Loaded>
-      <Loaded query={homes} isPart empty="left out">
+      <Loaded query={homes} isPart empty={null}>
         {(list) => (
           <CardRows title="Seus imóveis">
             {list.map((home) => (

@@ -70,7 +70,7 @@ export default function PaymentSelection(props: FlowProps) {
           />
         )}
       </LoadedRows>
-      <CardRows title="Parcelas deste pagamento" empty="left out">
+      <CardRows title="Parcelas deste pagamento" empty={null}>
         {accumulated(draft).map((parcel, position) => (
           <SimpleLine
             key={parcel.numeroParcela}

@@ -13,16 +13,14 @@ export function GuaranteeCards({ guarantees, conditions }: { guarantees: Guarant
   const debits = chosenConditions(conditions).flatMap(({ codigoCondicaoEspecial }) => debitTypes[codigoCondicaoEspecial] ?? []);
   return (
     <>
-      <CardRows title="Garantias pessoais" empty="left out">
+      <CardRows title="Garantias pessoais" empty={null}>
         {listPersonalGuarantees(guarantees).map((name) => line(name, 'ui-user'))}
       </CardRows>
-      <CardRows title={guarantees.length > 0 ? 'Garantias adicionais' : 'Garantias'} empty="left out">
+      <CardRows title={guarantees.length > 0 ? 'Garantias adicionais' : 'Garantias'} empty={null}>
         {listAdditionalGuarantees(guarantees).map(({ nomeGarantia }) => line(nomeGarantia, 'ui-lock'))}
         {guarantees.length === 0 && line('Sem garantias', 'ui-unlock')}
       </CardRows>
-      <CardRows title="Tipos de débito" empty="never">
-        {['Saldo da conta', ...debits].map((label) => line(label, 'check'))}
-      </CardRows>
+      <CardRows title="Tipos de débito">{['Saldo da conta', ...debits].map((label) => line(label, 'check'))}</CardRows>
     </>
   );
 }

@@ -37,7 +37,6 @@ export function AttendanceList({
   }
   return (
     <SectionCards
-      empty="never"
       sections={[{ key: 'attendances', data: lines }]}
       keyExtractor={({ id }) => id}
       renderRow={(line) => <AttendanceRow line={line} onPress={() => line.open(navigation)} />}

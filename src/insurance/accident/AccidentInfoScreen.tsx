@@ -15,7 +15,7 @@ export default function AccidentInfoScreen({ route }: ScreenProps<{ proposalId: 
   const query = useAnswer(fetchAccidentInfo, { proposalId });
   return (
     <ScreenContainer header={<NavbarHeader title="Como usar o seguro" />}>
-      <Loaded query={query} listIn={({ items }) => items} empty="never">
+      <Loaded query={query} listIn={({ items }) => items}>
         {(_, items) =>
           items.map(({ lead, title, description }) => (
             <Card key={lead + title}>

@@ -67,12 +67,7 @@ const Covers = ({ id }: { id: number }) => (
 );
 
 const Assistances = ({ id, proposalId, product, navigation }: Params & { id: number; navigation: Navigation }) => (
-  <Loaded
-    query={useAnswer(listContractedAssistances, { id })}
-    listIn={({ assistencias }) => assistencias}
-    isPart
-    empty="left out"
-  >
+  <Loaded query={useAnswer(listContractedAssistances, { id })} listIn={({ assistencias }) => assistencias} isPart empty={null}>
     {({ assistencias = [] }) => (
       <Figures
         sections={[

@@ -57,7 +57,7 @@ export default function ProtectionPlansScreen(props: FlowProps) {
       title="Ajuda para a casa e o carro, quando você precisar"
       next={plan && { onPress: () => quote.next({ plan }) }}
     >
-      <Loaded query={query} empty="drawn">
+      <Loaded query={query}>
         {() =>
           plan ? (
             <>

@@ -42,7 +42,7 @@ export function AttendanceFields({ serviceCode: codigoServico, value, onChange }
         onChange={(day) => onChange({ data: day })}
       />
       {!problem && (
-        <Loaded query={{ ...periods, data: open }} isPart empty="drawn">
+        <Loaded query={{ ...periods, data: open }} isPart>
           {(offered) => (
             <RadioButtonGroup
               name="period"

@@ -45,7 +45,7 @@ export default function InsuranceHistoryScreen({ navigation, route }: ScreenProp
       >
         {({ historico = [] }) =>
           SECTIONS.map(({ title, type }) => (
-            <CardRows key={title} title={title} empty="left out">
+            <CardRows key={title} title={title} empty={null}>
               {historico
                 .filter((item) => typeOf(item) === type)
                 .map((item) => (

@@ -88,7 +88,7 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
 
 function Information({ info: { cartoes = [] }, position }: { info: TrackingInfo; position: InfoCard['posicao'] }) {
   return (
-    <CardRows empty="left out">
+    <CardRows empty={null}>
       {cartoes
         .filter(({ posicao }) => posicao === position)
         .map(({ icone, titulo, descricao }) => (

@@ -7,7 +7,7 @@ interface Props {
   /** Usually the result of `deliveriesOf`. */
   deliveries: Delivery[];
   /** Usually `NoAddress`. */
-  empty: WhenEmpty;
+  empty?: WhenEmpty;
   value?: Delivery;
   onChange(delivery: Delivery): void;
 }

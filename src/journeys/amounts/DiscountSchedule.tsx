@@ -10,7 +10,7 @@ export function DiscountSchedule({ discounts = [] }: { discounts?: Discount[] })
   return (
     <>
       <SectionHeading suffix={<Caption>Valor</Caption>}>Desconto</SectionHeading>
-      <CardRows empty="never">
+      <CardRows>
         {discounts.slice(0, MAX_DISCOUNTS).map(({ date, value }, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike, and they never move
           <SimpleLine key={place} label={`Até ${date}`} value={writeMoney(value)} />

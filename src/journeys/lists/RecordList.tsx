@@ -65,7 +65,7 @@ export function RecordList<T, Cursor>(props: Props<T, Cursor>) {
   return (
     <SearchFrame search={props.search} suffix={props.searchSuffix} tools={props.tools}>
       {(term, clear) => (
-        <Loaded query={{ data: records, error, refetch: reload }} why={props.why} empty="drawn">
+        <Loaded query={{ data: records, error, refetch: reload }} why={props.why}>
           {(loaded) => <Sections {...props} records={loaded} term={term} clearTerm={clear} />}
         </Loaded>
       )}

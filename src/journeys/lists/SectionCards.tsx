@@ -23,7 +23,7 @@ interface Props<T> {
   /** Those without rows aren't drawn. */
   sections: CardSection<T>[];
   /** Replaces the rows if there are none. */
-  empty: WhenEmpty;
+  empty?: WhenEmpty;
   /** Identifies a row in its section. `index` is enough if rows can be equal. */
   keyExtractor(item: T, index: number): string;
   renderRow(item: T): ReactElement;

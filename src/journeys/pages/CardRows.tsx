@@ -1,4 +1,4 @@
-import { Children, type ReactElement, type ReactNode, useState } from 'react';
+import { Children, type ReactNode, useState } from 'react';
 import { Card } from '@/design-system/components/card/Card';
 import { CardListStyles, InCard } from '@/design-system/components/card/card-list';
 import { Divider } from '@/design-system/components/line/Divider';
@@ -6,19 +6,18 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useStyles } from '@/design-system/theme';
 import { inLanguage } from '@/design-system/translations/language';
-import { Emptiness, type Filled, type WhenEmpty } from './emptiness';
+import { Emptiness, type WhenEmpty } from './emptiness';
 
 /** Drawing more rows than this at once would block the screen. */
 const ROWS_AT_ONCE = 50;
 
-type Row = ReactElement | false | null | undefined | '' | 0;
-/** Rows that were written one by one, made of a list that has entries, or at least with one that's always there. */
-type AlwaysSomeRows =
-  Row | [Row, Row, ...Row[]] | Filled<ReactElement> | [ReactElement, ...ReactNode[]] | [...ReactNode[], ReactElement];
+interface Props {
+  title?: string;
+  empty?: WhenEmpty;
+  children: ReactNode;
+}
 
-type Props = { title?: string } & ({ empty: WhenEmpty; children: ReactNode } | { empty?: undefined; children: AlwaysSomeRows });
-
-/** A card with rows. If there are no rows, neither the card nor its heading is drawn. Of many rows, the customer opens more. */
+/** A card with rows. If there are none, `empty` replaces it with its heading. Of many rows, the customer opens more. */
 export function CardRows({ title, empty, children }: Props) {
   const styles = useStyles(CardListStyles);
   const [most, setMost] = useState(ROWS_AT_ONCE);

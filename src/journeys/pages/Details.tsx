@@ -6,7 +6,7 @@ export { type Detail, fact } from './fact';
 
 /** A card with labels and values. Without details nothing is drawn. */
 export const Details = ({ title, details }: { title?: string; details: Detail[] }) => (
-  <CardRows title={title} empty="left out">
+  <CardRows title={title} empty={null}>
     {details.map(({ label, value }) => (
       <SimpleLine key={label} label={label} value={value} />
     ))}

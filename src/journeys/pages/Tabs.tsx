@@ -13,7 +13,7 @@ interface Props {
 /** Use it in a screen that has no padding and doesn't scroll. With a single tab there is no tab bar. */
 export function Tabs({ tabs, index, onChange }: Props) {
   const [own, setOwn] = useState(0);
-  if (tabs.length === 0) return <Emptiness empty="never" />;
+  if (tabs.length === 0) return <Emptiness />;
   if (tabs.length === 1) return tabs[0].content;
   return (
     <KovTabView

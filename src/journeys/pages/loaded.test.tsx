@@ -46,8 +46,7 @@ test('a list without entries is never a blank screen, unless the rest of the scr
   const cases: [WhenEmpty, text: string][] = [
     [{ title: 'Você ainda não tem cartões. ', text: 'Peça o primeiro.' }, 'Você ainda não tem cartões. Peça o primeiro.'],
     [<p key="own">Peça um</p>, 'Peça um'],
-    ['never', 'Não há nada disponível agoraVolte mais tarde para continuar.'],
-    ['left out', ''],
+    [null, ''],
   ];
   const textOf = (shown: ReactNode) => render(shown, { container: document.createElement('div') }).container.textContent;
   for (const [empty, text] of cases) {
@@ -68,5 +67,6 @@ test('a list without entries is never a blank screen, unless the rest of the scr
     );
     expect([whole, within, part].map(textOf)).toEqual([text, text, text]);
   }
+  expect(textOf(<CardRows>{rows([])}</CardRows>)).toBe('Não há nada disponível agoraVolte mais tarde para continuar.');
   expect(textOf(<RadioButtonGroup options={[]} />)).toBe('Não há nada para escolher agora.');
 });

@@ -30,7 +30,7 @@ export function useReading(documents: DocumentToRead[]) {
   }, [first]);
 
   const rows = (
-    <CardRows title="Documentos para ler" empty="left out">
+    <CardRows title="Documentos para ler" empty={null}>
       {documents.map((document) => (
         <NavigationLine
           key={document.id}

@@ -8,7 +8,7 @@ interface Props<T> {
 }
 
 export const DocumentRows = <T,>({ documents, nameOf, onPress }: Props<T>) => (
-  <CardRows empty="never">
+  <CardRows>
     {documents.map((document, place) => (
       <NavigationLine
         // biome-ignore lint/suspicious/noArrayIndexKey: documents can have the same name, and their order never changes

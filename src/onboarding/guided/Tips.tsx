@@ -7,7 +7,7 @@ interface Tip {
 }
 
 export const Tips = ({ items }: { items: Tip[] }) => (
-  <CardRows empty="never">
+  <CardRows>
     {items.map(({ label, icon }) => (
       <SimpleLine key={label} label={label} prefixIconProps={{ name: icon }} />
     ))}

@@ -20,7 +20,7 @@ export default function PortalTaskListScreen(props: TaskProps) {
           asksToLeave={false}
           onSubmit={() => run(() => OnboardingJobManager.navigateToNextScreen(task.navigation))}
         >
-          <CardRows empty="never">
+          <CardRows>
             {tasks.filter(isShown).map((entry) => {
               const { description, icon } = lookOf(entry);
               return (

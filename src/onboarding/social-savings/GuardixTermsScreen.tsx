@@ -65,7 +65,7 @@ export default function GuardixTermsScreen({ navigation }: ScreenProps) {
       label={terms.data && 'Aceitar e abrir poupança'}
       onSubmit={() => confirmPassword(() => void openAccount())}
     >
-      <Loaded query={terms} empty="never">
+      <Loaded query={terms}>
         {(urlList) => <DocumentRows documents={urlList} nameOf={({ nomeFormulario }) => nomeFormulario} onPress={viewDocument} />}
       </Loaded>
     </GuidedPage>

@@ -36,7 +36,6 @@ export function FavouritesTab(way: TabProps) {
     >
       {(_, favourites) => (
         <SearchCards
-          empty="never"
           placeholder="Busque por nome ou chave"
           minimumLength={3}
           sections={[{ key: 'all', data: favourites }]}

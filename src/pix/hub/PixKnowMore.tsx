@@ -42,7 +42,7 @@ export default function PixKnowMore({ navigation }: ScreenProps) {
           onPress={() => navigation.navigate('ScamHelp')}
         />
       </CardRows>
-      <CardRows title="Dúvidas frequentes" empty="never">
+      <CardRows title="Dúvidas frequentes">
         {Object.entries(answers).map(([question, answer]) => (
           <Accordion key={question} title={question}>
             <Paragraph color={ColorTextSoft}>{answer}</Paragraph>

@@ -1,6 +1,7 @@
+import type { ReactNode } from 'react';
 import { useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { type Drawing, Loaded } from '@/journeys/pages/Loaded';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import type { OwnKey } from './operations';
 import { goToRegistrationFlux, offerRegistration, type Purpose, useOwnKeys } from './ownKeys';
@@ -9,7 +10,7 @@ interface Props {
   purpose: Purpose;
   navigation: Navigation;
   /** Only called if there is at least one key. */
-  children(keys: OwnKey[]): Drawing;
+  children(keys: OwnKey[]): ReactNode;
 }
 
 /**
@@ -17,11 +18,7 @@ interface Props {
  * content afterwards, declining closes the screen. Footers can use `useOwnKeys`, which shares the same request.
  */
 export function OwnKeyGate({ children, ...offer }: Props) {
-  return (
-    <Loaded query={useOwnKeys()} empty="drawn">
-      {(keys) => (keys.length > 0 ? children(keys) : <NoKey {...offer} />)}
-    </Loaded>
-  );
+  return <Loaded query={useOwnKeys()}>{(keys) => (keys.length > 0 ? children(keys) : <NoKey {...offer} />)}</Loaded>;
 }
 
 function NoKey({ purpose, navigation }: Omit<Props, 'children'>) {

@@ -22,7 +22,7 @@ export default function PixLimitsRequestResult({ navigation, route: { params } }
       onClose={close}
     >
       {KINDS.map(({ name, title }) => (
-        <CardRows key={name} title={title} empty="left out">
+        <CardRows key={name} title={title} empty={null}>
           {cellsOf(params[name]).map((cell) =>
             isPending(params[name]) && isRaise(cell) ? (
               <LimitLine key={cell.id} label={cell.label} current={cell.current} pending={cell.wanted} />

@@ -19,7 +19,7 @@ export function Latest<T>({ query, renderRow, empty, all }: Props<T>) {
   const hasFailed = query.data === undefined && query.error !== null;
   return (
     <>
-      <Loaded query={query} isPart empty="drawn">
+      <Loaded query={query} isPart>
         {(records) => (
           <>
             {records.length === 0 && <Message {...empty} />}

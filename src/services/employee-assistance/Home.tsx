@@ -42,7 +42,7 @@ export default function Home({ navigation }: ScreenProps) {
       }
     >
       <Introduction />
-      <Loaded query={impediments} isPart empty="left out">
+      <Loaded query={impediments} isPart empty={null}>
         {(found) => (
           <CardRows>
             {found.map(({ codigo, mensagem }) => (
@@ -51,7 +51,7 @@ export default function Home({ navigation }: ScreenProps) {
           </CardRows>
         )}
       </Loaded>
-      <Loaded query={requests} empty="drawn">
+      <Loaded query={requests}>
         {(all) => <Requests requests={all} onOpen={(request) => navigation.navigate('Details', { request })} />}
       </Loaded>
     </ScreenContainer>

@@ -41,7 +41,7 @@ export default function PersonalizeServices({ navigation, route }: ScreenProps<{
       text={`No telefone ${writePhone(phone)}`}
       footer={services.length > 0 && <Button label="Salvar avisos" onPress={() => void save(services)} />}
     >
-      <Loaded query={query} listIn={({ listaServico }) => listaServico} empty="never">
+      <Loaded query={query} listIn={({ listaServico }) => listaServico}>
         {(_, offered) => (
           <CardRows>
             {offered.map((service) => (

@@ -123,7 +123,7 @@ function Destination({ refund, ...props }: FlowProps & { refund: Refund }) {
         ]}
       />
       {chosen === 'elsewhere' && (
-        <Loaded query={banks} isPart empty="never">
+        <Loaded query={banks} isPart>
           {(sections) => (
             <AccountFields
               banks={sections}

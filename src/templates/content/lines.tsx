@@ -41,7 +41,7 @@ export const shownGroups = (groups?: Params[]) =>
 /** Groups of lines, each in a card with a title. */
 export const ContentLines = ({ groups }: { groups?: Params[] }) =>
   shownGroups(groups).map(({ title, lines }, group) => (
-    <CardRows key={group} title={title} empty="never">
+    <CardRows key={group} title={title}>
       {lines.map((line, index) => (
         <ContentLine key={index} line={line} />
       ))}

@@ -55,7 +55,7 @@ export function MonthPeriodCarousel({ params: { headerProps, sectionProps, empty
   return (
     <Frame isList>
       <MonthFrame months={months} grid={grid} query={query} onLoad={requestData}>
-        <Loaded query={query} empty="drawn">
+        <Loaded query={query}>
           {() =>
             sections.length === 0 ? (
               <>
@@ -64,7 +64,6 @@ export function MonthPeriodCarousel({ params: { headerProps, sectionProps, empty
               </>
             ) : (
               <SectionCards
-                empty="never"
                 sections={sections}
                 header={header}
                 keyExtractor={({ key }) => key}

@@ -38,7 +38,7 @@ export default function PasswordCentralAccessScreen({ navigation }: ScreenProps)
       footer={<Button label="CONTINUAR" onPress={() => void proceedOrRequestLocation()} />}
     >
       <Title size="large">Antes de cuidar das suas senhas</Title>
-      <CardRows empty="never">
+      <CardRows>
         {needed.map((item) => (
           <KovSimpleItem key={item.title} {...item} />
         ))}

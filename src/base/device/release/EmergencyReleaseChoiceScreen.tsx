@@ -61,7 +61,7 @@ export default function EmergencyReleaseChoiceScreen({
   return (
     <ScreenContainer header={<NavbarHeader />}>
       <Title size="large">Como você quer liberar este celular?</Title>
-      <CardRows empty="never">
+      <CardRows>
         {ways.map(({ label, description, iconName, open }) => (
           <NavigationLine
             key={label}

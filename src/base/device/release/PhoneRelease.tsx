@@ -23,9 +23,7 @@ export default function PhoneRelease({ navigation, route: { params } }: ScreenPr
         header={<NavbarHeader />}
         footer={query.error && bySelfie && <Button label="Liberar com selfie" kind="secondary" onPress={bySelfie.onPress} />}
       >
-        <Loaded query={query} empty="drawn">
-          {() => <NoPhone navigation={navigation} registerPhone={bySelfie?.onPress} />}
-        </Loaded>
+        <Loaded query={query}>{() => <NoPhone navigation={navigation} registerPhone={bySelfie?.onPress} />}</Loaded>
       </ScreenContainer>
     );
   }

@@ -13,7 +13,7 @@ function EmergencyTerm() {
   return (
     <View style={{ gap: 12 }}>
       <Title>Termo de liberação emergencial</Title>
-      <Loaded query={query} isPart empty="never">
+      <Loaded query={query} isPart>
         {(paragraphs) => paragraphs.map((paragraph) => <Paragraph key={paragraph}>{paragraph}</Paragraph>)}
       </Loaded>
     </View>

@@ -64,7 +64,7 @@ function ShownOnHome({ data }: { data: GroupedBalanceData }) {
     <>
       <SectionHeading>Saldo no início</SectionHeading>
       <Caption color={ColorTextSoft}>Escolha o que somar ao saldo da conta.</Caption>
-      <CardRows empty="never">
+      <CardRows>
         {others.map(({ codigoTipo, codigoProduto, nomeItem, isShowOnHome }) => (
           <Switch
             key={`${codigoTipo} ${codigoProduto}`}

@@ -41,7 +41,7 @@ export default function WidgetsScreen({ navigation }: ScreenProps) {
     >
       <EntryList entries={favourites.length ? [favouritesEntry] : []} navigation={navigation} />
       <Paragraph>Escolha o que você quer ver no início, na ordem que preferir.</Paragraph>
-      <ArrangeList empty={offered ? 'never' : 'left out'} items={items} onChange={setItems} moreTitle="Mais cards" />
+      <ArrangeList empty={offered ? undefined : null} items={items} onChange={setItems} moreTitle="Mais cards" />
     </ScreenContainer>
   );
 }

@@ -47,7 +47,7 @@ export default function SearchScreen({ navigation, searchRequests, ...title }: T
           )
         }
       />
-      <Loaded query={menu} empty="drawn">
+      <Loaded query={menu}>
         {(items) =>
           searchText.trim() ? (
             <MenuSearchResults

@@ -16,9 +16,7 @@ export default function RegistrationMenuScreen({ navigation }: ScreenProps) {
   const menu = useAnswer(findRegistrationMenu);
   return (
     <ScreenContainer header={<NavbarHeader title="Atualize seu cadastro" />}>
-      <Loaded query={menu} empty="drawn">
-        {(options) => <Options entries={options.map(entryOf)} navigation={navigation} />}
-      </Loaded>
+      <Loaded query={menu}>{(options) => <Options entries={options.map(entryOf)} navigation={navigation} />}</Loaded>
     </ScreenContainer>
   );
 }

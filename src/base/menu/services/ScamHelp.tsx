@@ -25,7 +25,7 @@ export default function ScamHelp({ navigation }: ScreenProps) {
       <Title>Fale com a gente agora</Title>
       <Paragraph>Quanto antes soubermos, maior a chance de o dinheiro voltar.</Paragraph>
       <EntryList entries={TALK_TO_US} navigation={navigation} />
-      <CardRows title="O que fazer" empty="never">
+      <CardRows title="O que fazer">
         {Object.entries(advice).map(([label, description]) => (
           <SimpleLine key={label} label={label} description={description} />
         ))}

@@ -40,7 +40,7 @@ export function MessageCategoriesView({ account, navigation, header, onUngroup }
   }
   return (
     <SectionCards
-      empty="left out"
+      empty={null}
       header={header}
       sections={sections}
       keyExtractor={({ categoryCode }) => categoryCode}

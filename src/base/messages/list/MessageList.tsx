@@ -69,7 +69,7 @@ export function MessageList({ account, category, navigation, header, onGroup }: 
   return (
     <>
       <SectionCards
-        empty="left out"
+        empty={null}
         renderHeading={({ title }) => (
           <SectionHeading accessibilityLabel={`Mensagens de ${title}`} style={heading}>
             {title}

@@ -47,7 +47,7 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
             label={holder.nomePersonalizadoPortador}
             description={describeNumbers(holder.codigoPrefixoAgencia, holder.numeroContaCorrente)}
           />
-          <CardRows empty="left out">
+          <CardRows empty={null}>
             {holder.listaSolicitacao?.map(({ textoSolicitacao, valorSolicitacao }) => (
               <SimpleLine key={textoSolicitacao} label={textoSolicitacao} value={valorSolicitacao && inReais(valorSolicitacao)} />
             ))}

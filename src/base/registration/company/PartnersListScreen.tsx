@@ -50,7 +50,7 @@ export default function PartnersListScreen({ navigation }: ScreenProps) {
       </LoadedRows>
       <Loaded query={documents} isPart>
         {({ address, allowSendNewDocument }) => (
-          <CardRows title="Documentos">
+          <CardRows empty={null} title="Documentos">
             {address && (
               <NavigationLine
                 label="Comprovante de endereço"

@@ -32,7 +32,7 @@ export default function RegistrationHomeScreen({ navigation }: ScreenProps) {
   ];
   return (
     <ScreenContainer header={<NavbarHeader title="Cadastro da empresa" />}>
-      <CardRows empty="never">
+      <CardRows>
         {rows.map(({ label, icon, screen, alert }) => (
           <NavigationLine
             key={screen}

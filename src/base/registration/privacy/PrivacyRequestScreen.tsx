@@ -27,7 +27,7 @@ export default function PrivacyRequestScreen({
   return (
     <ScreenContainer header={<NavbarHeader title={name} />} footer={<Button label={button} onPress={() => void ask()} />}>
       <Title>{title}</Title>
-      <CardRows empty="never">
+      <CardRows>
         {texts.map(({ id, title: text, icon = 'check' }) => (
           <SimpleLine key={id} label={text} prefixIconProps={{ name: icon }} />
         ))}

@@ -66,7 +66,7 @@ const requestOf = ({ analysisCode, eventCode, deviceCode, transactions }: AlertD
 });
 
 const Section = ({ title, rows }: { title: string; rows: Transaction[] }) => (
-  <CardRows title={title} empty="never">
+  <CardRows title={title}>
     {rows.map((transaction) => (
       <KovSimpleItem
         key={transaction.id}

@@ -11,7 +11,7 @@ import { type Arranged, moveUp, toggle } from './arrange';
 
 interface Props<T> {
   items: T[];
-  empty: WhenEmpty;
+  empty?: WhenEmpty;
   onChange(items: T[]): void;
   /** Heading of the selected items. */
   title?: string;

@@ -33,7 +33,7 @@ export function targetOf({ tipo, acao = '', parametrosOstrel, submenu = [] }: Su
 
 /** Entries that lead to sections, each with what the bank says about it. */
 export const SubmenuSectionList = ({ items, navigation }: { items: SubmenuItem[]; navigation: Navigation }) => (
-  <CardRows empty="never">
+  <CardRows>
     {items.map((item) => {
       const { valor, descricao, urlIcone, notificacao } = item;
       const isAlert = notificacao === 'ALERT';

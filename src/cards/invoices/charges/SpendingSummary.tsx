@@ -42,7 +42,7 @@ export default function SpendingSummary() {
                 </Accordion>
               ))}
             </CardRows>
-            <CardRows>
+            <CardRows empty={null}>
               {annuity && (
                 <NavigationLine
                   chevron

@@ -34,7 +34,7 @@ export default function InvoiceDetail({ navigation, route }: ScreenProps<Params>
 
   return (
     <InvoicesScreenFrame options={bill && billOptions(bill, navigation)}>
-      <Loaded query={{ data, error: query.error, refetch: query.refetch }} empty="drawn">
+      <Loaded query={{ data, error: query.error, refetch: query.refetch }}>
         {() => (
           <InvoiceMonths periods={periods} index={index} onSelect={(chosen) => setDue(chosen.dataVencimentoFatura)}>
             {bill && (

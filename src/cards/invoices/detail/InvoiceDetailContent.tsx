@@ -38,11 +38,7 @@ export function InvoiceDetailContent({ bill, look, navigation }: { bill: Bill; l
       sections={sections.data}
       failures={{
         summary: <Loaded query={summary}>{nothing}</Loaded>,
-        sections: (
-          <Loaded query={sections} empty="drawn">
-            {nothing}
-          </Loaded>
-        ),
+        sections: <Loaded query={sections}>{nothing}</Loaded>,
       }}
       look={look}
       onOpen={hasDetails ? openPurchase : undefined}

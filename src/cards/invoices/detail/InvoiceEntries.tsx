@@ -42,7 +42,7 @@ export function InvoiceEntries({ bill, summary, sections, failures, look: { Head
         empty={
           sections
             ? { iconName: 'credit-card', title: 'Nada nesta fatura', text: 'As compras aparecem aqui assim que você as faz.' }
-            : 'left out'
+            : null
         }
         sections={sections ?? []}
         header={header}

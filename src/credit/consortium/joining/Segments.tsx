@@ -24,9 +24,9 @@ export default function Segments({ navigation, route }: Props) {
 
   return (
     <JoiningPage step={1} title={grouping ? 'Qual deles?' : 'O que você quer comprar?'}>
-      <Loaded query={query} empty="never">
+      <Loaded query={query}>
         {(segments) => (
-          <CardRows empty="never">
+          <CardRows>
             {(grouping ? gatheredBy(grouping, segments) : firstSegments(segments)).map((segment) => (
               <NavigationLine
                 key={segment.codigoTipoGrupoConsorcio}

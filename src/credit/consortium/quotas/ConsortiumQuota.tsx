@@ -69,7 +69,7 @@ export default function ConsortiumQuota({ navigation, route }: ConsortiumProps<Q
                 onPress={() => openFor('ContemplationHistory')({ quota: shown, navigation })}
               />
             </CardRows>
-            <CardRows title={ConsortiumQuotaLabels.LIST_TITLE_QUOTA_MANAGEMENT} empty="left out">
+            <CardRows title={ConsortiumQuotaLabels.LIST_TITLE_QUOTA_MANAGEMENT} empty={null}>
               {managementOptions(shown).map(({ icon, label, run }) => (
                 <NavigationLine
                   key={label}

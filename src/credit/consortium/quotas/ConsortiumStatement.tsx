@@ -30,7 +30,6 @@ export default function ConsortiumStatement({ route }: ConsortiumProps<QuotaKey>
       >
         {({ listaLancamento = [] }) => (
           <SectionCards
-            empty="never"
             sections={sectionsOf(listaLancamento, { keyOf: yearOf, titleOf: yearOf })}
             keyExtractor={({ numeroLancamento }) => String(numeroLancamento)}
             renderRow={({ texto, data, valor }) => (

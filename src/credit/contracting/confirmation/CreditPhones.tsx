@@ -14,7 +14,7 @@ export default function CreditPhones() {
   const { data = defaultPhones } = useAnswer(findHelpPhones);
   return (
     <ScreenContainer header={<NavbarHeader title="Telefones" />}>
-      <CardRows empty="never">
+      <CardRows>
         {data.map(({ title, subtitle, phoneNumber }) => (
           <NavigationLine
             key={title}

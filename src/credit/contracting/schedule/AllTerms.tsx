@@ -26,7 +26,6 @@ export default function AllTerms(props: FlowProps) {
       <Loaded query={query}>
         {({ listaPrazo = [] }) => (
           <SectionCards
-            empty="never"
             sections={[{ key: 'terms', data: shortestFirst(listaPrazo) }]}
             keyExtractor={(term) => String(term.quantidadeParcela)}
             renderRow={(term) => (

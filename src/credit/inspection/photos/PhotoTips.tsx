@@ -17,7 +17,7 @@ export default function PhotoTips({ navigation, route }: PhotoProps) {
       title="Dicas para tirar as fotos"
       footer={<Button label="Tirar as fotos" onPress={() => navigation.navigate('PhotoList', route.params)} />}
     >
-      <CardRows empty="never">
+      <CardRows>
         {TIPS.map(({ icon, ...texts }) => (
           <SimpleLine key={icon} prefixIconProps={{ name: icon }} {...texts} />
         ))}

@@ -26,7 +26,7 @@ export default function ProtocolSignaturesScreen({ navigation, route }: ScreenPr
         empty={{ iconName: 'file-document', title: 'Ninguém precisa assinar este protocolo' }}
       >
         {({ intervenientesPf = [], intervenientesPj = [] }) => (
-          <CardRows empty="never">
+          <CardRows>
             {intervenientesPf.length > 0 && group('SignaturesPfListScene', 'Pessoas', intervenientesPf)}
             {intervenientesPj.map(({ razaoSocial, representantes }) =>
               group('SignaturesPjListScene', razaoSocial, representantes),

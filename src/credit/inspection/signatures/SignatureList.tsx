@@ -8,7 +8,7 @@ export default function SignatureList({ route }: ScreenProps<{ title: string; si
   const { title, signers } = route.params;
   return (
     <CreditPage heading="Assinaturas" title={title}>
-      <CardRows empty="never">
+      <CardRows>
         {signers.map(({ nome, papel, dataAssinatura }) => (
           <SimpleLine
             key={`${nome} ${papel}`}

@@ -87,7 +87,7 @@ export default function CancelLoan({ navigation, route }: Props) {
     >
       <Title size="large">Confirma o cancelamento?</Title>
       <Paragraph>{isCredited ? GIVES_BACK : IS_FINAL}</Paragraph>
-      <Loaded query={query} isPart empty="drawn">
+      <Loaded query={query} isPart>
         {(details) => <Details details={[...contract, ...details]} />}
       </Loaded>
     </ScreenContainer>

@@ -23,7 +23,7 @@ export function LoanRows({ title, operations, navigation }: Props) {
     return waiting ? `\n${waitingText(waiting)}` : '';
   };
   return (
-    <CardRows title={title} empty="left out">
+    <CardRows title={title} empty={null}>
       {operations.map((operation) => (
         <NavigationLine
           key={operation.numeroContratoOperacao}

@@ -8,7 +8,7 @@ export default function PortabilityConsignor(props: FlowProps) {
   const { draft, next, page } = usePorting(props);
   return (
     <CreditPage {...page} title="Quem desconta as parcelas?">
-      <CardRows empty="never">
+      <CardRows>
         {draft.line?.listaConvenio?.map((consignor) => (
           <NavigationLine
             key={consignor.numeroConvenio}

@@ -23,7 +23,7 @@ export default function PortabilityResult(props: FlowProps) {
       next={{ label: 'Concluir', onPress: close }}
       onClose={close}
     >
-      <CardRows>
+      <CardRows empty={null}>
         {intention && (
           <NavigationLine
             chevron

@@ -83,7 +83,7 @@ export default function FgtsAccountValues(props: FlowProps) {
                 text={`${lineCreditText}, contrato ${convertNumberOperation(numeroOperacao)}`}
               />
               {isDecided ? (
-                <CardRows title="Suas contas" empty="never">
+                <CardRows title="Suas contas">
                   {accountList.map((account) => (
                     <SimpleLine
                       key={account.fgtsAccountCode}

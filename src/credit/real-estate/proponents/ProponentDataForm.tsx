@@ -41,7 +41,7 @@ export default function ProponentDataForm({ navigation, route }: Props) {
       onSubmit={() => void submit()}
       footer={query.data && <Button label="Salvar" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query} empty="never">
+      <Loaded query={query}>
         {() =>
           stored ? (
             <>

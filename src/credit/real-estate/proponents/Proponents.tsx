@@ -89,7 +89,7 @@ export default function Proponents({ navigation, route }: ScreenProps<{ proposal
         )
       }
     >
-      <Loaded query={query} empty="never">
+      <Loaded query={query}>
         {(list) =>
           list.map((proponent, id) => (
             <ProponentCard

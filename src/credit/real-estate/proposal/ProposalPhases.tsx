@@ -49,7 +49,7 @@ export default function ProposalPhases({ navigation, route }: ScreenProps<Partia
           outcome ? (
             <ProposalState state={outcome} />
           ) : (
-            <CardRows empty="never">
+            <CardRows>
               {items.map(({ title, description, nextScreen, faseStateCode, state }) => (
                 <ProposalRow
                   key={title}

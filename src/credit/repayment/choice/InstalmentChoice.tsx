@@ -64,7 +64,6 @@ export function InstalmentChoice({ draft, query, action, renderRow, onPick, onCl
       <Loaded query={query} listIn={() => open} empty={{ iconName: 'check-circle', title: 'Não há parcelas em aberto' }}>
         {({ quantidadePlacaContrato }) => (
           <SectionCards
-            empty="never"
             header={header}
             sections={[{ key: 'open', title: 'Em aberto', data: listed, action: payable > 1 ? all : undefined }]}
             keyExtractor={({ numeroParcela }) => String(numeroParcela)}

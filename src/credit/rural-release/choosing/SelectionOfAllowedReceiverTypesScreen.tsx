@@ -15,7 +15,7 @@ export default function SelectionOfAllowedReceiverTypesScreen(props: FlowProps) 
   const { draft } = flow;
   return (
     <ReleasePage hasChanges={draft.hasChanges} progress={60} title="Quem vai receber?">
-      <CardRows empty="never">
+      <CardRows>
         {recipientTypesIn(enterpriseAt(operation, place)).map((type) => (
           <NavigationLine
             key={type.codigoTipoDestinatarioPermitido}

@@ -80,7 +80,7 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
       }
     >
       {availableIn(operation) === 0 && <Message {...nothingToRelease} />}
-      <CardRows empty="left out">
+      <CardRows empty={null}>
         {enterprises.map((enterprise, index) => (
           <NavigationLine
             key={enterprise.numeroSequencialEmpreendimento}

@@ -13,7 +13,7 @@ function accountOf(destination: CreditDestination) {
 
 /** The recipients and their amounts. */
 export const DestinationRows = ({ title, subcontracts }: { title: string; subcontracts: Subcontract[] }) => (
-  <CardRows title={title} empty="left out">
+  <CardRows title={title} empty={null}>
     {subcontracts.flatMap((subcontract) =>
       instalmentsOf(subcontract).flatMap((instalment) =>
         destinationsOf(instalment).map((destination) => (

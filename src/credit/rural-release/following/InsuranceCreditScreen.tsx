@@ -75,7 +75,7 @@ export default function InsuranceCreditScreen(props: FlowProps) {
           return (
             <>
               <OfferedInsurance insurance={seguroPrestamista} />
-              <CardRows title="Suas escolhas">
+              <CardRows empty={null} title="Suas escolhas">
                 {acaoCancelarSeguro && (
                   <Switch
                     label="Incluir o seguro"

@@ -26,7 +26,7 @@ export default function StorageUnitsScene(props: FlowProps) {
         {({ unidades = [], textoMensagemExibicaoUsuario: message }) => (
           <>
             {message && <Note>{message}</Note>}
-            <CardRows empty="never">
+            <CardRows>
               {unidades.map((unit) => (
                 <NavigationLine
                   key={unit.codigoBemUnidadeArmazenadora}

@@ -33,7 +33,7 @@ export default function StoredProductsScene(props: FlowProps) {
         {({ especies = [], textoMensagemExibicaoUsuario: message }) => (
           <>
             {message && <Note>{message}</Note>}
-            <CardRows empty="never">
+            <CardRows>
               {especies.map((product) => (
                 <NavigationLine
                   key={product.codigoEspecieGarantia}

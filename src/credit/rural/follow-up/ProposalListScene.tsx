@@ -44,7 +44,7 @@ function Proposals({ navigation }: { navigation: Navigation }) {
   const deleted = usePendingDeletions();
 
   return (
-    <Loaded query={hasCome.current ? list : { ...list, error: null }} empty="drawn">
+    <Loaded query={hasCome.current ? list : { ...list, error: null }}>
       {(all) => {
         const proposals = all.filter(({ numeroProposta }) => !deleted[numeroProposta]);
         return (

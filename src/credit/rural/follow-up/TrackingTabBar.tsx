@@ -41,7 +41,7 @@ export default function TrackingTabBar({ navigation, route }: ScreenProps<{ nume
                 ...fact('Proposta', String(tracking.numeroProposta)),
               ]}
             />
-            <CardRows empty="left out">
+            <CardRows empty={null}>
               {waysBesides(stateView(tracking.codigoEstadoProposta)).map(({ label, text, icon, run }) => (
                 <NavigationLine
                   key={label}

@@ -38,7 +38,7 @@ export default function FundingScene(props: FlowProps) {
         selectedId={flag(isPecuario)}
         onSelect={(id) => change({ isPecuario: isYes(id), options: [], size: 0, productivity: undefined })}
       />
-      <Loaded query={items} isPart empty="never">
+      <Loaded query={items} isPart>
         {(all) => (
           <>
             <SelectField

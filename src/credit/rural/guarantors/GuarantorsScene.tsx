@@ -69,7 +69,7 @@ export default function GuarantorsScene(props: FlowProps) {
       <Loaded query={query}>
         {() => (
           <>
-            <CardRows title="Avalistas" empty="left out">
+            <CardRows title="Avalistas" empty={null}>
               {guarantors.map((guarantor) => (
                 <Avatar
                   key={guarantor.codigoCliente}

@@ -48,7 +48,7 @@ export default function FarmhouseScene(props: FlowProps) {
         </Buttons>
       }
     >
-      <CardRows empty="never">
+      <CardRows>
         {listaGleba.map((gleba) => {
           const key = gleba.codigoObjetoGleba;
           const isChecked = marked.includes(key);

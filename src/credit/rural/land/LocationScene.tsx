@@ -150,9 +150,7 @@ export default function LocationScene(props: FlowProps) {
                 customValidation={({ value }: { value: number }) => problemOfArea(value, record)}
                 onChange={({ value }) => !problemOfArea(value, record) && change({ area: exactAmount(value, most) })}
               />
-              <CardRows title="Seus imóveis" empty="never">
-                {lands.map(({ imovel }) => rowOf(imovel, record))}
-              </CardRows>
+              <CardRows title="Seus imóveis">{lands.map(({ imovel }) => rowOf(imovel, record))}</CardRows>
             </>
           );
         }}

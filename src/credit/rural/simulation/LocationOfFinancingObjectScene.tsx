@@ -55,7 +55,7 @@ export default function LocationOfFinancingObjectScene(props: FlowProps) {
       onSubmit={() => void proceed()}
       footer={query.data && <Button label={PROCEED_BUTTON_LABEL} onPressFormBehavior="submit" />}
     >
-      <Loaded query={query} empty="drawn">
+      <Loaded query={query}>
         {() => (
           <>
             {!showOtherLocation && (

@@ -61,7 +61,7 @@ export default function LoanTabs({ navigation }: ScreenProps<Tracked>) {
     <TabPage
       footer={<Button label="Financiar um veículo" onPress={() => navigation.navigate('VehicleFinancing', trackingOf())} />}
     >
-      <Loaded query={proposals} isPart empty="left out">
+      <Loaded query={proposals} isPart empty={null}>
         {(list) => (
           <CardRows title="Propostas">
             {list.map((proposal) => (

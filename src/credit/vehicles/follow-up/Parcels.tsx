@@ -12,7 +12,7 @@ export default function Parcels({ route }: ProposalProps) {
   const query = useAnswer(getListParcels, { proposalNumber });
   return (
     <CreditPage heading="Parcelas" text={query.data && `A primeira vence em ${withSlashes(query.data.deadLineDate)}.`}>
-      <Loaded query={query} listIn={({ listParcels }) => listParcels} empty="never">
+      <Loaded query={query} listIn={({ listParcels }) => listParcels}>
         {(_, parcels) => (
           <Details
             details={parcels.map(({ number, dueDate, value }) => ({

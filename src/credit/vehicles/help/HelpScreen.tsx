@@ -36,7 +36,7 @@ export default function HelpScreen(_: ScreenProps<Tracked>) {
     <CreditPage heading="Ajuda">
       <Loaded query={channels}>
         {(numbers) => (
-          <CardRows title="Fale com a gente" empty="left out">
+          <CardRows title="Fale com a gente" empty={null}>
             {channel('WhatsApp', numbers.whatsAppAttendance, { icon: 'whatsapp-line', address: 'https://wa.me/55' })}
             {PHONES.map(([name, label]) => channel(label, numbers[name]))}
           </CardRows>

@@ -48,7 +48,7 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
       next={{ label: 'Ir para o início', onPress: goHome }}
       onClose={goHome}
     >
-      <Loaded query={query} isPart empty="left out">
+      <Loaded query={query} isPart empty={null}>
         {(documents) => (
           <CardRows title="Documentos">
             {documents.map((document) => (

@@ -13,7 +13,7 @@ interface Params {
 export default function GuaranteesResumeGiro({ route: { params } }: ScreenProps<Params>) {
   return (
     <GiroPage title="Garantias e tipos de débito">
-      <Loaded query={useGuarantees(params.guaranteeSequencialNumber)} empty="drawn">
+      <Loaded query={useGuarantees(params.guaranteeSequencialNumber)}>
         {(guarantees) => <GuaranteeCards guarantees={guarantees} conditions={params.specialConditions} />}
       </Loaded>
     </GiroPage>

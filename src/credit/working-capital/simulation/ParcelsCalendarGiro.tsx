@@ -9,7 +9,7 @@ import { useRepayments } from './simulation';
 export default function ParcelsCalendarGiro({ route }: ScreenProps<{ simulateCode: number }>) {
   return (
     <GiroPage title="Calendário das parcelas">
-      <Loaded query={useRepayments(route.params.simulateCode)} listIn={({ listaParcela }) => listaParcela} empty="never">
+      <Loaded query={useRepayments(route.params.simulateCode)} listIn={({ listaParcela }) => listaParcela}>
         {(_, parcels) => (
           <Details
             details={parcels.map(({ numeroParcela, dataVencimento, valorParcela }) => ({

@@ -27,7 +27,7 @@ export default function ReOfferSimulationGiro(props: FlowProps) {
       }
     >
       <AmountHead amount={writeMoney(amount)} text="disponíveis para contratar" />
-      <Loaded query={useGuarantees(guaranteeSequencialNumber)} isPart empty="drawn">
+      <Loaded query={useGuarantees(guaranteeSequencialNumber)} isPart>
         {(guarantees) => (
           <Details
             details={[

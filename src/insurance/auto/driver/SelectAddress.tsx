@@ -15,7 +15,7 @@ export default function SelectAddress(props: Props) {
   const { title, list, textInfo } = props.route.params;
   return (
     <QuoteScreen quote={quote} heading={title}>
-      <CardRows title={textInfo} empty="never">
+      <CardRows title={textInfo}>
         {list.map(({ numeroLogradouroResposta, numeroCep, nomeLogradouro, nomeBairro }) => (
           <NavigationLine
             key={numeroLogradouroResposta}

@@ -41,7 +41,7 @@ export default function ContractTermScreen(props: FlowProps) {
         consultar o seu histórico de seguros.
       </Note>
       {!query.isLoading && (
-        <Loaded query={query} isPart empty="left out">
+        <Loaded query={query} isPart empty={null}>
           {(quotes) => (
             <CardRows title="Continue de onde parou">
               {quotes.map((started) => (

@@ -37,10 +37,9 @@ export default function SearchListScreen(props: Props) {
         <Title>{list.title}</Title>
         <Paragraph>{list.text}</Paragraph>
       </View>
-      <Loaded query={query} empty="never">
+      <Loaded query={query}>
         {() => (
           <SearchCards
-            empty="never"
             placeholder={`Buscar ${list.header.toLowerCase()}`}
             textsOf={({ label }: SearchEntry) => [label]}
             sections={sections}

@@ -71,7 +71,7 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
                 }))}
               />
             )}
-            <CardRows title="Solicitações" empty="left out">
+            <CardRows title="Solicitações" empty={null}>
               {requests.map((request, place) => (
                 <NavigationLine
                   // biome-ignore lint/suspicious/noArrayIndexKey: requests have no id, and two can be identical

@@ -21,7 +21,7 @@ export function Titles({ navigation }: { navigation: Navigation }) {
   const reais = useReais();
   return (
     <>
-      <CardRows title="Guarde e concorra a prêmios" empty="never">
+      <CardRows title="Guarde e concorra a prêmios">
         {OFFERS.map(({ screen, icon, ...words }) => (
           <NavigationLine
             key={screen}

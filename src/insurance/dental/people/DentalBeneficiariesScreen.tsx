@@ -59,7 +59,7 @@ export default function DentalBeneficiariesScreen(props: FlowProps) {
                 onPress={() => openForm(DENTAL.BENEFICIARY_CODE.HOLDER)}
               />
             </CardRows>
-            <CardRows title="Dependentes" empty="left out">
+            <CardRows title="Dependentes" empty={null}>
               {dependents.map((each) => (
                 <NavigationLine
                   key={each.codigoTipoBeneficiario}

@@ -75,7 +75,7 @@ export default function DentalPlansScreen(props: FlowProps) {
               )}
             </>
           ) : (
-            <Emptiness empty="never" />
+            <Emptiness />
           )
         }
       </Loaded>
@@ -87,7 +87,7 @@ export default function DentalPlansScreen(props: FlowProps) {
 function PendingProposals({ navigation }: { navigation: Navigation }) {
   const { data = [] } = useAnswer(listProposals, { indicadorEmAberto: false }, { select: filterPendingProposals });
   return (
-    <CardRows empty="left out">
+    <CardRows empty={null}>
       {data.map(({ numeroCotacaoLista: numeroCotacao, codigoEstadoPropostaLista }) => (
         <LinkLine
           key={numeroCotacao}

@@ -26,13 +26,13 @@ export default function PolicyDataScreen({ navigation, route }: EndorsementProps
           <>
             {!isKnown && <NotLoaded what="os contatos atuais" />}
             {lists.map(({ tipo, titulo, contacts }) => (
-              <CardRows key={tipo} title={titulo} empty="left out">
+              <CardRows key={tipo} title={titulo} empty={null}>
                 {contacts.map(({ contact, written }) => (
                   <NavigationLine key={contact.id} chevron {...written} onPress={() => change(tipo, contact)} />
                 ))}
               </CardRows>
             ))}
-            <CardRows empty="left out">
+            <CardRows empty={null}>
               {missing.map((type) => (
                 <NavigationLine
                   key={type}
@@ -56,7 +56,7 @@ export default function PolicyDataScreen({ navigation, route }: EndorsementProps
 function Payment({ codigoFormaPagamento, descricao }: PolicyPayment) {
   const label = paymentMethodLabel(codigoFormaPagamento);
   return (
-    <CardRows title="Pagamento">
+    <CardRows empty={null} title="Pagamento">
       {(label || descricao) && <SimpleLine label={label || descricao} value={label && descricao} />}
     </CardRows>
   );

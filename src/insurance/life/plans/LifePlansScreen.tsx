@@ -122,7 +122,7 @@ export default function LifePlansScreen(props: FlowProps<Params>) {
               />
             </>
           ) : (
-            <Emptiness empty="never" />
+            <Emptiness />
           )
         }
       </Loaded>

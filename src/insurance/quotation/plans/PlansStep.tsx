@@ -57,7 +57,7 @@ interface Props extends FlowProps, PlanSource {
   /** The gift can also be sent to the customer's correspondence address. */
   asksBenefitAddress?: boolean;
   /** Shown if there are no plans. */
-  empty: WhenEmpty;
+  empty?: WhenEmpty;
   /** Shown below everything that belongs to the chosen plan. */
   children?: ReactNode;
 }

@@ -52,7 +52,7 @@ export default function BeneficiaryScreen(props: FlowProps & { route: { params?:
 
   return (
     <QuoteScreen onSubmit={submit} quote={quote} heading="Beneficiário" next={kinships.data && { label: 'Salvar' }}>
-      <Loaded query={kinships} empty="never">
+      <Loaded query={kinships}>
         {(degrees) => (
           <>
             <PersonNameField name="name" label="Nome completo" value={name} onChangeText={setName} />

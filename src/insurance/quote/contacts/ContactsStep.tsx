@@ -42,9 +42,9 @@ export default function ContactsStep({
 
   return (
     <QuoteScreen quote={quote} title={title} next={query.data && { onPress: goOn }}>
-      <Loaded query={query} empty="drawn">
+      <Loaded query={query}>
         {() => (
-          <CardRows empty="never">
+          <CardRows>
             {kinds.map(({ kind, source, lacksList, chosen }) => (
               <LinkLine
                 key={kind}

@@ -24,9 +24,7 @@ export default function CoversStep(props: FlowProps) {
   if (query.data) return <Covers quote={quote} first={query.data} goBack={props.navigation.goBack} />;
   return (
     <QuoteScreen quote={quote}>
-      <Loaded query={query} empty="drawn">
-        {() => null}
-      </Loaded>
+      <Loaded query={query}>{() => null}</Loaded>
     </QuoteScreen>
   );
 }

@@ -42,7 +42,7 @@ export default function ConfirmationStep(props: FlowProps) {
       aboveNext={declaration && <FooterWithLink texts={declaration} />}
       next={query.data && { label: labelOf(hiring.action(draft)) }}
     >
-      <Loaded query={query} empty="never">
+      <Loaded query={query}>
         {(sections) => (
           <>
             <Figures sections={sections} />

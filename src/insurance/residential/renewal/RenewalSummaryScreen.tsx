@@ -37,7 +37,7 @@ export default function RenewalSummaryScreen(props: FlowProps) {
           onPress={() => quote.goTo('PaymentOptionsScreen')}
         />
       </CardRows>
-      <Loaded query={query} empty="never">
+      <Loaded query={query}>
         {(covers) => (
           <Figures
             sections={[

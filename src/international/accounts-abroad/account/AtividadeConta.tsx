@@ -47,7 +47,6 @@ export default function AtividadeConta() {
       >
         {(_, entries) => (
           <SectionCards
-            empty="never"
             sections={byDay(entries, idioma)}
             keyExtractor={({ id }) => id}
             renderRow={(entry) => <AtividadeRow entry={entry} moeda={moeda} />}

@@ -23,7 +23,7 @@ export function CardStatusSwitch({ card }: { card: CardAccount }) {
 
   return (
     <View style={{ paddingHorizontal: 16 }}>
-      <CardRows>
+      <CardRows empty={null}>
         {isActivated(card) && (
           <Switch
             label={rotulos.bloquearCartao}

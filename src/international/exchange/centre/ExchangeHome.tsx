@@ -41,12 +41,12 @@ export default function ExchangeHome({ navigation }: ScreenProps) {
   return (
     <ExchangePage title={KovUser.account?.nickname} text={`Agência ${KovUser.agencia}, conta ${KovUser.conta}`}>
       <ClosedNote />
-      <CardRows empty="never">
+      <CardRows>
         {CARDS_FLUXOS_PRINCIPAIS.map(({ subtitulo, icone, tela }) => (
           <NavigationLine key={tela} chevron label={subtitulo} prefixIconProps={{ name: icone }} onPress={() => go(tela)} />
         ))}
       </CardRows>
-      <CardRows title="Dólar americano hoje" empty="never">
+      <CardRows title="Dólar americano hoje">
         {CARDS_TAXAS_DE_CAMBIO_USD.map(({ descricao, tela, taxa }) => (
           <NavigationLine
             key={tela}

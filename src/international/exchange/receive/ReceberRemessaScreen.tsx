@@ -64,7 +64,7 @@ export default function ReceberRemessaScreen(props: FlowProps) {
         amount={inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda)}
         text={`De ${writeOrigin(ordem)}${worthToday(ordem)}`}
       />
-      <Loaded query={query} empty="never">
+      <Loaded query={query}>
         {(kinds) => {
           const natures = kinds.find((kind) => kind.value === value)?.listaNatureza ?? [];
           return (

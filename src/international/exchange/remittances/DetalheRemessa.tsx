@@ -51,7 +51,7 @@ export default function DetalheRemessa({ navigation, route }: ScreenProps<{ nume
 
   return (
     <ExchangePage heading={isSent ? 'Remessa enviada' : 'Remessa'} footer={remittance && footerOf(remittance)}>
-      <Loaded query={query} empty="drawn">
+      <Loaded query={query}>
         {() => {
           if (!remittance) return <Message iconName="ui-information" title="Esta remessa não existe mais" />;
           return (

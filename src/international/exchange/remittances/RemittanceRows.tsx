@@ -13,7 +13,7 @@ interface Props {
 
 /** Transfers with the other person's name, the date, the amount and the state. */
 export const RemittanceRows = ({ title, list, navigation }: Props) => (
-  <CardRows title={title} empty="never">
+  <CardRows title={title}>
     {list.map((remittance) => (
       <ProposalRow
         key={remittance.numeroIdentificadorDossie}

@@ -86,7 +86,7 @@ export default function BenefitPackagesScreen(props: TaskProps) {
         )
       }
     >
-      <Loaded query={query} empty="never">
+      <Loaded query={query}>
         {(packages) => (
           <RadioButtonGroup
             accessibilityLabel="Pacotes"
@@ -98,7 +98,7 @@ export default function BenefitPackagesScreen(props: TaskProps) {
       </Loaded>
       {chosen && (
         <>
-          <CardRows title="O que está incluído" empty="left out">
+          <CardRows title="O que está incluído" empty={null}>
             {chosen.includedBenefitList?.map((benefit) => (
               <SimpleLine key={benefit} label={benefit} prefixIconProps={{ name: 'check' }} />
             ))}

@@ -100,9 +100,7 @@ export default function Tracking({ navigation, route: { params } }: Props) {
   return (
     <ScreenContainer header={<NavbarHeader onClose={client.isPilot ? undefined : leave} />} footer={<Button {...button()} />}>
       <Heading title="Abertura da conta da empresa" />
-      <Loaded query={state.error ? { ...state, data: undefined } : timeline} empty="never">
-        {(items) => <Timeline items={items} />}
-      </Loaded>
+      <Loaded query={state.error ? { ...state, data: undefined } : timeline}>{(items) => <Timeline items={items} />}</Loaded>
     </ScreenContainer>
   );
 }

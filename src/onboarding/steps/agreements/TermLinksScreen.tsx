@@ -18,9 +18,7 @@ export default function TermLinksScreen(props: TaskProps) {
       title={task.params.jobTitle || 'Termos e condições'}
       footer={query.data?.[0] && <Button label="Confirmar" onPress={() => void task.complete()} />}
     >
-      <Loaded query={query} empty="never">
-        {(terms) => <AgreementList agreements={terms} navigation={task.navigation} />}
-      </Loaded>
+      <Loaded query={query}>{(terms) => <AgreementList agreements={terms} navigation={task.navigation} />}</Loaded>
     </TaskScreen>
   );
 }

@@ -46,7 +46,7 @@ export default function CardChoiceScreen(props: TaskProps) {
         )
       }
     >
-      <Loaded query={query} empty="never">
+      <Loaded query={query}>
         {(interests) => {
           const tabs = interests.map(({ codigoInteresse, nomeInteresse }) => ({
             id: String(codigoInteresse),

@@ -49,7 +49,7 @@ export default function DependentAuthorization({ navigation, route }: ScreenProp
       }
     >
       <Details details={[...fact('Dependente', name), ...fact('Abrir a conta até', withSlashes(dataLimiteAberturaConta))]} />
-      <Loaded query={query} empty="drawn">
+      <Loaded query={query}>
         {() =>
           group.options.length > 0 ? (
             <RadioButtonGroup label="Onde seu dependente mora?" {...group} />

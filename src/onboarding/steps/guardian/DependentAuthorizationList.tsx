@@ -61,7 +61,7 @@ export default function DependentAuthorizationList({ navigation }: ScreenProps) 
         >
           {inStates(dependents, WAITING).map(rowOf)}
         </CardRows>
-        <CardRows title="Outros pedidos" empty="left out">
+        <CardRows title="Outros pedidos" empty={null}>
           {inStates(dependents, AUTHORISED, OPENED).map(rowOf)}
         </CardRows>
       </>
@@ -70,9 +70,7 @@ export default function DependentAuthorizationList({ navigation }: ScreenProps) 
 
   return (
     <ScreenContainer header={<NavbarHeader title="Autorizar dependentes" />}>
-      <Loaded query={query} empty="drawn">
-        {lists}
-      </Loaded>
+      <Loaded query={query}>{lists}</Loaded>
     </ScreenContainer>
   );
 }

@@ -55,7 +55,7 @@ function Form({ task, known }: { task: OpeningTask; known: Known }) {
 
   return (
     <FormStep task={task} title="Como falamos com quem representa a empresa?" onSubmit={submit}>
-      <CardRows>
+      <CardRows empty={null}>
         {known.phone ? (
           <Switch
             label="Usar este celular"

@@ -40,7 +40,7 @@ export default function SkipDocumentScreen(props: TaskProps) {
         </>
       }
     >
-      <Loaded query={query} isPart empty="left out">
+      <Loaded query={query} isPart empty={null}>
         {(documents) => (
           <CardRows>
             {documents.map(({ nomeDocumento, textoDocumento }) => (

@@ -41,7 +41,7 @@ export function CodeForm({ capture, onCamera }: { capture: Capture; onCamera?():
         error={problemOf(capture.text)}
         inputProps={{ ...keyboards.digits, multiline: true, style: [styles.input, styles.regular, styles.belowLabel, digits] }}
       />
-      <CardRows empty="never">
+      <CardRows>
         {ways.map(({ label, icon, onPress }) => (
           <NavigationLine key={label} chevron label={label} prefixIconProps={{ name: icon }} onPress={() => void onPress()} />
         ))}

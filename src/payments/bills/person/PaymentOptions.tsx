@@ -51,10 +51,10 @@ export default function PaymentOptions(props: FlowProps) {
 
   return (
     <ScreenContainer header={<NavbarHeader title="Forma de pagamento" />}>
-      <CardRows title="À vista" empty={options.length > 0 ? 'left out' : 'never'}>
+      <CardRows title="À vista" empty={options.length > 0 ? null : undefined}>
         {options.filter((option) => !inParts(option)).map(row)}
       </CardRows>
-      <CardRows title="Em parcelas" empty="left out">
+      <CardRows title="Em parcelas" empty={null}>
         {options.filter(inParts).map(row)}
       </CardRows>
     </ScreenContainer>

@@ -28,7 +28,7 @@ export default function PaymentSuccess(props: FlowProps) {
       isPaymentFromClipboard={opener.isPaymentFromClipboard}
       onClose={() => closeBill(draft)}
     >
-      <CardRows>
+      <CardRows empty={null}>
         {hasOffer && (
           <NavigationLine
             chevron

@@ -20,7 +20,6 @@ export function BrandList({ onChoose }: { onChoose(brand: Brand): void }) {
     >
       {() => (
         <SearchCards
-          empty="never"
           sections={sections}
           placeholder="Buscar instituição"
           textsOf={({ nome }) => [nome]}

@@ -1,6 +1,7 @@
+import type { ReactNode } from 'react';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer, type ScreenContainerPropsType } from '@/design-system/components/screen/ScreenContainer';
-import { type Drawing, Loaded } from '@/journeys/pages/Loaded';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { KOV_PAY_TITLE } from '../shared/codes';
 import type { Solicitation } from './operations';
 import { type Checkout, useSolicitation } from './useCheckout';
@@ -8,7 +9,7 @@ import { type Checkout, useSolicitation } from './useCheckout';
 interface Props extends Omit<ScreenContainerPropsType, 'header' | 'children'> {
   checkout: Checkout;
   title?: string;
-  children(request: Solicitation): Drawing;
+  children(request: Solicitation): ReactNode;
 }
 
 /** The frame for all screens of the payer. It loads the charge. */

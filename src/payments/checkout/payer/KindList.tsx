@@ -21,7 +21,7 @@ export function KindList({ kinds, request, checkout, onChoose }: Props) {
   const withTracking = useCCKTracking('CheckoutPayment');
   const [showsPix, setShowsPix] = useState(false);
   return (
-    <CardRows title="Como você quer pagar?" empty="never">
+    <CardRows title="Como você quer pagar?">
       {kinds.map((kind) => {
         const { title, icon, terms } = KINDS[kind];
         const isPix = kind === PAYMENT_TYPE.PIX;

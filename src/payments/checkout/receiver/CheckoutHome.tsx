@@ -26,11 +26,11 @@ export default function CheckoutHome({ navigation }: ScreenProps) {
       title={KOV_PAY_TITLE}
       next={current && { label: NEW_SOLICITATION, onPress: () => navigation.navigate('ChargeInitial') }}
     >
-      <Loaded query={query} empty="drawn">
+      <Loaded query={query}>
         {() => (
           <>
             <CovenantLine navigation={navigation} current={current} />
-            <CardRows empty="never">
+            <CardRows>
               {PLACES.map(({ label, icon, screen, params }) => (
                 <NavigationLine
                   key={label}

@@ -41,7 +41,7 @@ export default function DetailActionScreen({ navigation, route }: ScreenProps<{ 
           ...fact('Avalista', bill.nomeSacadorAvalista),
         ]}
       />
-      <CardRows>
+      <CardRows empty={null}>
         {!isRefused(state) && (
           <NavigationLine
             chevron

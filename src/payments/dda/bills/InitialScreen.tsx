@@ -110,7 +110,7 @@ export default function InitialScreen({ navigation, route }: Props) {
           !isOutside && (
             <View style={below}>
               <Note>{`${DdaTexts.ATENCAO}\n${notes.join(' ')}`}</Note>
-              <CardRows empty="never">
+              <CardRows>
                 {[...(mayBeOutside ? [joining] : []), ...places].map(({ screen, icon, ...texts }) => (
                   <NavigationLine
                     chevron

@@ -57,7 +57,7 @@ export default function ScheduledBills({ navigation }: ScreenProps) {
         footer={
           <View style={below}>
             {Boolean(query.data?.length) && <Note>{DdaTexts.FACE_VALUES}</Note>}
-            <CardRows>
+            <CardRows empty={null}>
               {canSeeFuture && (
                 <NavigationLine
                   chevron

@@ -35,7 +35,7 @@ export default function PayBillsResult({ navigation, route }: ScreenProps<{ outc
       onClose={leave}
     >
       {sections.map(({ kind, title, say }) => (
-        <CardRows key={kind} title={title} empty="left out">
+        <CardRows key={kind} title={title} empty={null}>
           {outcomes
             .filter((outcome) => outcome.kind === kind)
             .map((outcome) => (

@@ -52,7 +52,7 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
         )}
         <WhenLine when={when} onChange={setWhen} />
       </CardRows>
-      <Loaded query={query} isPart empty="never">
+      <Loaded query={query} isPart>
         {(loaded) => (
           <CardRows title="Boletos">
             {loaded.map((slip) => (

@@ -13,7 +13,7 @@ interface Props {
 
 /** Draws nothing if there are no batches. */
 export const BatchSummaryList = ({ title, items, onPress }: Props) => (
-  <CardRows title={title} empty="left out">
+  <CardRows title={title} empty={null}>
     {items.map(({ batch, note }) => (
       <NavigationLine
         key={batch.numeroLote}

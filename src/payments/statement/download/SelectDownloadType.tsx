@@ -10,7 +10,7 @@ export default function SelectDownloadType({ route }: ScreenProps<{ mesAno: stri
   const { mesAno } = route.params;
   return (
     <ScreenContainer header={<NavbarHeader title="Baixar extrato" />}>
-      <CardRows title={DateUtil.formatDate(mesAno, 'MMYYYY', '[Extrato de] MMMM [de] YYYY')} empty="never">
+      <CardRows title={DateUtil.formatDate(mesAno, 'MMYYYY', '[Extrato de] MMMM [de] YYYY')}>
         {TYPES_OF_DOWNLOAD.map(({ label, iconName, share }) => (
           <NavigationLine
             key={label}

@@ -49,7 +49,7 @@ export default function VoiceTransferScreen({ navigation, route }: ScreenProps<S
   return (
     <ScreenContainer header={<NavbarHeader title="Transferir" />}>
       {accounts ? (
-        <CardRows title="Para quem você quer transferir?" empty="never">
+        <CardRows title="Para quem você quer transferir?">
           {accounts.map((account) => (
             <SavedLine key={account.id} transfer={account} onSelect={() => goOn('push', account)} />
           ))}

@@ -13,7 +13,7 @@ export default function DictExcludedKeys({ navigation, route: { params } }: Scre
   const excluded = known ? keysIn(known.keys, 'disabled') : params.data;
   return (
     <ListScreen header={<NavbarHeader title="Chaves excluídas" />}>
-      <KeyCards empty="never" sections={createExcludedSections(excluded)} navigation={navigation} />
+      <KeyCards sections={createExcludedSections(excluded)} navigation={navigation} />
     </ListScreen>
   );
 }

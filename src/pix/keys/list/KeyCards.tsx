@@ -11,7 +11,7 @@ import { defineStatusKey } from '../status';
 interface Props {
   sections: CardSection<KeyRecord>[];
   navigation: Navigation;
-  empty: WhenEmpty;
+  empty?: WhenEmpty;
   footer?: ReactElement;
   onRefresh?(): Promise<unknown>;
 }

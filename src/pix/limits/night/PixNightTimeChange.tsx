@@ -70,7 +70,7 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
       <Title size="large">Quando vale o seu limite noturno?</Title>
       {current && <Paragraph color={ColorTextSoft}>{`Seu horário: ${currentText}.`}</Paragraph>}
       {wantsChoices && (
-        <Loaded query={choices} isPart empty="never">
+        <Loaded query={choices} isPart>
           {(starts) => (
             <RadioButtonGroup
               accessibilityLabel="Horário noturno"

@@ -33,7 +33,7 @@ export default function CdcPixConfirmation(props: FlowProps) {
     >
       <Loaded query={query} isPart>
         {(about) => (
-          <CardRows empty="left out">
+          <CardRows empty={null}>
             {contractTexts(about, 'Termos do contrato').map(({ title, text }) => (
               <NavigationLine
                 key={title}

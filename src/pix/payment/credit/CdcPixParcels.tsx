@@ -44,7 +44,7 @@ export default function CdcPixParcels(props: FlowProps) {
       >
         {(plans, shown) => (
           <>
-            <CardRows empty="never">
+            <CardRows>
               {shown.map((plan) => (
                 <NavigationLine
                   key={plan.count}

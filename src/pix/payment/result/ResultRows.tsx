@@ -40,7 +40,7 @@ export function ResultRows({ draft, state, navigation }: Props) {
   const category = { ...screenRecord(SCREEN_NAMES.FINANCES_CATEGORY, params), targetBundle: BUNDLES.INVESTIMENTO };
   const canClassify = useCanOpen(category) && hasEntry && !safeMode;
   return (
-    <CardRows empty="left out">
+    <CardRows empty={null}>
       {receipts.map(({ label, open }) => (
         <NavigationLine
           key={label}

@@ -18,9 +18,7 @@ export default function PixRequestMoney({ navigation }: ScreenProps) {
     <ScreenContainer header={<NavbarHeader title="Pedir dinheiro" />}>
       <OwnKeyGate purpose="requestMoney" navigation={navigation}>
         {([{ identificadorBacen: key }]) => (
-          <Loaded query={responsibles} empty="drawn">
-            {(all) => <Options responsibles={all} ownKey={key} navigation={navigation} />}
-          </Loaded>
+          <Loaded query={responsibles}>{(all) => <Options responsibles={all} ownKey={key} navigation={navigation} />}</Loaded>
         )}
       </OwnKeyGate>
     </ScreenContainer>
@@ -40,7 +38,7 @@ function Options({ responsibles, ownKey, navigation }: { responsibles: Responsib
   return (
     <>
       <Title size="large">Para quem você quer pedir?</Title>
-      <CardRows empty="never">
+      <CardRows>
         {responsibles.map((responsible) => (
           <NavigationLine
             key={responsible.codigoClienteVinculo}

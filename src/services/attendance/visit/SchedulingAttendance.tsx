@@ -96,7 +96,7 @@ function Hours({ agency, day, hour, manager, onChoose }: HoursProps) {
     return <Message iconName="ui-calendar" title={query.error.message} text="Escolha outro dia para ver os horários livres." />;
   }
   return (
-    <Loaded query={query} empty="never">
+    <Loaded query={query}>
       {(hours) => (
         <SelectButtons
           stacked

@@ -79,7 +79,7 @@ function Content({ request, detail, navigation }: Props) {
           ))}
         </Accordion>
       </Card>
-      <CardRows title="Documentos" empty="left out">
+      <CardRows title="Documentos" empty={null}>
         {documents.map((document) => (
           <NavigationLine
             key={document.codigoDocumento}
@@ -106,7 +106,7 @@ function Actions({ request, detail, navigation }: Props) {
       flow: assistanceFlow.keep({ ...newDraft(), posteriorly: { request, detail } }),
     });
   return (
-    <CardRows>
+    <CardRows empty={null}>
       {takesReceipts && <NavigationLine key="receipts" chevron label="Enviar comprovantes" onPress={sendReceipts} />}
       {isIn(RequestState.BeingPaid) && (
         <NavigationLine

@@ -48,7 +48,7 @@ export default function SendPaymentReceipt(props: FlowProps) {
       disabled={Boolean(posteriorly) && receipts.length === 0}
       onNext={() => void (posteriorly ? sendLater(posteriorly) : next())}
     >
-      <CardRows title="Comprovante(s)" empty="left out">
+      <CardRows title="Comprovante(s)" empty={null}>
         {receipts.map((receipt) => (
           <PaperRow
             key={receipt.id}

@@ -25,7 +25,7 @@ export default function SetBeneficiary({ employee, ...props }: FlowProps & { emp
         onSelect={(code) => change({ beneficiary: people.find(({ codigo }) => String(codigo) === code) })}
         options={people.map(({ codigo, nome, parentesco }) => ({ id: String(codigo), label: nome, description: parentesco }))}
       />
-      <Loaded query={query} isPart empty="drawn">
+      <Loaded query={query} isPart>
         {() => null}
       </Loaded>
     </RequestStep>

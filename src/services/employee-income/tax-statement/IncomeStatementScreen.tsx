@@ -107,7 +107,7 @@ function Statement({ employee, year }: { employee: Employee; year: string }) {
               />
             </Card>
             {sectionsOfStatement(statement).map(({ title, lines }) => (
-              <CardRows key={title} title={title} empty="never">
+              <CardRows key={title} title={title}>
                 {lines.map(({ key, ...line }) => (
                   <SimpleLine key={key} {...line} />
                 ))}

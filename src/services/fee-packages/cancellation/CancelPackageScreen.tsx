@@ -48,7 +48,7 @@ const loadFree = plainly(async () => {
 function FreePackage() {
   const query = useAnswer(loadFree);
   return (
-    <Loaded query={query} empty="drawn">
+    <Loaded query={query}>
       {(groups) => <Details title="O que você terá de graça por mês" details={includedIn(groups, KovUser.isPJ())} />}
     </Loaded>
   );

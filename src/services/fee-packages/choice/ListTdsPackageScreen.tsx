@@ -15,7 +15,7 @@ export default function ListTdsPackageScreen(props: FlowProps) {
   const query = useAnswer(listAllOffers);
   return (
     <PackagePage>
-      <Loaded query={query} empty="drawn">
+      <Loaded query={query}>
         {(packages) => (
           <PackageRows
             packages={packages}

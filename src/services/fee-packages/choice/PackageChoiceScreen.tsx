@@ -20,7 +20,7 @@ export default function PackageChoiceScreen(props: FlowProps) {
   const isOffered = (code: number) => !KovUser.isPJ() || code !== draft.packages.codigoPackageAgendado;
   return (
     <PackagePage title="Vamos escolher uma opção?" text={kind.offer}>
-      <Loaded query={query} empty="drawn">
+      <Loaded query={query}>
         {(offers) => (
           <PackageRows
             packages={offers.filter(({ codigoPackage }) => isOffered(codigoPackage))}

@@ -56,9 +56,7 @@ export default function PackageConfirmScreen(props: FlowProps) {
           { label: 'Dia do débito', value: String(diaDebito).padStart(2, '0') },
         ]}
       />
-      <Loaded query={query} empty="drawn">
-        {(groups) => <Details title="Incluído por mês" details={includedIn(groups)} />}
-      </Loaded>
+      <Loaded query={query}>{(groups) => <Details title="Incluído por mês" details={includedIn(groups)} />}</Loaded>
     </PackagePage>
   );
 }

@@ -36,7 +36,7 @@ export default function PackageSearchScreen(props: FlowProps) {
       text="Deixe em branco o que não usa."
       footer={<Button label="Buscar pacotes" disabled={listaFranquias.length === 0} onPress={() => void find()} />}
     >
-      <Loaded query={query} empty="never">
+      <Loaded query={query}>
         {() =>
           allowances.map(({ codigoGrupo, nomeGrupo }) => (
             <NumberField

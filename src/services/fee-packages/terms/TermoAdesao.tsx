@@ -17,7 +17,7 @@ export default function TermoAdesao() {
   if (text) return <TermPage header={HEADER} text={text} />;
   return (
     <PackagePage header={HEADER}>
-      <Loaded query={query} empty="drawn">
+      <Loaded query={query}>
         {() => <Message iconName="file-document" title="Nenhum termo agora" text="Volte em alguns instantes para ler." />}
       </Loaded>
     </PackagePage>

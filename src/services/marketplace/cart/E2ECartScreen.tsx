@@ -78,7 +78,7 @@ function Content({ cart, navigation }: { cart: Cart; navigation: Navigation }) {
         </Note>
       )}
       {sectionsOf(items, bySeller).map(({ key, title, data }) => (
-        <CardRows key={key} title={title} empty="never">
+        <CardRows key={key} title={title}>
           {data.map((item) => (
             <CartRow key={idOfItem(item)} item={item} navigation={navigation} />
           ))}

@@ -93,7 +93,7 @@ export const sections: Section[] = [
 
 function CashbackOptions({ navigation }: { navigation: Navigation }) {
   return (
-    <CardRows title="Cashback" empty="never">
+    <CardRows title="Cashback">
       {listOptionsCashback.map((option) => (
         <NavigationLine
           key={option.id}

@@ -33,7 +33,7 @@ export default function ClubBonus(props: FlowProps) {
       title={onlyPhone ? 'Qual é o novo telefone?' : hasChoice ? 'Qual bônus você quer?' : 'Qual é o seu telefone?'}
       footer={types && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
-      <Loaded query={{ ...query, data: types }} empty="drawn">
+      <Loaded query={{ ...query, data: types }}>
         {(rewards) => (
           <ScreenForm onSubmit={goOn}>
             {rewards.length > 0 && (

@@ -17,9 +17,9 @@ const SHOWN = 5;
 export function Refundables({ points }: { points: number }) {
   const query = useAnswer(listPoint);
   return (
-    <Loaded query={query} isPart empty="left out">
+    <Loaded query={query} isPart empty={null}>
       {(entries) => (
-        <CardRows title="Troque uma compra por pontos" empty="left out">
+        <CardRows title="Troque uma compra por pontos" empty={null}>
           {entries
             .filter(({ quantidadePonto }) => quantidadePonto <= points)
             .slice(0, SHOWN)

@@ -11,9 +11,7 @@ export default function SelectOptionForPurchase(props: FlowProps) {
   if (!query.data) {
     return (
       <TerminalStep toPage={4}>
-        <Loaded query={query} empty="drawn">
-          {() => null}
-        </Loaded>
+        <Loaded query={query}>{() => null}</Loaded>
       </TerminalStep>
     );
   }

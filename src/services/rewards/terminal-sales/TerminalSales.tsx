@@ -45,7 +45,7 @@ export default function TerminalSales({ navigation }: ScreenProps) {
         )
       }
     >
-      <Loaded query={query} empty="drawn">
+      <Loaded query={query}>
         {(orders) =>
           orders.map(({ numeroPedido, textoProduto, dataPrevistaEntrega, textoEstado }) => (
             <Details

@@ -17,7 +17,7 @@ interface Props {
 /** Accounts with their balances, grouped by bank. */
 export const AccountList = ({ accounts, opens = () => true, onPress }: Props) =>
   byBank(accounts).map((ofBank) => (
-    <CardRows key={ofBank[0].bank.brand} title={ofBank[0].bank.name} empty="never">
+    <CardRows key={ofBank[0].bank.brand} title={ofBank[0].bank.name}>
       {ofBank.map((account) => {
         const { text, spoken } = accountText(account);
         return (

@@ -27,7 +27,7 @@ export default function AccountStatementTV(screen: Props) {
       hides={{ banks: true }}
     >
       {({ period, allBanks }) => (
-        <Loaded query={{ ...own, data: account ? [account] : own.data }} empty="drawn">
+        <Loaded query={{ ...own, data: account ? [account] : own.data }}>
           {([shown]) =>
             shown ? (
               <Statement {...screen} account={shown} period={period} allBanks={allBanks} />

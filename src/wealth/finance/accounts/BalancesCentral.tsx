@@ -70,7 +70,7 @@ export default function BalancesCentral({ navigation, route }: FinanceProps<{ is
       footer={<Button label="ADICIONAR BANCO" onPress={() => linkBank(navigation)} />}
     >
       <SearchField placeholder="Banco, agência ou conta" value={text} onChangeText={setText} />
-      <Loaded query={{ ...own, refetch: reload }} isPart empty="drawn">
+      <Loaded query={{ ...own, refetch: reload }} isPart>
         {(accounts) => <AccountList accounts={found(accounts)} onPress={choose} />}
       </Loaded>
       {!hasNothing && (

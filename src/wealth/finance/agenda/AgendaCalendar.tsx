@@ -34,7 +34,7 @@ export function AgendaCalendar({ banks, selected, onSelect }: Props) {
         onPress={onSelect}
       />
       {dots.error && (
-        <Loaded query={dots} isPart empty="drawn">
+        <Loaded query={dots} isPart>
           {() => null}
         </Loaded>
       )}

@@ -22,7 +22,7 @@ export function AuthorizedDebitsBlock({ selected }: { selected: Day }) {
         query={query}
         isPart
         empty={
-          <CardRows empty="never">
+          <CardRows>
             <SimpleLine label="Nenhum boleto a vencer." />
           </CardRows>
         }

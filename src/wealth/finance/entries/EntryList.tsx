@@ -84,7 +84,7 @@ export function EntryList({
 
   return (
     <SectionCards<Found>
-      empty="left out"
+      empty={null}
       ref={cards}
       sections={sections}
       keyExtractor={idOf}
@@ -100,7 +100,7 @@ export function EntryList({
       }
       footer={
         <View style={[stacked, apart]}>
-          <Loaded query={{ data: mayHaveSome ? undefined : shown, error: list.error, refetch: list.reload }} empty="drawn">
+          <Loaded query={{ data: mayHaveSome ? undefined : shown, error: list.error, refetch: list.reload }}>
             {({ length }) => (
               <>
                 {length === 0 && nothing}

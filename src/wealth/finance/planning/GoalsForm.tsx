@@ -29,7 +29,7 @@ export function GoalsForm({ title, goals, button, missing, onSave }: Props) {
   const [typed, setTyped] = useState<Record<number, Cents>>({});
   const [wasPressed, setPressed] = useState(false);
   const centsOf = ({ code, reais = 0 }: Goal) => typed[code] ?? Money.cents(reais);
-  if (goals.length === 0) return <Emptiness empty="never" />;
+  if (goals.length === 0) return <Emptiness />;
   const total = Money.sum(goals.map(centsOf));
   const problem = total === 0 ? missing : undefined;
 

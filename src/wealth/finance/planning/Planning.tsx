@@ -1,5 +1,6 @@
+import type { ReactNode } from 'react';
 import { useState } from 'react';
-import { type Drawing, Loaded } from '@/journeys/pages/Loaded';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { useDrillDown } from '../breakdown/useDrillDown';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
@@ -68,7 +69,7 @@ export default function Planning(screen: FinanceProps) {
   );
 }
 
-type WithPlanProps = Scope & Pick<FinanceProps, 'navigation'> & { children(plan: PlanningTotals): Drawing };
+type WithPlanProps = Scope & Pick<FinanceProps, 'navigation'> & { children(plan: PlanningTotals): ReactNode };
 
 /** Loads the budget of the period, because each step needs the number of its version. */
 function WithPlan({ period, banks, navigation, children }: WithPlanProps) {

@@ -36,7 +36,7 @@ export const PlanningCategoryList = ({ query, category, onPressSubcategory, onPr
     {(plan) => (
       <TabPage footer={onPressEdit && <Button label="EDITAR" kind="secondary" debounceTime={0} onPress={onPressEdit} />}>
         <GoalSummary name={category.nomeGrupo} info={infoOfCategoryPlan(plan)} />
-        <CardRows title="Subcategorias" empty="never">
+        <CardRows title="Subcategorias">
           {plan.listaCategoria.map((subcategory) => (
             <GoalRow
               key={subcategory.codigoCategoria}

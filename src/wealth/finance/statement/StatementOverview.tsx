@@ -41,7 +41,7 @@ export function StatementOverview({ navigation, route, banks, period, chosen, ha
             onPressBalance={openBalances}
             onPressExpected={() => navigation.navigate('Agenda', { goBack: true, isHomeStart })}
           />
-          <CardRows>
+          <CardRows empty={null}>
             {hasBalances && (
               <NavigationLine
                 chevron

@@ -79,7 +79,7 @@ function Totals({ period, banks, onPress }: { period: Period; banks: Bank[]; onP
       {({ totals }) => (
         <>
           {!totals && <NotLoaded what="os totais" />}
-          <CardRows empty="never">
+          <CardRows>
             {TAX_GROUPS.map((group) => {
               const total = totals?.find(({ codigoImpostoRenda: code }) => code === group.code);
               return (

@@ -50,7 +50,7 @@ export default function SuggestedPortfolioConfirmation(props: FlowProps) {
       assets={assets}
       onConfirm={onSubmit}
     >
-      <CardRows>
+      <CardRows empty={null}>
         {found && (
           <NavigationLine
             chevron

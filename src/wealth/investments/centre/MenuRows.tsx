@@ -3,7 +3,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import type { MenuItem, Place } from './entries';
 
 export const MenuRows = ({ title, items, place }: { title: string; items: MenuItem[]; place: Place }) => (
-  <CardRows title={title} empty="left out">
+  <CardRows title={title} empty={null}>
     {items
       .filter(({ visibleWhen }) => visibleWhen?.() !== false)
       .map(({ title, subTitle, icon = 'coins', external, handler }) => (

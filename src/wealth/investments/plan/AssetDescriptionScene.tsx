@@ -36,7 +36,7 @@ export default function AssetDescriptionScene({ navigation, route }: ScreenProps
         {({ textoDescricaoAtivoFinanceiro: text }) => (text ? <Paragraph>{text}</Paragraph> : null)}
       </Loaded>
       <Details details={[...fact('Classe', asset.nomeClasse), ...fact('Risco', asset.nomeTipoRiscoAtivo)]} />
-      <CardRows>
+      <CardRows empty={null}>
         {asset.codigoProdutoInvestimentoFinanceiro === PRODUCT.FUND && (
           <NavigationLine chevron label="Termo do fundo" prefixIconProps={{ name: 'file-document' }} onPress={showTerm} />
         )}

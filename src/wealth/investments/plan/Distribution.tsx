@@ -52,7 +52,7 @@ export function Distribution({ simulation: { plan, profile }, navigation }: { si
         <ShareChart title={`Perfil ${profile.textoDescricaoPerfil}`} shares={sharesOf(groups)} write={writeMoney} />
       </Card>
       {groups.map(({ name, levels }) => (
-        <CardRows key={name} title={name} empty="never">
+        <CardRows key={name} title={name}>
           {levels.map((level) => (
             <NavigationLine
               key={level.codigoAtivoFinanceiro}

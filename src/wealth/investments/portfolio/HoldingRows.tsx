@@ -17,7 +17,7 @@ export function HoldingRows({
 }) {
   const write = useReais();
   return (
-    <CardRows title={title} empty="never">
+    <CardRows title={title}>
       {[...products]
         .sort((one, other) => worthOf(other) - worthOf(one))
         .map((product) => (

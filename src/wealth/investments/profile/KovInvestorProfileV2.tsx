@@ -117,7 +117,7 @@ export default function KovInvestorProfileV2({ navigation, route }: ScreenProps<
         </View>
       }
     >
-      <Loaded query={query} isPart empty="never">
+      <Loaded query={query} isPart>
         {() => (
           <>
             <Message

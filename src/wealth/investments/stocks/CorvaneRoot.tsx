@@ -65,7 +65,7 @@ export default function CorvaneRoot({ navigation }: ScreenProps) {
       <Loaded query={adhesion}>
         {() => (
           <>
-            <CardRows>
+            <CardRows empty={null}>
               {/* Also shown if loading has failed, because the next screen then explains the error. */}
               {hasAdhered && (mine.data?.carteira || mine.error) && (
                 <NavigationLine
@@ -77,7 +77,7 @@ export default function CorvaneRoot({ navigation }: ScreenProps) {
                 />
               )}
             </CardRows>
-            <CardRows title="Estratégias" empty="never">
+            <CardRows title="Estratégias">
               {STRATEGIES.map(({ strategyCod, icon, ...texts }) => (
                 <NavigationLine
                   key={strategyCod}

@@ -54,7 +54,7 @@ export default function ExtraContributionDistribution(props: FlowProps) {
         amount={writeMoney(amount)}
         text={own ? registration.textoNomePlano : informationText.informativeContributionAmount}
       />
-      <Loaded query={query} listIn={({ funds }) => funds} empty="left out">
+      <Loaded query={query} listIn={({ funds }) => funds} empty={null}>
         {(loaded) => <DistributionEditor {...loaded} amount={amount} own={own} onChange={setOwn} />}
       </Loaded>
     </PensionPage>

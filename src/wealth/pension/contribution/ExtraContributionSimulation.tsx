@@ -24,7 +24,7 @@ export default function ExtraContributionSimulation(props: FlowProps<{ registrat
         initial={draft.amount}
         onSubmit={(amount) => void next({ amount })}
       />
-      <CardRows title="Simule também" empty="left out">
+      <CardRows title="Simule também" empty={null}>
         {others?.map((plan) => (
           <NavigationLine
             chevron

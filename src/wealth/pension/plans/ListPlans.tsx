@@ -57,7 +57,7 @@ export default function ListPlans({ navigation, route }: ScreenProps<Params | un
           </>
         )}
       </Loaded>
-      <CardRows title="Contratar" empty="left out">
+      <CardRows title="Contratar" empty={null}>
         {row('Novo plano para você', 'add-circle', 'SaleProductList')}
         {row('Novo plano para uma criança', 'add-circle', 'JuniorEntry')}
       </CardRows>

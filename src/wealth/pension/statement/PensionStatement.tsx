@@ -58,7 +58,7 @@ export default function PensionStatement({
         >
           {(list) =>
             monthsOf(list).map(({ nameMonth, items }) => (
-              <CardRows key={nameMonth} title={nameMonth} empty="never">
+              <CardRows key={nameMonth} title={nameMonth}>
                 {items.map(({ data, descricao, valor }, place) => (
                   <NavigationLine
                     // biome-ignore lint/suspicious/noArrayIndexKey: movements have no id, and two can be identical

@@ -42,7 +42,7 @@ export default function ResumeDone(props: FlowProps) {
 function Remainder({ numeroSimulacao }: { numeroSimulacao: number }) {
   const remainder = useAnswer(getWalletCompositionRequisition, { numeroSimulacao });
   return (
-    <Loaded query={remainder} isPart empty="left out">
+    <Loaded query={remainder} isPart empty={null}>
       {(funds) => (
         <Details
           title="Continua investido"

@@ -42,7 +42,7 @@ export default function WithdrawnCustomized(props: FlowProps) {
       next={{ label: 'Continuar', onPress: () => void goOn() }}
     >
       <AmountHead amount={writeMoney(amount)} text={item.textoNomePlano} />
-      <CardRows>
+      <CardRows empty={null}>
         {funds.length > 1 && !isResgateTotal(draft) && (
           <Switch
             label="Escolher quanto sai de cada fundo"

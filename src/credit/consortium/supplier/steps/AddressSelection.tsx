@@ -43,7 +43,6 @@ export default function CreditLetterAddressSelection(props: FlowProps) {
       >
         {(all) => (
           <DeliveryChoice
-            empty="never"
             label="Seus endereços"
             deliveries={all.map(deliveryOf)}
             value={chosen && deliveryOf(chosen)}

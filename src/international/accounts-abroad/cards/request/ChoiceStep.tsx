@@ -29,7 +29,7 @@ export function ChoiceStep({ question, list, chosen, onNext, onClose }: Props) {
       footer={<ChoiceButton label={rotulos.continuar} chosen={item} onPress={({ chave }) => onNext(chave)} />}
     >
       <Title>{question}</Title>
-      <LoadedAbroad query={items} empty="never">
+      <LoadedAbroad query={items}>
         {(known) => (
           <RadioButtonGroup
             accessibilityLabel={question}

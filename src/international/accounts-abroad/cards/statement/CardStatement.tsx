@@ -44,7 +44,7 @@ export function CardStatement({ card: { referenceId, moeda }, navigation }: Prop
   return (
     <>
       <View style={within}>
-        <LoadedAbroad query={balances} isPart empty="drawn">
+        <LoadedAbroad query={balances} isPart>
           {(all) => {
             const balance = all.find((each) => each.referenceId === referenceId);
             return (
@@ -68,7 +68,7 @@ export function CardStatement({ card: { referenceId, moeda }, navigation }: Prop
         onSelect={setPlace}
       />
       <View style={within}>
-        <LoadedAbroad query={statements} isPart empty="drawn">
+        <LoadedAbroad query={statements} isPart>
           {(all) => {
             const { statement, former } = statementsOf(all, referenceId, mesAno);
             return (
@@ -101,7 +101,7 @@ export function CardStatement({ card: { referenceId, moeda }, navigation }: Prop
             )
           }
         />
-        <LoadedAbroad query={charges} isPart empty="left out">
+        <LoadedAbroad query={charges} isPart empty={null}>
           {(all) => (
             <Details
               title={rotulos.encargos}

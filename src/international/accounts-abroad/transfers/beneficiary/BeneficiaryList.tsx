@@ -24,7 +24,6 @@ export function BeneficiaryList<B extends Beneficiary>({ query, belongs = () => 
       >
         {(_, fitting) => (
           <SectionCards
-            empty="never"
             sections={[{ key: 'all', data: fitting }]}
             keyExtractor={(_, index) => String(index)}
             onRefresh={query.refetch}

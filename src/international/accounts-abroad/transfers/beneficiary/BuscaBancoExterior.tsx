@@ -49,7 +49,7 @@ function Found({ term, kind, onChoose }: FoundProps) {
   const rotulos = useRotulos();
   const found = useAnswer(buscarBancos, { busca: term });
   return (
-    <LoadedAbroad query={found} isPart empty="drawn">
+    <LoadedAbroad query={found} isPart>
       {(all) => {
         const banks = all.filter((bank) => isBankOf(kind, bank));
         return (

@@ -25,7 +25,6 @@ export default function ListaModelosTransferencia(props: FlowProps) {
       <LoadedAbroad query={templates} empty={{ iconName: 'vote-star', title: rotulos.semModelos, text: rotulos.semModelosTexto }}>
         {(known) => (
           <SectionCards
-            empty="never"
             sections={templateSections(known, rotulos)}
             keyExtractor={(_, index) => String(index)}
             onRefresh={templates.refetch}

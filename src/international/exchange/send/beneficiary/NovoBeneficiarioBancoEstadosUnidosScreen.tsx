@@ -16,7 +16,7 @@ export default function NovoBeneficiarioBancoEstadosUnidosScreen(props: FlowProp
   const { next } = useFlow(sendFlow, props);
   return (
     <ExchangePage progress={65} title="Em qual banco dos Estados Unidos?">
-      <CardRows empty="never">
+      <CardRows>
         {kinds.map(({ code, ...texts }) => (
           <NavigationLine key={code} chevron {...texts} onPress={() => void next({ codigoControleBancoEstadoUnidos: code })} />
         ))}

@@ -61,7 +61,7 @@ export default function PagadorRecebedorScreen(props: FlowProps) {
       onSubmit={submit}
       footer={query.data && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query} empty="drawn">
+      <Loaded query={query}>
         {(kinds) => (
           <>
             {!own?.codigoTipoPagadorRecebedor && kinds.length > 0 && (

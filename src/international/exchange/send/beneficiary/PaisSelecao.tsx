@@ -44,7 +44,7 @@ export default function PaisSelecao(props: FlowProps) {
       onSubmit={(values) => void submit(values)}
       footer={query.data && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query} empty="never">
+      <Loaded query={query}>
         {(list) => (
           <SelectField
             name="country"

@@ -13,7 +13,7 @@ export default function PayOrReceiveSelectAccountPJ({ navigation, route: { param
   const current = receiverOf(params)?.numbers;
   return (
     <Page title="Conta da empresa">
-      <CardRows title={selectedAccount.accountPJ.enterpriseName ?? selectedAccount.nickname} empty="never">
+      <CardRows title={selectedAccount.accountPJ.enterpriseName ?? selectedAccount.nickname}>
         {readCompanyAccounts(contas).map((numbers, place) => {
           const selected = numbers.idAccountPF === current?.idAccountPF;
           return (

@@ -18,7 +18,7 @@ interface Props {
 export function LatestPayments({ number, payments, navigation }: Props) {
   const { received, coming } = totalsOf(payments);
   return (
-    <CardRows title={`Total recebido: ${writeMoney(received)}`} empty="never">
+    <CardRows title={`Total recebido: ${writeMoney(received)}`}>
       {coming > 0 && <SimpleLine label="A receber" value={writeMoney(coming)} />}
       {payments.slice(0, SHOWN).map((payment) => (
         <PaymentRow key={payment.numeroPagamento} payment={payment} navigation={navigation} />

@@ -18,7 +18,7 @@ export default function ContactDetail({ navigation, route }: ScreenProps<{ conta
         {(contact) => (
           <>
             <ContactFacts contact={contact} />
-            <CardRows>
+            <CardRows empty={null}>
               {/* The bank finds a contact's charges by their document. */}
               {contact.cpf || contact.cnpj ? (
                 <NavigationLine

@@ -26,7 +26,7 @@ export function ContactFacts({ contact }: { contact: FormattedContact }) {
     <>
       <Avatar acronym={name[0]} label={name} description={documentLine(contact)} />
       <Details details={[...fact('Apelido', nickname), ...fact('E-mail', email), ...fact('Telefone', phone)]} />
-      <CardRows title="Endereço">
+      <CardRows empty={null} title="Endereço">
         {address ? (
           <NavigationLine
             label={street}

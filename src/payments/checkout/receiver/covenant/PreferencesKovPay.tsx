@@ -35,7 +35,7 @@ export default function PreferencesKovPay({ navigation, route }: ScreenProps<Pre
 
   return (
     <Page title="Preferências">
-      <Loaded query={query} empty="never">
+      <Loaded query={query}>
         {(covenants) => (
           <>
             <SectionHeading>Convênio em uso</SectionHeading>
@@ -49,10 +49,10 @@ export default function PreferencesKovPay({ navigation, route }: ScreenProps<Pre
         )}
       </Loaded>
       {current && (
-        <Loaded query={kinds} isPart empty="never">
+        <Loaded query={kinds} isPart>
           {(entries) => (
             <>
-              <CardRows empty="left out">
+              <CardRows empty={null}>
                 {entries.filter(isPix).map(({ pixKey }) => (
                   <NavigationLine
                     key="key"

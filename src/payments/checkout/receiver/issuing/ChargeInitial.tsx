@@ -73,7 +73,7 @@ export default function ChargeInitial(props: IssuingProps) {
       ) : (
         <>
           <CovenantLine navigation={navigation} current={covenant} onSelectCovenant={(other) => choose(covenantId(other))} />
-          <Loaded query={covenant ? kinds : { ...query, data: undefined }} isPart empty="drawn">
+          <Loaded query={covenant ? kinds : { ...query, data: undefined }} isPart>
             {() => null}
           </Loaded>
         </>

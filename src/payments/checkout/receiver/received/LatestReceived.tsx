@@ -15,7 +15,7 @@ export function LatestReceived({ navigation }: { navigation: Navigation }) {
   const query = useAnswer(loadReceived, DAYS);
   const reais = useReais();
   return (
-    <Loaded query={query} isPart empty="drawn">
+    <Loaded query={query} isPart>
       {(list) => {
         const { received, coming } = totalsOf(list);
         return (

@@ -64,7 +64,7 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
           ...fact('Pagador', texts.nomePagador),
         ]}
       />
-      <CardRows title="Instruções de cobrança" empty="never">
+      <CardRows title="Instruções de cobrança">
         {lines.map(({ title, editor, text, problem, testID }) => (
           <NavigationLine
             key={title}

@@ -58,7 +58,7 @@ export default function CovenantSummary({ navigation, route }: ScreenProps<{ cov
                   ),
                 ]}
               />
-              <CardRows empty="never">
+              <CardRows>
                 {BILL_KINDS.map(([billType, { title, icon }]) => (
                   <NavigationLine
                     key={billType}

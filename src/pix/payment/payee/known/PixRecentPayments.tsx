@@ -37,7 +37,6 @@ export default function PixRecentPayments({ navigation, route }: ScreenProps<Pay
       <Loaded query={query} empty={{ iconName: 'fin-pix', title: 'Nenhum Pix realizado recentemente' }}>
         {(recents) => (
           <SearchCards
-            empty="never"
             placeholder="Busque por nome, chave ou banco"
             sections={[{ key: 'all', data: recents }]}
             textsOf={textsOf}

@@ -65,7 +65,7 @@ export function FundList({ funds, navigation, onRefresh }: Props) {
 
   return (
     <SectionCards
-      empty="left out"
+      empty={null}
       sections={
         shown.length > 0
           ? [{ key: 'funds', title: isByMonth ? 'Rentabilidade no mês' : 'Rentabilidade em 12 meses', data: shown }]

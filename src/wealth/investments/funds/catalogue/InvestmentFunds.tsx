@@ -61,7 +61,7 @@ function Lists({ navigation, params }: { navigation: Navigation; params: Params 
   }, [shown, smartLink]);
 
   const list = (isOffered: (fund: Fund) => boolean = () => true) => (
-    <Loaded query={funds} empty="drawn">
+    <Loaded query={funds}>
       {(all) => <FundList funds={all.filter(isOffered)} navigation={navigation} onRefresh={funds.refetch} />}
     </Loaded>
   );

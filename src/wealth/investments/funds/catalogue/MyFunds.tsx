@@ -41,7 +41,7 @@ export function MyFunds({ navigation, smartLink, onInvest }: Props) {
       {ordered.map((fund) => (
         <WaitingNote key={fund} about={fund} />
       ))}
-      <Loaded query={query} isPart empty="drawn">
+      <Loaded query={query} isPart>
         {(products) =>
           products.some(isFund) ? (
             <HoldingRows products={products.filter(isFund)} navigation={navigation} />
@@ -55,7 +55,7 @@ export function MyFunds({ navigation, smartLink, onInvest }: Props) {
           )
         }
       </Loaded>
-      <CardRows title="Fundos já resgatados" empty="left out">
+      <CardRows title="Fundos já resgatados" empty={null}>
         {redeemed.data?.map((fund) => (
           <NavigationLine
             key={fund.codigoFundo}

@@ -1,8 +1,9 @@
+import type { ReactNode } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { type Drawing, Loaded } from '@/journeys/pages/Loaded';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { askForProfile, hasInvestorProfile, useInvestorProfile } from '../../profile/gate';
 import { IrregularityNotice, ProfileNotice } from '../../profile/notices';
@@ -12,7 +13,7 @@ import { validateICVMRequest } from '../../registration/operations';
 
 interface Props {
   navigation: Navigation;
-  children(profile: InvestorProfile): Drawing;
+  children(profile: InvestorProfile): ReactNode;
 }
 
 /** Suggestions count as investment advice. If the bank lacks data about the customer, this asks for them instead. */

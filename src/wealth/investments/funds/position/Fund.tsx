@@ -64,7 +64,7 @@ export default function Fund({ navigation, route }: ScreenProps<Params>) {
               modality={loaded.codigoModalidadeInvestimentoFinanceiro}
               subModality={loaded.textoSubModalidadeInvestimento}
             />
-            <CardRows title="Documentos" empty="never">
+            <CardRows title="Documentos">
               {FUND_DOCUMENTS.map((document) => (
                 <NavigationLine
                   key={document.title}

@@ -90,7 +90,7 @@ export default function GoalCreateScene(props: FlowProps<Partial<GoalDraft> & { 
             {periodEntry}
           </>
         ) : (
-          <Loaded query={objectives} empty="never">
+          <Loaded query={objectives}>
             {(found) => (
               <>
                 <SelectField

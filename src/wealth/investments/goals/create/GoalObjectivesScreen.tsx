@@ -21,10 +21,8 @@ export default function GoalObjectivesScreen({ navigation }: ScreenProps) {
       {profile && !hasInvestorProfile(profile) && (
         <Note>Para sugerir os investimentos, vamos fazer algumas perguntas sobre o seu perfil de investidor.</Note>
       )}
-      <Loaded query={objectives} empty="never">
-        {(found) => (
-          <ObjectiveRows empty="never" title="Para que você quer guardar?" objectives={ownLast(found)} navigation={navigation} />
-        )}
+      <Loaded query={objectives}>
+        {(found) => <ObjectiveRows title="Para que você quer guardar?" objectives={ownLast(found)} navigation={navigation} />}
       </Loaded>
       <Details details={fact('Disponível para investir', balance && write(balance.available))} />
     </ScreenContainer>

@@ -9,7 +9,7 @@ import { imageOf } from '../goal';
 interface Props {
   title: string;
   objectives: Objective[];
-  empty: WhenEmpty;
+  empty?: WhenEmpty;
   navigation: Navigation;
 }
 

@@ -33,7 +33,7 @@ export function AssetRows({ assets, by }: Props) {
     assets.map(({ worth }) => worth),
   );
   return (
-    <CardRows title="Investimentos vinculados" empty="never">
+    <CardRows title="Investimentos vinculados">
       {assets.map((asset, place) => (
         <SimpleLine
           key={asset.codigoAtivoFinanceiro}

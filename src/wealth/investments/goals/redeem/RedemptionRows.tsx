@@ -6,7 +6,7 @@ import { afterTax } from '../../order/tax';
 import type { DatedRedemption } from '../operations';
 
 export const RedemptionRows = ({ redemptions = [] }: { redemptions?: DatedRedemption[] }) => (
-  <CardRows empty="never">
+  <CardRows>
     {redemptions.map((each) => (
       <SimpleLine
         key={each.codigoAtivoFinanceiro}

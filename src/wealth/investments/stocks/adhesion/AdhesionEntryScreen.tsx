@@ -45,7 +45,7 @@ export default function AdhesionEntryScreen({ navigation, route: { params } }: S
       <Paragraph>É uma vez só, e vale para a carteira sugerida e para o Radar.</Paragraph>
       <Loaded query={query} isPart>
         {() => (
-          <CardRows empty="never">
+          <CardRows>
             {STEPS.map(({ icon, ...step }) => (
               <SimpleLine key={icon} {...step} prefixIconProps={{ name: icon }} />
             ))}

@@ -25,13 +25,13 @@ export function RadarPositions({ positions }: { positions: Position[] }) {
     <>
       <StockRows
         title="Sugestões de venda"
-        empty="left out"
+        empty={null}
         stocks={positions.filter((each) => isYes(each.indicadorSugestaoVenda))}
         describe={describe}
       />
       <StockRows
         title="Suas ações"
-        empty="left out"
+        empty={null}
         stocks={positions.filter((each) => !isYes(each.indicadorSugestaoVenda))}
         describe={describe}
       />

@@ -36,7 +36,6 @@ export default function SuggestionHistoryScreen({ navigation }: ScreenProps) {
             <StockRows
               key={section.title}
               {...section}
-              empty="never"
               oneByOne
               describe={({ dataRecomendacao, percentualResultado: result }) => ({
                 description: [

@@ -23,7 +23,7 @@ const loadLogos = lasting(async ({ codes, oneByOne }: { codes: string[]; oneByOn
 
 interface Props<T> {
   title?: string;
-  empty: WhenEmpty;
+  empty?: WhenEmpty;
   stocks: T[];
   describe(stock: T): { description: string; value?: LineValue };
   onPress?(stock: T): void;

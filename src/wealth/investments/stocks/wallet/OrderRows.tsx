@@ -5,7 +5,7 @@ import { dayOf, sideOf, stateOf } from './orders';
 
 export const OrderRows = ({ navigation, title, orders }: { navigation: Navigation; title?: string; orders: Order[] }) => (
   <StockRows
-    empty="left out"
+    empty={null}
     title={title}
     stocks={orders}
     describe={(order) => ({

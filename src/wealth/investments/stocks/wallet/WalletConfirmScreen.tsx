@@ -91,7 +91,6 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
       />
       <StockRows
         title="O que você compra"
-        empty="never"
         stocks={lots}
         describe={(lot) => ({ description: `${writeShares(lot.quantity)} · ${writeMoney(lot.cost)}` })}
       />

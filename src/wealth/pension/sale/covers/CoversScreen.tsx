@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Fragment } from 'react';
 import { View } from 'react-native';
 import { type Cents, writeMoney } from '@/core/text';
@@ -6,7 +7,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { type Quote, QuoteScreen } from '@/insurance';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { type Drawing, Loaded } from '@/journeys/pages/Loaded';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { getValorTotalRisco, type SaleDraft, simulationOf } from '../draft';
 import { type CoverOffer, coverTitle } from './cover';
 import type { Covers } from './useCovers';
@@ -17,7 +18,7 @@ interface Props {
   offers: { data: CoverOffer[] | undefined; error: Error | null; refetch(): unknown };
   /** Replaces the usual next step. */
   onNext?(): void;
-  children(offers: CoverOffer[]): Drawing;
+  children(offers: CoverOffer[]): ReactNode;
 }
 
 /** Layout of the step with the risk covers, for all types of sale. */
@@ -64,7 +65,7 @@ interface SwitchesProps {
   wordsOf(offer: CoverOffer): { label: string; description?: string };
   onInclude?(code: number): void;
   /** Shown below a selected cover. */
-  children(offer: CoverOffer): Drawing;
+  children(offer: CoverOffer): ReactNode;
 }
 
 /** Covers that can be combined freely. */

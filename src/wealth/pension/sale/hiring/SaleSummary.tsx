@@ -39,7 +39,7 @@ export default function SaleSummary(props: FlowProps) {
       next={sections.data && { label: labelOf(hiring.action(draft)), onPress: confirm }}
     >
       <AmountHead amount={writeMoney(firstPayment(draft))} text="Primeiro pagamento" />
-      <Loaded query={sections} empty="never">
+      <Loaded query={sections}>
         {(list) => (
           <>
             <Figures sections={list} />

@@ -30,7 +30,7 @@ export default function FutureIncomeSimulation(props: FlowProps) {
       title={TITLE}
       next={{ disabled: !simulation, onPress: () => quote.next({ rightTermYearChoose: live.choice, simulation }) }}
     >
-      <Loaded query={timeFrames} isPart empty="never">
+      <Loaded query={timeFrames} isPart>
         {(terms) => (
           <RadioButtonGroup
             accessibilityLabel={TITLE}

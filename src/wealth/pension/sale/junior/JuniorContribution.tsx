@@ -36,9 +36,7 @@ export default function JuniorContribution(props: FlowProps) {
     return <Choices key={JSON.stringify(quote.draft.simulation)} quote={quote} suggestions={suggestions.data} />;
   return (
     <QuoteScreen quote={quote} title={TITLE}>
-      <Loaded query={suggestions} empty="drawn">
-        {() => null}
-      </Loaded>
+      <Loaded query={suggestions}>{() => null}</Loaded>
     </QuoteScreen>
   );
 }
