@@ -18,7 +18,7 @@ const cases: [screen: string, path: string, words: string | RegExp][] = [
   ['ProposalPhases', '/qor-imb/api/v1/propostas/fases', NOTHING],
   ['InsuranceCentral', '/qor-als/api/v1/central/grupos', NOTHING],
   ['CapValueScreen', '/qor-otc/api/v1/listarPrazoValor', 'Nenhum plano disponível agora'],
-  ['TermLinksScreen', '/qor-abertura-conta/api/v1/termo/links', NOTHING],
+  ['TermLinksScreen', '/qor-abertura-conta/api/v1/termo/links', 'Os documentos ainda não estão prontos'],
   ['ConsultLimits', '/qor-pgr/api/v1/limites/consultaLimitesDisponiveis', 'Sua conta ainda não tem limites Pix'],
   ['PixPaymentCentral', '/qor-pgr/api/v1/bacen/consultaLancamentoBenficiariosBacen', /^Você ainda não possui transferências/],
   ['PixRecentPayments', '/qor-pgr/api/v1/bacen/consultaLancamentoBenficiariosBacen', 'Nenhum Pix realizado recentemente'],
