@@ -90,7 +90,7 @@ export async function askAutomaticDebit(card: Card, navigation: Navigation, tell
   const on = !isYes(card.indicadorDebitoContaCorrente);
   const title = 'Débito automático';
   const text = `O débito automático será ${on ? 'autorizado' : 'desabilitado'} a partir do próximo fechamento da fatura.`;
-  if (!(await ask({ alert: true, title, text, yes: debitAnswer(on), no: 'Cancelar' }))) {
+  if (!(await ask({ title, text, yes: debitAnswer(on), no: 'Cancelar' }))) {
     return inform(title, 'Alteração não efetuada');
   }
   if (on && card.indicadorNovoOpcaoDebitoContaCorrente) return navigation.navigate('AccountDebitAuthorizations', paramsOf(card));

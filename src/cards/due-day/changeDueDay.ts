@@ -8,7 +8,6 @@ import { requestModifyVencimentDay } from './operations';
 /** Returns true once the bank has accepted the new day. */
 export async function changeDueDay({ numeroContaCartao }: Card, diaVencimento: number): Promise<boolean> {
   const agrees = await ask({
-    alert: true,
     title: 'Alteração do dia de vencimento',
     text: 'A sua solicitação de alteração do dia de vencimento será registrada e processada, e estará vigente a partir do próximo fechamento da fatura.',
     yes: 'Alterar',

@@ -17,7 +17,6 @@ import { type Bill, billsOf, EXPIRATION_DATE_LABEL, isPaidByBill, VALUE_LABEL } 
 import { type Financing, getBill, getResume, listActiveOperations, verifyBillExists } from './operations';
 
 const REPLACE = {
-  alert: true,
   title: 'Gerar outro boleto?',
   text: 'Este financiamento já tem um boleto em aberto. Pague só um dos dois.',
   yes: 'Gerar outro',

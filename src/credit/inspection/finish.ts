@@ -17,7 +17,7 @@ export async function finishInspection(operation: Operation, params: OperationPa
     return KovAlert.alert('Envie as fotos de todos os veículos antes de concluir a vistoria.', 'INFO', 'Ainda faltam fotos');
   }
   const text = 'Tem certeza de que quer continuar? Esta ação não poderá ser desfeita.';
-  if (!(await ask({ alert: true, title: 'Confirmar', text, yes: 'CONFIRMAR', no: 'CANCELAR' }))) return;
+  if (!(await ask({ title: 'Confirmar', text, yes: 'CONFIRMAR', no: 'CANCELAR' }))) return;
   const done = await order<object>({
     send: () => concludeTechnicalService(serviceOf(operation)),
     async lookUp() {

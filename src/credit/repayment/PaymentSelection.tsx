@@ -31,7 +31,7 @@ export default function PaymentSelection(props: FlowProps) {
 
   async function payBySlip() {
     const text = `O boleto será de ${writeMoney(draft.amount)}. Se você já tem outro deste empréstimo, pague só um deles.`;
-    if (!(await ask({ alert: true, title: 'Gerar boleto?', text, yes: 'Gerar boleto', no: 'Agora não' }))) return;
+    if (!(await ask({ title: 'Gerar boleto?', text, yes: 'Gerar boleto', no: 'Agora não' }))) return;
     const slip = await issueSlip(amortizationOf(draft));
     if (slip) goTo('LoanSlipSummary', { slip });
   }

@@ -6,7 +6,6 @@ export const APPLICATION_TITLE = 'Liberação de crédito';
 
 export const mayLoseChanges = () =>
   ask({
-    alert: true,
     title: 'Sair sem enviar?',
     text: 'O que você escolheu ainda não foi enviado ao banco e será perdido.',
     yes: 'Sair',

@@ -1,4 +1,3 @@
-import { kit } from '@/core/ports';
 import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { withoutLoader } from '../task/run';
@@ -20,29 +19,16 @@ export interface Question extends News {
   critical?: boolean;
   /** Only the buttons close the sheet. */
   isNotDismissable?: boolean;
-  /** Asks in an alert in the middle of the screen instead of a sheet. */
-  alert?: boolean;
 }
 
 type Answer = boolean | undefined;
 
 /** Asks the customer a question. Resolves to undefined if they close it without an answer. */
 export const ask = (question: Question): Promise<Answer> =>
-  withoutLoader(() => new Promise((resolve) => (question.alert ? openAlert : openSheet)(question, resolve)));
+  withoutLoader(() => new Promise((resolve) => openSheet(question, resolve)));
 
 /** Tells the customer something. If anything happens afterwards, use `ask`, which also works with one button. */
 export const tell = (news: News): void => openSheet(news);
-
-function openAlert({ title = '', text = '', icon, yes = '', no = '' }: Question, onEnd: (answer: Answer) => void) {
-  kit().KovAlert.question(
-    text,
-    title,
-    () => onEnd(true),
-    () => onEnd(false),
-    icon,
-    [no, yes],
-  );
-}
 
 function openSheet({ text, yes = 'ENTENDI', no, critical, ...sheet }: Question, onEnd?: (answer: Answer) => void) {
   let answer: Answer;

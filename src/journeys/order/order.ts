@@ -98,7 +98,7 @@ export async function endingOf<A extends {}, P>(given: Order<A, P> & Otherwise):
 /** Another user of the company has to sign the order too. Leaves the screen, so that the customer doesn't give it again. */
 async function leaveToColleague({ title, subject = '' }: KovError) {
   goHome();
-  const wantsToSee = await ask({ alert: true, title, text: subject, yes: 'Ver pendências', no: 'Entendi', icon: 'ui-clock' });
+  const wantsToSee = await ask({ title, text: subject, yes: 'Ver pendências', no: 'Entendi', icon: 'ui-clock' });
   if (wantsToSee) KovNavigation.navigation?.navigate('PendingSignatures');
 }
 

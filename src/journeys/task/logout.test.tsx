@@ -37,7 +37,7 @@ test.each(['a logout', 'another customer'])("%s closes every overlay, and doesn'
   const { logIn, shown } = await start();
   const goesOn = vi.fn();
   void choose({ title: 'Transferir com', options: [{ label: 'R$ 4.280,00', value: 1 }] }).then(goesOn);
-  void ask({ alert: true, title: 'Pix', text: 'Quer parcelar?', yes: 'SIM', no: 'NÃO' }).then(goesOn);
+  void ask({ title: 'Pix', text: 'Quer parcelar?', yes: 'SIM', no: 'NÃO' }).then(goesOn);
   KovModal.showModal(<Text>Extrato</Text>);
   for (const text of ['R$ 4.280,00', 'Quer parcelar?', 'Extrato']) await screen.findByText(text);
 

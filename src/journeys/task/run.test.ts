@@ -34,7 +34,7 @@ test('simultaneous tasks share one loader, which gives way to questions', async 
   expect(customer.saw).toEqual(['loader']);
 
   customer.says = 'no';
-  expect(await run(() => ask({ alert: true, title: 'Título', text: 'Quer?', yes: 'SIM', no: 'NÃO' }))).toBe(false);
+  expect(await run(() => ask({ title: 'Título', text: 'Quer?', yes: 'SIM', no: 'NÃO' }))).toBe(false);
   end();
   await slow;
   expect(customer.saw).toEqual(['loader', 'no loader', 'Quer?', 'loader', 'no loader']);

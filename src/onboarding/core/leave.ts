@@ -20,7 +20,6 @@ export function leaveOpening(navigation: Navigation): void {
 export async function askToLeave(navigation: Navigation): Promise<void> {
   const document = KovClientManager.getClient().mciCompany ? 'o CNPJ da empresa' : 'seu CPF';
   const leaves = await ask({
-    alert: true,
     title: 'Quer sair agora?',
     text: `As etapas que você concluiu ficam guardadas. Para continuar depois, escolha o mesmo tipo de conta e informe ${document}.`,
     yes: 'Sair',
@@ -60,7 +59,7 @@ interface Cancelling {
  * leaves too: whoever begins again sees whether there still is a request.
  */
 export async function cancelRequest(navigation: Navigation, { question, requestType }: Cancelling = {}): Promise<boolean> {
-  if (question !== false && !(await ask({ alert: true, ...GIVE_UP, ...question }))) return false;
+  if (question !== false && !(await ask({ ...GIVE_UP, ...question }))) return false;
   const isCancelled = await run(
     () => sendCancellation(requestType).then(() => true),
     (failure) => alertError(failure, { leave: failure instanceof Unconfirmed ? () => leaveOpening(navigation) : undefined }),

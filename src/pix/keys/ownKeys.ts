@@ -32,7 +32,6 @@ const buttons = { yes: 'CADASTRAR', no: 'AGORA NÃO' };
 const offers = {
   charge: () =>
     ask({
-      alert: true,
       title: 'Vamos cadastrar uma chave Pix no Kov?',
       text: 'Para fazer uma cobrança é necessário ter uma chave Pix. Quer cadastrar agora?',
       icon: 'interface-alert-circle',

@@ -22,7 +22,6 @@ export default function StoredAccounts({ navigation }: ScreenProps) {
 
   async function remove(account: AccountRecord) {
     const isSure = await ask({
-      alert: true,
       title: 'Remover esta conta?',
       text: `${account.nickname} deixa de aparecer neste celular. A conta no banco continua como está.`,
       yes: 'Remover',

@@ -12,7 +12,6 @@ import { unregisterFromPush } from '../operations';
 /** The bank may refuse because the account has been closed, but its messages may also go on. So the customer decides. */
 const removesAnyway = (refusal: Error) =>
   ask({
-    alert: true,
     title: 'O banco não desligou os avisos desta conta',
     text: `${customerText(refusal)}\n\nSe você remover a conta, avisos dela ainda podem chegar a este celular.`,
     yes: 'Remover mesmo assim',

@@ -71,7 +71,6 @@ async function askForTracking() {
   const agreed =
     FeatureFlag.isFeatureEnabledRuleException('SOLICITAR_DADOS_DIRETO') ||
     (await ask({
-      alert: true,
       title: 'Ofertas que combinam com você',
       text: 'Com sua permissão, mostramos menos propaganda do Kov e mais do que interessa a você.',
       yes: 'CONTINUAR',

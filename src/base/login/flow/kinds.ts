@@ -66,7 +66,6 @@ const PF: Kind<'PF', LoginPF> = {
 
 const wantsMigratedAccount = ({ agencia, conta }: MigratedClient) =>
   ask({
-    alert: true,
     title: 'Sua conta mudou',
     text: `Agora ela é a conta ${withCheckDigit(conta)} da agência ${withCheckDigit(agencia)}. Quer entrar por ela?`,
     yes: 'Usar conta nova',

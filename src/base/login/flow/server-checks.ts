@@ -13,7 +13,6 @@ import { findVersionedServices, type LoginExtras } from '../operations';
 export async function validarVersao({ bloqueiaAcessoVersaoApp }: LoginExtras): Promise<boolean> {
   if (!isYes(bloqueiaAcessoVersaoApp)) return true;
   const update = await ask({
-    alert: true,
     title: 'Precisamos atualizar o seu App',
     text: 'Atualize agora e aproveite a melhor experiência no aplicativo Kov',
     yes: 'ATUALIZAR',

@@ -13,15 +13,15 @@ export async function tellRefusal(error: Error, field: SecretFieldHandle | null,
   if (companyUser && isBlocked) {
     openScreen('BlockedPasswordMessage', { ...companyUser, type: BLOCK_ACCESS_PASSWORD });
   } else if (companyUser && isWrongPassword(error)) {
-    const again = await ask({ alert: true, title, text: subject, yes: 'Tentar de novo', no: 'Criar nova senha' });
+    const again = await ask({ title, text: subject, yes: 'Tentar de novo', no: 'Criar nova senha' });
     if (again) field?.focus();
     else openScreen('PasswordRecover', { ...companyUser, type: CHANGE_ACCESS_PASSWORD });
   } else if (who?.mode === 'AAI' && isBlocked) {
     // The bank abroad can't unlock passwords, only replace them.
-    const replaces = await ask({ alert: true, title, text: subject, yes: 'Criar nova senha', no: 'AGORA NÃO' });
+    const replaces = await ask({ title, text: subject, yes: 'Criar nova senha', no: 'AGORA NÃO' });
     if (replaces) openPasswordAbroad(who.chave, storedAccount(who)?.mci);
   } else if (who && isBlocked) {
-    const unlock = await ask({ alert: true, title, text: subject, yes: 'Desbloquear', no: 'AGORA NÃO' });
+    const unlock = await ask({ title, text: subject, yes: 'Desbloquear', no: 'AGORA NÃO' });
     if (unlock) openScreen('UnlockPassword8Digits', { clientParameters: who });
   } else if (field && isWrongPassword(error)) {
     field.refuse(wrongPasswordText(error as KovError));

@@ -31,7 +31,7 @@ const entryOf = ({ destination, texto, tituloModal, descricaoModal }: Registrati
   label: texto ?? tituloModal,
   leadsTo: recordOf({ acao: destination }),
   target: async (navigation) => {
-    const goesOn = await ask({ alert: true, title: tituloModal, text: descricaoModal, yes: 'CONFIRMAR', no: 'AGORA NÃO' });
+    const goesOn = await ask({ title: tituloModal, text: descricaoModal, yes: 'CONFIRMAR', no: 'AGORA NÃO' });
     if (goesOn) await open(recordOf({ acao: destination }), navigation);
   },
 });

@@ -6,7 +6,6 @@ import { ask } from '@/journeys/asking/ask';
 /** Opens a web page outside of the application, after asking the customer. */
 export async function leaveApp(address: string, navigation: Navigation) {
   const leaves = await ask({
-    alert: true,
     title: 'Você está saindo do aplicativo Kov.',
     text: `Ao clicar no botão abaixo você será redirecionado para uma página no portal ${portalDomain()} ou um dos nossos parceiros.`,
     yes: 'IR PARA O SITE',

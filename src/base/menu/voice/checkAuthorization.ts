@@ -13,7 +13,6 @@ export const canHear = () => shellHas('KovRNVoiceAssistant', 'listen');
 export async function checkAuthorization(): Promise<boolean> {
   if (await new Promise<boolean>((resolve) => KovVoiceAssistant.requestPermission(resolve))) return true;
   const opensSettings = await ask({
-    alert: true,
     title: 'Permissão Negada',
     text: `Para utilizar essa funcionalidade, é necessário habilitar ${permissions[KovRNPlatform.getPlatform()]} para o aplicativo Kov`,
     yes: 'Abrir ajustes',

@@ -69,7 +69,6 @@ async function markAsReadCategoryMessages({ categoryCode }: Category, messages: 
   const codes = getMessagesByCategory(categoryCode, messages).map(({ codigoDoPush }) => codigoDoPush);
   if (codes.length === 0) return kit().KovAlert.description('Nenhuma notificação selecionada', 'Aviso');
   const agreed = await ask({
-    alert: true,
     title: 'Marcar como lidas?',
     text: 'Todas as notificações desta categoria serão marcadas como lidas.',
     yes: 'MARCAR',

@@ -7,7 +7,7 @@ import { requestInvoiceDelivery, requestModifyShippingMethod } from './operation
 const QUIET = { isQuiet: true };
 
 const agrees = (title: string, news: string, yes = 'Confirmar') =>
-  ask({ alert: true, title, text: `${news} a partir do próximo fechamento da fatura.`, yes, no: 'Cancelar' });
+  ask({ title, text: `${news} a partir do próximo fechamento da fatura.`, yes, no: 'Cancelar' });
 
 export async function setAutomaticDebit(card: Card, on: boolean) {
   const news = `O débito automático será ${on ? 'autorizado' : 'desabilitado'}`;

@@ -28,7 +28,6 @@ export default function CreditDataDetails({ navigation, route }: ScreenProps<{ c
   async function turnOtherBanks(otherBanks: boolean) {
     if (!otherBanks) return change({ otherBanks });
     const agrees = await ask({
-      alert: true,
       title: 'Atenção',
       text: 'Para somar seus empréstimos em outros bancos, vamos consultar o Banco Central. Você autoriza?',
       icon: 'interface-alert-diamond',

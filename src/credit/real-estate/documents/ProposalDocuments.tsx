@@ -49,7 +49,6 @@ export default function ProposalDocuments({ navigation, route }: ScreenProps<{ p
 
   async function send() {
     const isSure = await ask({
-      alert: true,
       title: 'Atenção',
       text: 'Deseja enviar os documentos agora?',
       icon: 'interface-alert-diamond',

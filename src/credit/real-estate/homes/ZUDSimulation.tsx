@@ -12,7 +12,6 @@ import { contractingAction } from './contracting';
 import { getSimulateParcel, type HomeKey, type ParcelSimulationResult } from './operations';
 
 const PROCEED = {
-  alert: true,
   title: 'Próximo passo',
   text: 'Vamos analisar se você pode contratar este financiamento. Você ainda não assume nenhum compromisso.',
   icon: 'interface-alert-circle',

@@ -28,7 +28,6 @@ export default function Proponents({ navigation, route }: ScreenProps<{ proposal
 
   async function remove({ cpf, name }: Proponent) {
     const isSure = await ask({
-      alert: true,
       title: 'Remover proponente?',
       text: `${name} deixa de fazer parte da proposta.`,
       yes: 'Remover',

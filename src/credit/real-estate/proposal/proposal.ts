@@ -34,7 +34,6 @@ export const useProposal = (proposalNumber: string) => useAnswer(loadProposal, p
 
 export async function askToCancel(proposalNumber: string, navigation: Navigation) {
   const isSure = await ask({
-    alert: true,
     title: 'Atenção',
     text: 'Tem certeza que deseja cancelar a proposta?',
     icon: 'interface-alert-diamond',

@@ -40,7 +40,6 @@ export default function DeclarationsAndAuthorizations({ navigation, route }: Scr
         valueObg: isYes(found.valorObgVencidas),
       });
     const isSure = await ask({
-      alert: true,
       title: 'Atenção',
       text: 'Tem certeza que deseja concordar com as declarações e autorizações?',
       icon: 'interface-alert-diamond',

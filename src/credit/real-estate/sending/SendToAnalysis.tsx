@@ -25,7 +25,6 @@ export default function SendToAnalysis({ navigation, route }: Props) {
 
   async function send() {
     const isSure = await ask({
-      alert: true,
       title: 'Atenção',
       text: 'Tem certeza que deseja confirmar o envio da proposta?',
       icon: 'interface-alert-diamond',

@@ -39,7 +39,6 @@ export default function DetailsOfCreditDestinationScreen(props: FlowProps) {
 
   async function tratarExcluirDestinacaoCredito() {
     const isSure = await ask({
-      alert: true,
       title: 'Tirar da lista?',
       text: `${destination.nomeBeneficiarioCredito} não vai receber esta parte do crédito.`,
       yes: 'Tirar',

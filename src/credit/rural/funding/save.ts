@@ -60,7 +60,6 @@ async function readZoning(numeroProposta: number): Promise<Pick<ProposalDraft, '
   } catch (error) {
     if (error instanceof LoginEnded || wayOut(error as Error)) throw error;
     const triesAgain = await ask({
-      alert: true,
       title: 'Não conseguimos consultar o zoneamento agrícola',
       text: customerText(error as Error),
       yes: 'Tentar de novo',

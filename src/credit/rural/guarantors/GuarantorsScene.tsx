@@ -38,7 +38,6 @@ export default function GuarantorsScene(props: FlowProps) {
   }
   async function remove({ codigoCliente, nomeCliente }: Guarantor) {
     const isSure = await ask({
-      alert: true,
       title: 'Retirar avalista?',
       text: `${nomeCliente} deixa de garantir esta proposta.`,
       yes: 'Retirar',

@@ -53,7 +53,6 @@ export default function LocationScene(props: FlowProps) {
 
   useBack(navigation, async () => {
     const question = {
-      alert: true,
       title: 'Atenção',
       text: 'Caso volte, será gerada uma nova proposta.',
       yes: 'Voltar',
@@ -80,7 +79,7 @@ export default function LocationScene(props: FlowProps) {
     if (!plots) return;
     // The plots are chosen much later, and without any the proposal ends there. So the customer maps them first, or changes the property.
     const lacksPlots = isYes(plots.indicadorNecessidadeGleba) && !plots.listaGleba?.length;
-    const question = { alert: true, title: 'Atenção', text: NO_GLEBA, yes: 'Continuar depois', no: 'Trocar imóvel' };
+    const question = { title: 'Atenção', text: NO_GLEBA, yes: 'Continuar depois', no: 'Trocar imóvel' };
     if (!lacksPlots) void next();
     else if (await ask(question)) toProposals(navigation);
   }

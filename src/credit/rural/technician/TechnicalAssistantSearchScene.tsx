@@ -16,7 +16,6 @@ export default function TechnicalAssistantSearchScene(props: FlowProps) {
 
   async function insertTechnical(technical: Person) {
     const isRight = await ask({
-      alert: true,
       title: 'Confirmar a assistência técnica?',
       text: `${technical.name} vai acompanhar o seu empreendimento.`,
       yes: 'Confirmar',

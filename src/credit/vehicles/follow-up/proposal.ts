@@ -57,7 +57,6 @@ export async function askToCancel(proposalNumber: number, navigation: Navigation
     if (done) KovNavigation.reset(0, [routeTo('VehicleCreditAccompanyProposal', trackingOf())], navigation);
   }
   const agrees = await ask({
-    alert: true,
     title: Texts.DO_YOU_WANT_TO_CANCEL,
     text: Texts.ONCE_YOU_PERFORM_THIS_ACTION_IT_CANNOT_BE_UNDONE,
     yes: Constants.YES.toUpperCase(),

@@ -78,6 +78,6 @@ export async function quoteDriver(draft: AutoDraft): Promise<Partial<AutoDraft> 
 }
 
 async function offerNewProposal(message: string) {
-  if (await ask({ alert: true, title: 'Atenção!', text: message, no: 'CANCELAR', yes: 'CONTINUAR' }))
+  if (await ask({ title: 'Atenção!', text: message, no: 'CANCELAR', yes: 'CONTINUAR' }))
     KovNavigation.moduleNavigators[AUTO_MODULE]?.popToTop();
 }

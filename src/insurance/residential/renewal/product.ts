@@ -23,7 +23,7 @@ export async function passRefusals(quote: Locator) {
   if (blocking) throw new KovError(blocking.nomeMotivoRecusa, { bankText: blocking.nomeMotivoRecusa, nothingDone: true });
   if (refusals.length === 0) return true;
   const text = refusals.map(({ nomeMotivoRecusa }) => nomeMotivoRecusa).join('\n');
-  return ask({ alert: true, title: 'Atenção', text, yes: 'Renovar assim mesmo', no: 'Voltar' });
+  return ask({ title: 'Atenção', text, yes: 'Renovar assim mesmo', no: 'Voltar' });
 }
 
 const TAGS = { kovSegResidencialRenovBTMPlanoAvancar: 'srrpla1' };

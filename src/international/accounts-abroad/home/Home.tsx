@@ -34,8 +34,7 @@ export default function Home({ navigation, route: { params } }: ScreenProps<Home
   const refreshControl = usePullDown(renewAnswers, 'white');
   useBack(navigation, async () => {
     if (params?.isVisit) KovBundleNavigation.closeBundle();
-    else if (await ask({ alert: true, title: rotulos.sair, text: rotulos.sairTexto, yes: rotulos.sair, no: rotulos.cancelar }))
-      logout();
+    else if (await ask({ title: rotulos.sair, text: rotulos.sairTexto, yes: rotulos.sair, no: rotulos.cancelar })) logout();
   });
   const name = greetedName(KovUser.account?.nickname);
 

@@ -22,7 +22,7 @@ export default function ListarNumerosCadastrados({ navigation }: ScreenProps) {
 
   async function block({ value, label }: Telefone) {
     const { bloquearCelular, bloquearCelularPergunta, cancelar } = rotulos;
-    if (!(await ask({ alert: true, title: label, text: bloquearCelularPergunta, yes: bloquearCelular, no: cancelar }))) return;
+    if (!(await ask({ title: label, text: bloquearCelularPergunta, yes: bloquearCelular, no: cancelar }))) return;
     await runAbroad(() => bloquearTelefone({ codigoTelefoneHabilitadoCliente: value }));
   }
 

@@ -30,7 +30,6 @@ interface Props<Paid> {
 
 const askAboutDuplicate = () =>
   ask({
-    alert: true,
     title: 'Atenção',
     text: 'Prezado cliente, verificamos que outro pagamento com dados idênticos foi realizado anteriormente. Deseja confirmar novo pagamento?',
     yes: 'Pagar de novo',

@@ -33,7 +33,6 @@ async function photoOf({ formParameters, beneficiary }: TransferDraft) {
 
 const agreesToNewAccount = ({ agencia, conta }: { agencia: string; conta: string }) =>
   ask({
-    alert: true,
     title: 'Continuar transferência para nova conta?',
     text: `A conta favorecida mudou para:\n\n Agência: ${agencia}   Conta: ${conta}\n\n.`,
     yes: 'Continuar',

@@ -23,7 +23,6 @@ async function setState(charge: PixChargeRecord, state: StateBody['textoEstadoSo
 
 export const onArchiveTransaction = async (charge: PixChargeRecord) =>
   (await ask({
-    alert: true,
     title: 'Humm, quer mesmo arquivar essa cobrança?',
     text: 'Ao arquivar o QR Code gerado não receberá mais nenhum pagamento. Gostaria de arquivar assim mesmo?',
     icon: 'interface-alert-circle',
@@ -33,7 +32,6 @@ export const onArchiveTransaction = async (charge: PixChargeRecord) =>
 
 export const recover = async (charge: PixChargeRecord) =>
   (await ask({
-    alert: true,
     title: 'Quer recuperar essa cobrança?',
     text: 'Ela volta para a sua lista. Se ainda não foi paga nem expirou, o QR Code volta a receber pagamentos.',
     yes: 'Recuperar',

@@ -38,7 +38,6 @@ export async function offerCode(key: KeyRecord, { title, subject }: KovError, na
 async function tellCancelled(key: KeyRecord, text: string, navigation: Navigation) {
   const title = isPortability(key) ? 'Portabilidade cancelada' : 'Reivindicação cancelada';
   const wantsAnother = await ask({
-    alert: true,
     title,
     text,
     icon: 'check',

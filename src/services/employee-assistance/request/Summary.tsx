@@ -24,7 +24,7 @@ export default function Summary(props: FlowProps) {
   const close = () => props.navigation.popToTop();
 
   async function undo() {
-    if (!(await ask({ ...QUESTION, alert: true }))) return;
+    if (!(await ask(QUESTION))) return;
     const done = await order({ prepare: () => ofRequest(sent), send: undoRequest });
     if (!done) return;
     close();

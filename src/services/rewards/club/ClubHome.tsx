@@ -73,7 +73,7 @@ function Member({ plan, current, navigation }: MemberProps) {
       yes: 'SAIR DO CLUBE',
       no: 'FICAR',
     };
-    if (!(await ask({ ...question, alert: true }))) return;
+    if (!(await ask(question))) return;
     const done = await order({ send: () => leaveClub({ codigoClubeBeneficio }) });
     if (done) showToast({ message: `Você saiu do ${name}` });
   }

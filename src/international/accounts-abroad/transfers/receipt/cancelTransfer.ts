@@ -8,7 +8,6 @@ import { cancelarTransferencia } from '../operations';
 export async function cancelTransfer(textoContrato: string, navigation: Navigation): Promise<boolean> {
   const rotulos = rotulosNow();
   const agreed = await ask({
-    alert: true,
     title: rotulos.cancelarTransferencia,
     text: rotulos.cancelarTransferenciaTexto,
     yes: rotulos.cancelarTransferencia,

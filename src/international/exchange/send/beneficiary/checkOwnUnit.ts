@@ -13,7 +13,6 @@ export async function checkOwnUnit(numeroConta: string): Promise<string | undefi
   const goesOn =
     isValid ||
     (await ask({
-      alert: true,
       title: 'Confira a conta',
       text: `Não encontramos a conta ${numeroConta} no Kov EUA. Se ela não existir, o dinheiro não chega a quem vai receber.`,
       yes: 'Continuar assim',

@@ -12,7 +12,6 @@ import { excluirDossieRequest } from '../operations';
 export function useLeaving(navigation: Navigation, numeroIdentificadorDossieCambio = 0) {
   async function leave() {
     const agrees = await ask({
-      alert: true,
       title: 'Deseja voltar?',
       text: 'Ao retornar, esta operação será excluída e você perderá a cotação do câmbio.',
       icon: 'interface-alert-circle',

@@ -81,7 +81,7 @@ export async function createRequest(
     if (isSameAccount(receiver.numbers, entered.numbers)) return create(token);
     // All accounts can be used for the login, so the money might go to a different one than before.
     const text = `Você entrou com ${entered.account.nickname} (${writeNumbers(entered.numbers)}). Quer receber nesta conta?`;
-    const agrees = await ask({ alert: true, title: 'Esta não é a conta escolhida', text, yes: 'Receber nesta', no: 'Voltar' });
+    const agrees = await ask({ title: 'Esta não é a conta escolhida', text, yes: 'Receber nesta', no: 'Voltar' });
     return agrees ? create(token, entered) : undefined;
   });
 }

@@ -58,7 +58,7 @@ export const shelve = ({ id }: PaymentRequest) =>
   run(async () => {
     const { quantidadeBoletos } = await shelvePaymentRequest({ id, verificarBoletos: true });
     if (quantidadeBoletos > 0) {
-      if (!(await ask({ alert: true, title: 'Atenção!', text: VOIDS_SLIPS, yes: 'Arquivar', no: 'Manter' }))) return;
+      if (!(await ask({ title: 'Atenção!', text: VOIDS_SLIPS, yes: 'Arquivar', no: 'Manter' }))) return;
       await shelvePaymentRequest({ id, verificarBoletos: false });
     }
     changeRequest(id, { ativo: false });

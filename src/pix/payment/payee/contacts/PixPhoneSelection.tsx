@@ -28,7 +28,7 @@ export default function PixPhoneSelection({ navigation, route }: ScreenProps<Pay
     if (key) return payContact(key, navigation, params);
     const { question, example } = PixContactFieldFormat[option.kind];
     const text = `Você pode escolher outra chave ou alterar para um formato válido. Exemplo: ${example}`;
-    if (await ask({ alert: true, title: question, text, yes: 'ALTERAR', no: 'ESCOLHER OUTRA' })) {
+    if (await ask({ title: question, text, yes: 'ALTERAR', no: 'ESCOLHER OUTRA' })) {
       navigation.navigate('PixFixContactInfo', { ...params, kind: option.kind, contactValue: option.value });
     }
   }

@@ -22,6 +22,5 @@ export async function payContact(key: string, navigation: Navigation, params: Pa
 
 async function askForOtherKey(navigation: Navigation, params: PayeeParams) {
   const text = 'A chave escolhida não está cadastrada no Pix. Gostaria de inserir outra?';
-  if (await ask({ alert: true, title: 'Vamos tentar outra chave?', text, yes: 'DIGITAR CHAVE', no: 'CANCELAR' }))
-    goToKey(navigation, params);
+  if (await ask({ title: 'Vamos tentar outra chave?', text, yes: 'DIGITAR CHAVE', no: 'CANCELAR' })) goToKey(navigation, params);
 }

@@ -20,8 +20,7 @@ const NEEDED =
 export async function requestContacts(): Promise<boolean> {
   if (await KovRNContacts.requestPermission().catch(() => false)) return true;
   const wantsSettings =
-    KovRNPlatform.getPlatform() === 'android' ||
-    (await ask({ alert: true, title: 'Atenção', text: NEEDED, yes: 'PERMITIR', no: 'CANCELAR' }));
+    KovRNPlatform.getPlatform() === 'android' || (await ask({ title: 'Atenção', text: NEEDED, yes: 'PERMITIR', no: 'CANCELAR' }));
   if (wantsSettings) KovRNSettings.openSettings();
   return false;
 }

@@ -22,7 +22,7 @@ const FAVOURITE_NOT_FOUND =
 export const payRecent = (recent: RecentPayee, way: Way) =>
   payAgain(payeeOfRecent(recent), PAYMENT_ORIGIN.RECENTS, way, {}, async (error) => {
     const text = customerText(error);
-    if (await ask({ alert: true, title: 'Vamos tentar outra chave?', text, yes: 'DIGITAR CHAVE', no: 'FECHAR' })) way.goToKey();
+    if (await ask({ title: 'Vamos tentar outra chave?', text, yes: 'DIGITAR CHAVE', no: 'FECHAR' })) way.goToKey();
   });
 
 export const payFavourite = (favourite: Favourite, way: Way) =>
@@ -51,5 +51,5 @@ async function payAgain(
 async function askForOtherKey({ message: title }: OwnerChanged, goToKey: () => void) {
   const text =
     'A chave foi cadastrada por um destinatário diferente. Caso queira enviar um Pix para a mesma pessoa, informe outra chave.';
-  if (await ask({ alert: true, title, text, yes: 'MUDAR CHAVE', no: 'FECHAR' })) goToKey();
+  if (await ask({ title, text, yes: 'MUDAR CHAVE', no: 'FECHAR' })) goToKey();
 }
