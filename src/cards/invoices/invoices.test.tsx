@@ -340,6 +340,21 @@ test('whoever pays an overdue invoice is told that the next one charges the days
   expect(rate).not.toHaveBeenCalled();
 });
 
+test('whoever pays what was left of an overdue invoice with the next one is not asked to rate the app either', async () => {
+  vi.setSystemTime(new Date(2026, 5, 5, 12));
+  const { may } = await enter('Invoice');
+  expect(may().carriedOn).toBeGreaterThan(0);
+  await payBy('Débito em conta');
+  await press('Continuar');
+  await confirm('112233');
+  await see('Pagamento realizado');
+  const rate = vi.spyOn(KovMarket, 'openMarketReview').mockImplementation(() => {});
+  rate.mockClear();
+  await press('Concluir');
+  await waitFor(() => expect(screen.queryByText('Pagamento realizado')).toBeNull());
+  expect(rate).not.toHaveBeenCalled();
+});
+
 test("an invoice without a summary shows its entries but can't be paid or downloaded", async () => {
   await enter('InvoiceDetail', () => gateway.at(requestBillSummary, answering(422)));
   await Promise.all([see('Não foi possível carregar'), see('Ótica Bela Vista')]);

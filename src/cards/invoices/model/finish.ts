@@ -10,7 +10,7 @@ const CENTRE = ['CardCentralV2', 'CardTimeline'];
  * Closes a journey that began on an invoice. It returns to the card centre if the customer came from there, otherwise to the home
  * screen.
  */
-export function finishInvoiceFlow(navigation: Navigation, wasLate: boolean) {
+export function finishInvoiceFlow(navigation: Navigation, wasLate?: boolean) {
   const { routes } = navigation.getState();
   const centre = routes.findLastIndex(({ name }) => CENTRE.includes(name));
   if (centre < 0) {

@@ -37,6 +37,8 @@ export interface Bill extends BillAmounts {
   dataVencimentoFatura: string;
   /** Set by `markFollowed`: a later invoice of the card has closed too, and contains whatever wasn't paid of this one. */
   isFollowed?: boolean;
+  /** Set by `markFollowed`: an earlier invoice of the card wasn't paid in full, so this one may charge for that. */
+  followsUnpaid?: boolean;
 }
 
 export interface BillSummary extends BillAmounts {
@@ -105,6 +107,7 @@ export function markFollowed(bills: Bill[]): void {
   const isLater = (other: Bill, bill: Bill) =>
     other.numeroContaCartao === bill.numeroContaCartao && DateUtil.isAfter(other.dataVencimentoFatura, bill.dataVencimentoFatura);
   for (const bill of bills) bill.isFollowed = bills.some((other) => isClosed(other) && isLater(other, bill));
+  for (const bill of bills) bill.followsUnpaid = bills.some((other) => isCarriedOn(other) && isLater(bill, other));
 }
 
 /** Whether paying on this day costs interest. */

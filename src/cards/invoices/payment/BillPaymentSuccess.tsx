@@ -33,7 +33,8 @@ export default function BillPaymentSuccess(props: FlowProps) {
   const { draft } = useFlow(debitFlow, props);
   const { bill, day, receipt, isNewer } = draft;
   const { name, authNumber, protocolNumber } = readReceiptIdentifiers(receipt ?? {});
-  const close = () => (isNewer ? finishInvoiceFlow(navigation, isLate(day, bill.dataVencimentoFatura)) : navigation.goBack());
+  const wasLate = bill.followsUnpaid || isLate(day, bill.dataVencimentoFatura);
+  const close = () => (isNewer ? finishInvoiceFlow(navigation, wasLate) : navigation.goBack());
   const text = receipt?.text?.map((line) => line?.texto ?? '').join('\n');
   return (
     <ResultScreen

@@ -14,7 +14,7 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { bankDay } from '@/journeys/source/bankDay';
 import { run } from '@/journeys/task/run';
 import { signWithCard } from '../../credential';
-import { type BillKey, centsOf, InvoiceSituation, isLate, isSettled, keyOfBill } from '../model';
+import { type Bill, type BillKey, centsOf, InvoiceSituation, isLate, isSettled, keyOfBill } from '../model';
 import { finishInvoiceFlow } from '../model/finish';
 import { requestBillSummary } from '../model/operations';
 import { InvoiceAmount } from './InvoiceAmount';
@@ -22,7 +22,7 @@ import { LateNote } from './LateNote';
 import { type Proposal, requestInvoiceInstallment } from './operations';
 import { cardOf } from './pay';
 
-interface Params extends BillKey {
+interface Params extends BillKey, Pick<Bill, 'followsUnpaid'> {
   nomeModalidade: string;
   invoiceState: string;
   /** "DD/MM/YYYY" */
@@ -74,7 +74,7 @@ export default function InvoiceInstallment({ navigation, route: { params } }: Sc
     { label: 'Custo efetivo total', value: `${writeDecimal(chosen.percentualCetAnual)}% ao ano` },
   ];
   if (isDone) {
-    const close = () => finishInvoiceFlow(navigation, isLate(bankDay(), due));
+    const close = () => finishInvoiceFlow(navigation, params.followsUnpaid || isLate(bankDay(), due));
     return (
       <ResultScreen
         navigation={navigation}

@@ -55,6 +55,7 @@ export async function openInstallment(payable: Payable, navigation: Navigation) 
     nomeModalidade: bill.nomeModalidade,
     invoiceState: bill.codigoEstadoFatura,
     due: bill.dataVencimentoFatura,
+    followsUnpaid: bill.followsUnpaid,
     proposals: offer.listaTabelaProposta ?? [],
     percentualTaxaJurosAtualizacaoMonetaria: offer.percentualTaxaJurosAtualizacaoMonetaria,
   });
