@@ -289,7 +289,10 @@ describe('a purchase that the bank finds suspicious', () => {
     await screen.findByText('Sim, fui eu');
     bank.misbehave(readScreenTexts, 'fail');
     pushScreen('AlertInfo', { codeScreen: 3, finalNumberCard: '4821' });
-    await press('OK');
+    await screen.findByText(/^Recebemos sua resposta/);
+    expect(screen.queryByText('Não foi possível carregar')).toBeNull();
+    // It fails again.
+    for (const answer of ['Tentar de novo', 'Tentar de novo', 'Agora não']) await press(answer);
     await press('Contestar uma compra');
     await screen.findByText('Compras do 4821');
   });

@@ -9,7 +9,7 @@ import { alertError, type Telling } from './run';
  * While they read it, another failure doesn't add a second one. Customers who have left the screen don't get the alert, and if it's only
  * covered by others, they get it when they return.
  */
-export function useErrorAlert(error: Error | null | undefined, { leave, ...telling }: Telling = {}): void {
+export function useErrorAlert(error: Error | null | undefined, { again, leave, ...telling }: Telling = {}): void {
   const isInFront = useInFront();
   const latest = useRef(error);
   const told = useRef<Error>(undefined);
@@ -17,11 +17,11 @@ export function useErrorAlert(error: Error | null | undefined, { leave, ...telli
   const show = useEffectEvent((failure: Error) => {
     told.current = failure;
     isOpen.current = true;
-    function onClose() {
+    const closing = (next?: () => void) => () => {
       isOpen.current = false;
-      if (latest.current) leave?.();
-    }
-    alertError(failure, { ...telling, leave: onClose });
+      if (latest.current) next?.();
+    };
+    alertError(failure, { ...telling, again: again && closing(again), leave: closing(leave) });
   });
   useEffect(() => {
     latest.current = error;

@@ -51,7 +51,12 @@ export function ServerTextScreen(props: Props) {
   const { navigation, code, known, shown, buttons, children } = props;
   const query = useAskedOnce(async () => known ?? SecurityQuestionnaireService.getScreenTexts(code), { of: known ?? code });
   useBack(navigation, () => leaveAlert(navigation));
-  useErrorAlert(query.error, { title: SecurityFlowTexts.TITLE.OOOPS });
+  useErrorAlert(query.error, {
+    title: SecurityFlowTexts.TITLE.OOOPS,
+    // The bank only names the next screen once it has the customer's answer.
+    text: code ? 'Recebemos sua resposta, mas não foi possível mostrar o que acontece agora.' : undefined,
+    again: () => void query.refetch(),
+  });
 
   const isReady = !query.isLoading;
   return (
@@ -67,9 +72,11 @@ export function ServerTextScreen(props: Props) {
         )
       }
     >
-      <Loaded query={query} isPart>
-        {(texts) => <Texts texts={shown ? Object.fromEntries(shown.map((name) => [name, texts[name]])) : texts} />}
-      </Loaded>
+      {!query.error && (
+        <Loaded query={query} isPart>
+          {(texts) => <Texts texts={shown ? Object.fromEntries(shown.map((name) => [name, texts[name]])) : texts} />}
+        </Loaded>
+      )}
       {isReady && children}
       {query.data && props.renderEnd?.(query.data)}
     </ScreenContainer>
