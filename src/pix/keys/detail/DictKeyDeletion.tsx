@@ -14,7 +14,7 @@ export default function DictKeyDeletion({ navigation, route: { params } }: KeySc
     const send = (password: string) => excludeKeyWithAuthentication(requestFor(key), password);
     if (!(await signKeyChange({ title: `Excluir ${formatMaskKey(key)}`, confirm: 'Excluir', send }, navigation))) return;
     goBackToKeys(navigation);
-    showToast({ message: 'Chave excluída', position: 'top' });
+    showToast({ message: 'Chave excluída' });
   }
 
   const who = KovUser.isPJ() ? 'A empresa' : 'Você';
