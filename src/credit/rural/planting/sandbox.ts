@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { flag } from '@/core/text';
+import { flag, upperFirst } from '@/core/text';
 import { answer, refuse, wireDay } from '@/sandbox';
 import { ProposalState } from '../codes';
 import { unitOf } from '../register/items/sandbox';
@@ -58,7 +58,7 @@ export const answers = [
   answer(planting.requestListPlantingPeriods, ({ bank, customer, body }) => ({
     listaPeriodoPlantio: monthsFor(findProposal(bank, customer, body.numeroProposta), body.codigoTipoSolo).map((month) => ({
       codigoPeriodoPlantio: month,
-      textoDescricao: DateUtil.convertNumberToMonthName(month - 1),
+      textoDescricao: upperFirst(DateUtil.convertNumberToMonthName(month - 1)),
     })),
   })),
   answer(planting.requestEditSoilAndSeed, ({ bank, customer, body }) => {
