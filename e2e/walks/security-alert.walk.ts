@@ -27,7 +27,7 @@ test('a customer reports a transfer, stops a scheduled one, and opens the statem
   await press('Bloquear');
   await page.getByText('Bloquear estas transações?').waitFor();
   await press('CONTINUAR');
-  await page.getByText('Agendamentos cancelados').waitFor();
+  await page.getByText('Transações bloqueadas').waitFor();
   await press('Ver extrato');
   await page.getByRole('heading', { name: 'Extrato' }).waitFor();
 });

@@ -56,8 +56,8 @@ const texts: Record<number, [title: string, subtitle: string, ...paragraphs: str
   ],
   4: ['Há outras transações que não são suas?', 'Marque as que você não reconhece.'],
   5: [
-    'Agendamentos cancelados',
-    'Se você marcou também transações já feitas, vamos falar com você sobre elas em até 2 dias úteis.',
+    'Transações bloqueadas',
+    'Os agendamentos que você marcou foram cancelados. Sobre transações já feitas, vamos falar com você em até 2 dias úteis.',
   ],
   6: [
     'Obrigado por avisar',
@@ -68,7 +68,7 @@ const texts: Record<number, [title: string, subtitle: string, ...paragraphs: str
     'Você escolheu não bloquear a conta.',
     'Troque sua senha e confira se há outras transações que você não reconhece.',
   ],
-  8: ['Recebemos seu aviso', 'Vamos falar com você sobre estas transações em até 2 dias úteis.'],
+  8: ['Recebemos seu aviso', 'Em até 2 dias úteis, vamos falar com você sobre as transações que você marcou.'],
 };
 
 /** Creates an answer. It leads to the next group of questions or to the end. */
