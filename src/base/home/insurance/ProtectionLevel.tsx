@@ -47,7 +47,12 @@ export function ProtectionLevel({ owned = [], offered = [], navigation }: Props)
         />
         <Caption color={ColorTextSoft}>{`Você tem ${owned.length} de ${all} proteções indicadas para você.`}</Caption>
       </View>
-      <EntryTiles onCard title="Você já tem" entries={productTiles(owned, true).map(entryOf('posse'))} navigation={navigation} />
+      <EntryTiles
+        onCard
+        title="Suas proteções"
+        entries={productTiles(owned, true).map(entryOf('posse'))}
+        navigation={navigation}
+      />
       <EntryTiles
         onCard
         title="Indicadas para você"
