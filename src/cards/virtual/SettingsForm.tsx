@@ -70,7 +70,7 @@ export function SettingsForm({ card, initial, onSubmit }: Props) {
         customValidation={() =>
           (settings.purchaseLimit ?? 0) > settings.limit ? 'Não pode passar do limite do cartão virtual.' : undefined
         }
-        value={Money.reais(settings.purchaseLimit ?? 0)}
+        value={settings.purchaseLimit ? Money.reais(settings.purchaseLimit) : ''}
         onChange={({ value }) => change({ purchaseLimit: Money.cents(value) })}
       />
       <NumberField
@@ -78,7 +78,7 @@ export function SettingsForm({ card, initial, onSubmit }: Props) {
         label="Compras permitidas (opcional)"
         hint="Com 1, o cartão serve para uma só compra"
         maxValue={999}
-        value={settings.purchases ?? 0}
+        value={settings.purchases || ''}
         onChange={({ value }) => change({ purchases: value })}
       />
       <SelectField
