@@ -28,7 +28,7 @@ export const getSavingTransaction = (entry: SavingsEntry, account: string, isFir
   isFirst,
 });
 
-export const accountType = ({ isSaving }: Transaction) => (isSaving ? 'Poupança' : 'Conta-corrente');
+export const accountType = ({ isSaving }: Transaction) => (isSaving ? 'Poupança' : 'Conta corrente');
 
 export const isDebit = ({ indicadorValor }: SavingsEntry) => indicadorValor === SecurityFlowTexts.INDICATOR.DEBIT;
 
