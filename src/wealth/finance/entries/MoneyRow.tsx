@@ -1,9 +1,10 @@
 import { Text, View } from 'react-native';
-import { markGaps, upperFirst } from '@/core/text';
+import { upperFirst } from '@/core/text';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { useIsNarrow } from '@/design-system/narrow';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, hexToRgba, textStyle, useStyles } from '@/design-system/theme';
+import { keepFiguresWhole } from '@/design-system/writing/keepFiguresWhole';
 import { useCategoryColour } from '../categories/useCategoryColour';
 
 interface Props {
@@ -44,7 +45,7 @@ export function MoneyRow({ title, notes = [], iconName, color, amount, tone = 'd
       <PressArea accessible onPress={onPress} feedback="opacity" style={[styles.texts, !isNarrow && styles.besideAmount]}>
         <View style={styles.names}>
           <Text style={styles.name}>{name}</Text>
-          {detail !== '' && <Text style={styles.detail}>{upperFirst(markGaps(detail))}</Text>}
+          {detail !== '' && <Text style={styles.detail}>{keepFiguresWhole(upperFirst(detail))}</Text>}
         </View>
         {amount !== undefined && <Text style={[styles.amount, styles[tone]]}>{amount}</Text>}
       </PressArea>
