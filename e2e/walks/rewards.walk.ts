@@ -25,6 +25,8 @@ test('a customer exchanges points for money, and the checkout shows the remainin
   await button('Voltar').click();
   await button(/^Pontos disponíveis 26\.405 pts/).waitFor();
   await button('Voltar').click();
+  // The message about the money doesn't cover the tabs.
+  await page.getByRole('tab', { name: 'Menu' }).click({ trial: true, timeout: 1000 });
   await button('Voltar').click();
   await button(/^Pagamentos$/).click();
   await button(/^Pagar a cesta da padaria/).click();

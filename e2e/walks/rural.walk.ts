@@ -66,7 +66,9 @@ test('a farmer requests credit for soy beans and sends the deed, then signs the 
   await button('Voltar').click();
 
   await button(/^Bovinos de leite/).click();
-  await button('Ler e assinar').click();
+  await button('Ler e assinar').waitFor();
+  // The message about the documents doesn't cover it.
+  await button('Ler e assinar').click({ timeout: 1000 });
   const paper = button('SALVAR OU COMPARTILHAR');
   const statement = page.getByRole('heading', { name: 'Extrato da proposta' });
   for (const [document, shown] of [

@@ -9,6 +9,7 @@ import type { HomeParams } from '@/base/tabs/TabScreen';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovNavigation, type Navigation, ScreenNet, type ScreenProps } from '@/core/navigation';
 import { renewSoon, SightContext } from '@/core/query';
+import { BarsOf } from '@/design-system/components/screen/bottom-bar';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { prepareBalance } from '@/journeys/balances';
 import { useBack } from '@/journeys/flow/useBack';
@@ -62,38 +63,40 @@ export default function HomeTabContainer({ navigation, route }: ScreenProps<Home
   const isAwake = (tab: TabIndex) => tab === index || tab === tabBarIndexes.HOME;
 
   return (
-    <View style={styles.fill}>
-      {index !== tabBarIndexes.HOME && <BackToHome navigation={navigation} onBack={() => show(tabBarIndexes.HOME)} />}
-      {/* The tab bar already covers the inset at the bottom. */}
-      <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>
-        {tabs.map(({ index: each, title, screen: Screen }, place) => {
-          // The tab bar reacts first and the tab is drawn afterwards. Only the home is drawn together with the bar.
-          const Turn = each === tabBarIndexes.HOME ? Fragment : InTurn;
-          return (
-            opened.includes(each) && (
-              <Activity key={each} mode={isAwake(each) ? 'visible' : 'hidden'}>
-                <View style={each === index ? styles.fill : styles.hidden}>
-                  <SightContext value={sights[place]}>
-                    <ScreenNet screen={title}>
-                      <Turn>
-                        <Screen
-                          navigation={navigation}
-                          route={route}
-                          screenTitle={title}
-                          accessibilityFocusCallback={accessibilityFocusCallback}
-                          searchRequests={searchRequests}
-                        />
-                      </Turn>
-                    </ScreenNet>
-                  </SightContext>
-                </View>
-              </Activity>
-            )
-          );
-        })}
-      </SafeAreaInsetsContext>
-      <TabBar tabs={tabs} index={index} onPress={show} />
-    </View>
+    <BarsOf value="home">
+      <View style={styles.fill}>
+        {index !== tabBarIndexes.HOME && <BackToHome navigation={navigation} onBack={() => show(tabBarIndexes.HOME)} />}
+        {/* The tab bar already covers the inset at the bottom. */}
+        <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>
+          {tabs.map(({ index: each, title, screen: Screen }, place) => {
+            // The tab bar reacts first and the tab is drawn afterwards. Only the home is drawn together with the bar.
+            const Turn = each === tabBarIndexes.HOME ? Fragment : InTurn;
+            return (
+              opened.includes(each) && (
+                <Activity key={each} mode={isAwake(each) ? 'visible' : 'hidden'}>
+                  <View style={each === index ? styles.fill : styles.hidden}>
+                    <SightContext value={sights[place]}>
+                      <ScreenNet screen={title}>
+                        <Turn>
+                          <Screen
+                            navigation={navigation}
+                            route={route}
+                            screenTitle={title}
+                            accessibilityFocusCallback={accessibilityFocusCallback}
+                            searchRequests={searchRequests}
+                          />
+                        </Turn>
+                      </ScreenNet>
+                    </SightContext>
+                  </View>
+                </Activity>
+              )
+            );
+          })}
+        </SafeAreaInsetsContext>
+        <TabBar tabs={tabs} index={index} onPress={show} />
+      </View>
+    </BarsOf>
   );
 }
 

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
+import { useBottomBar } from '@/design-system/components/screen/bottom-bar';
 import { OwnMargins } from '@/design-system/components/screen/ScreenContainer';
 import { createForm, FormContext, FormScrollView } from '@/design-system/form';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -18,12 +19,17 @@ export function TabPage({ footer, onRefresh, children }: Props) {
   const styles = useStyles(TabPageStyles);
   const [form] = useState(createForm);
   const refreshControl = usePullDown(onRefresh);
+  const { onLayout } = useBottomBar();
   return (
     <FormContext value={form}>
       <FormScrollView focusable style={styles.fill} contentContainerStyle={styles.content} refreshControl={refreshControl}>
         <OwnMargins value={false}>{children}</OwnMargins>
       </FormScrollView>
-      {footer && <View style={styles.footer}>{footer}</View>}
+      {footer && (
+        <View onLayout={onLayout} style={styles.footer}>
+          {footer}
+        </View>
+      )}
     </FormContext>
   );
 }

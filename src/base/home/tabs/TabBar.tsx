@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useTabBadges } from '@/base/tabs/badges';
 import type { TabIndex } from '@/base/tabs/indexes';
 import { Icon } from '@/design-system/components/icon/Icon';
+import { useBottomBar } from '@/design-system/components/screen/bottom-bar';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { Caption } from '@/design-system/components/text/Caption';
 import { PressArea } from '@/design-system/press/PressArea';
@@ -18,8 +19,9 @@ export function TabBar({ tabs, index, onPress }: Props) {
   const styles = useStyles(TabBarStyles);
   const { bottom } = useInsets();
   const badges = useTabBadges();
+  const { onLayout } = useBottomBar();
   return (
-    <View role="navigation">
+    <View role="navigation" onLayout={onLayout}>
       <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
         {tabs.map((tab) => {
           const color = tab.index === index ? styles.focused : styles.other;

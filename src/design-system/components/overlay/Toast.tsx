@@ -85,7 +85,7 @@ export function Toast(toast: ToastPropsType) {
           marginHorizontal,
           marginTop: insets.top + marginVertical,
           // The screen's buttons stay visible.
-          marginBottom: Math.max(insets.bottom + marginVertical, bottomBar),
+          marginBottom: Math.max(insets.bottom, bottomBar) + marginVertical,
           transform: [{ translateY: offset }],
         },
       ]}

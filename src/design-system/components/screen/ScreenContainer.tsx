@@ -4,7 +4,7 @@ import { a11y, type Box } from '../../box';
 import { createForm, FormContext, FormScrollView, type ScreenForm } from '../../form';
 import { KeyboardSpace } from '../../KeyboardSpace';
 import { createStyles, useStyles } from '../../theme';
-import { useBottomBar } from './bottom-bar';
+import { BarsOf, useBottomBar } from './bottom-bar';
 import { useInsets } from './insets';
 
 export interface ScreenContextValue {
@@ -49,7 +49,7 @@ export function ScreenContainer(props: ScreenContainerPropsType) {
   const { header, footer, withoutHorizontalPadding, withoutVerticalPadding, scrollable = true, style, children } = props;
   const styles = useStyles(ScreenContainerStyles);
   const insets = useInsets();
-  const measureFooter = useBottomBar();
+  const bar = useBottomBar();
   const [form, setFormContext] = useState<ScreenForm>(createForm);
   const screen = useMemo(() => ({ getFormContext: () => form, setFormContext }), [form]);
   const content = [
@@ -59,38 +59,40 @@ export function ScreenContainer(props: ScreenContainerPropsType) {
   ];
   return (
     <ScreenContext value={screen}>
-      <FormContext value={form}>
-        <KeyboardSpace
-          {...a11y(props)}
-          role="main"
-          keyboardVerticalOffset={-insets.bottom}
-          style={[styles.screen, { paddingTop: insets.top }, style]}
-        >
-          <StatusBar barStyle="dark-content" />
-          {typeof header === 'function' ? createElement(header) : header}
-          {scrollable ? (
-            <FormScrollView focusable scrollRef={props.scrollRef} style={styles.fill} contentContainerStyle={content}>
-              {children}
-            </FormScrollView>
-          ) : (
-            <View style={[content, styles.fill]}>
-              <OwnMargins value={withoutVerticalPadding === true}>{children}</OwnMargins>
-            </View>
-          )}
-          <View onLayout={measureFooter} style={[styles.bottom, { paddingBottom: insets.bottom }]}>
-            {footer && (
-              <ScrollView
-                bounces={false}
-                keyboardShouldPersistTaps="handled"
-                style={styles.fit}
-                contentContainerStyle={styles.footer}
-              >
-                {footer}
-              </ScrollView>
+      <BarsOf value={bar.screen}>
+        <FormContext value={form}>
+          <KeyboardSpace
+            {...a11y(props)}
+            role="main"
+            keyboardVerticalOffset={-insets.bottom}
+            style={[styles.screen, { paddingTop: insets.top }, style]}
+          >
+            <StatusBar barStyle="dark-content" />
+            {typeof header === 'function' ? createElement(header) : header}
+            {scrollable ? (
+              <FormScrollView focusable scrollRef={props.scrollRef} style={styles.fill} contentContainerStyle={content}>
+                {children}
+              </FormScrollView>
+            ) : (
+              <View style={[content, styles.fill]}>
+                <OwnMargins value={withoutVerticalPadding === true}>{children}</OwnMargins>
+              </View>
             )}
-          </View>
-        </KeyboardSpace>
-      </FormContext>
+            <View onLayout={bar.onLayout} style={[styles.bottom, { paddingBottom: insets.bottom }]}>
+              {footer && (
+                <ScrollView
+                  bounces={false}
+                  keyboardShouldPersistTaps="handled"
+                  style={styles.fit}
+                  contentContainerStyle={styles.footer}
+                >
+                  {footer}
+                </ScrollView>
+              )}
+            </View>
+          </KeyboardSpace>
+        </FormContext>
+      </BarsOf>
     </ScreenContext>
   );
 }

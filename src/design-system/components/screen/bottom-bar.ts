@@ -1,20 +1,26 @@
-import { useId, useLayoutEffect } from 'react';
+import { createContext, useContext, useId, useLayoutEffect } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { create } from 'zustand';
 
-/** The heights of the open screens' footers. The newest screen is the last one, and covers the others. */
-const useBars = create<{ screen: string; height: number }[]>(() => []);
+/** The bars at the bottom of all open screens, such as footers and tabs. Those of the newest screen are the last ones. */
+const useBars = create<{ bar: string; screen: string; height: number }[]>(() => []);
 
-/** For a screen's footer. Returns its `onLayout`. */
+/** The screen to which the bars inside belong. */
+export const BarsOf = createContext('');
+
+/** For a bar at the bottom of a screen. With its `onLayout`, short messages appear above it. */
 export function useBottomBar() {
-  const screen = useId();
+  const bar = useId();
+  const screen = useContext(BarsOf) || bar;
   useLayoutEffect(() => {
-    useBars.setState((bars) => [...bars, { screen, height: 0 }], true);
-    return () => useBars.setState((bars) => bars.filter((bar) => bar.screen !== screen), true);
-  }, [screen]);
-  return ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    useBars.setState((bars) => bars.map((bar) => (bar.screen === screen ? { screen, height: layout.height } : bar)), true);
+    useBars.setState((bars) => [...bars, { bar, screen, height: 0 }], true);
+    return () => useBars.setState((bars) => bars.filter((each) => each.bar !== bar), true);
+  }, [bar, screen]);
+  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    useBars.setState((bars) => bars.map((each) => (each.bar === bar ? { ...each, height: layout.height } : each)), true);
+  return { screen, onLayout };
 }
 
-/** How much of the current screen its footer takes, with the phone's own bar below. */
-export const useBottomBarHeight = () => useBars((bars) => bars.at(-1)?.height ?? 0);
+/** How much all bars of the current screen take together. */
+export const useBottomBarHeight = () =>
+  useBars((bars) => bars.reduce((sum, { screen, height }) => sum + (screen === bars.at(-1)?.screen ? height : 0), 0));
