@@ -16,7 +16,7 @@ import { findAdditionalCards } from './query';
 import { writeAnnuity } from './texts';
 
 const tellBlocked = (name: string, on: boolean) =>
-  showToast({ status: 'success', message: `Adicional de ${name} ${on ? 'bloqueado' : 'desbloqueado'}.` });
+  showToast({ message: `Adicional de ${name} ${on ? 'bloqueado' : 'desbloqueado'}.` });
 
 export default function AdditionalCardsCenter({ navigation, route }: ScreenProps<CardParams>) {
   const card = useCard(route.params);

@@ -20,7 +20,7 @@ export async function setBraceletBlocked(bracelet: Bracelet, on: boolean, naviga
   const { button, ...texts } = sheetOf(on ? 'block' : 'unblock');
   if (!(await ask({ icon: on ? 'lock' : 'lock-2', ...texts, yes: button, no: 'Agora não' }))) return;
   if (!(await run(() => changeCard(bracelet, 'blocked', on, { tell: tellFailure(navigation) })))) return;
-  showToast({ status: 'success', message: on ? 'Pulseira bloqueada.' : 'Pulseira desbloqueada.' });
+  showToast({ message: on ? 'Pulseira bloqueada.' : 'Pulseira desbloqueada.' });
 }
 
 export async function setBraceletAbroad(bracelet: Bracelet, habilitar: boolean, navigation: Navigation) {

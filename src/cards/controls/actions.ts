@@ -59,7 +59,7 @@ export function releaseCardByCVV(card: Card, navigation: Navigation) {
       const edit = setting(card, { indicadorPendenciaLiberacao: 'N' });
       if (!(await run(() => commandCards({ name: 'release', send, edit })))) return;
       navigation.goBack();
-      showToast({ status: 'success', message: 'Seu cartão foi liberado com sucesso!' });
+      showToast({ message: 'Seu cartão foi liberado com sucesso!' });
     },
   });
 }
@@ -79,7 +79,7 @@ export async function askContactless(card: Card) {
   const send = () => requestContactless({ ...keyOf(card), indicadorSemContato: flag(on) });
   const edit = setting(card, { codigoEstadoIndicadorSemContato: Number(on) });
   if (await run(() => commandCards({ name: 'contactless', send, edit }))) {
-    showToast({ status: 'success', message: `Pagamento por aproximação ${on ? 'ativado' : 'desativado'}.` });
+    showToast({ message: `Pagamento por aproximação ${on ? 'ativado' : 'desativado'}.` });
   }
 }
 

@@ -23,7 +23,7 @@ export default function DueDate({ navigation, route }: ScreenProps<CardParams>) 
   async function confirm() {
     if (!card || !newDay) return;
     if (!(await changeDueDay(card, newDay))) return pick(undefined);
-    showToast({ status: 'success', message: `Vencimento alterado para o dia ${newDay}.` });
+    showToast({ message: `Vencimento alterado para o dia ${newDay}.` });
     navigation.goBack();
   }
 

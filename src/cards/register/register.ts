@@ -28,7 +28,7 @@ export async function loadRegistrationData() {
 export async function refreshRegisteredEmails(done: 'Registered' | 'Updated' | 'Deleted') {
   const emails = await optional(getEmailsRequest());
   if (emails) changeAnswer(loadRegistrationData, undefined, (held) => ({ ...held, emails }));
-  setTimeout(() => showToast({ status: 'success', message: translate(`menu.myRegister.feedbackEmail${done}`) }), 300);
+  setTimeout(() => showToast({ message: translate(`menu.myRegister.feedbackEmail${done}`) }), 300);
 }
 
 /** The bank sends e-mails about money to these addresses, so changes need an authorised phone. */

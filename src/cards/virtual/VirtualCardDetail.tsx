@@ -44,7 +44,7 @@ export default function VirtualCardDetail({ navigation, route }: ScreenProps<Car
   );
 }
 
-const tell = (message: string) => showToast({ status: 'success', message });
+const tell = (message: string) => showToast({ message });
 const tellDone = (what: string) => tell(`Seu cartão foi ${what} com sucesso!`);
 const tellDebitChanged = () => tell('A opção de débito automático da fatura foi atualizada com sucesso!');
 

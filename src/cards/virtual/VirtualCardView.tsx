@@ -33,7 +33,7 @@ export function VirtualCardView({ card, handles, onRenew, onPressLink }: Props) 
 
   function copy(text: string) {
     KovClipboard.setString(text);
-    showToast({ status: 'success', message: 'Número copiado.' });
+    showToast({ message: 'Número copiado.' });
   }
 
   return (

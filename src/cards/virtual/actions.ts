@@ -42,7 +42,7 @@ export async function saveVirtualCardSettings(card: Card, settings: Settings, na
   // The next change sends all settings again, and would undo this one if the list couldn't be reloaded until then.
   const edit = setting(card, membersOf(card, settings));
   if (!(await run(() => commandCards({ name: 'virtual card', send, edit })))) return;
-  showToast({ status: 'success', message: translate('cards.virtualCards.virtualCardSettings.updatedSuccessfully') });
+  showToast({ message: translate('cards.virtualCards.virtualCardSettings.updatedSuccessfully') });
   navigation.goBack();
 }
 

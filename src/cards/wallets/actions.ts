@@ -55,7 +55,7 @@ export async function changeDevice(device: Device, action: DeviceAction, leave: 
   });
   if (!done) return;
   leave();
-  const status = action === GooglePayActionEnum.DELETE ? 'critical' : 'success';
+  const status = action === GooglePayActionEnum.DELETE ? 'critical' : undefined;
   showToast({ status, message: translate(`cards.digitalWallet.googlePay.feedback.${action}`) });
 }
 
@@ -88,7 +88,7 @@ export async function addToGooglePay(card: Card) {
     leave: false,
   });
   if (!done) return;
-  showToast({ status: 'success', message: 'Cartão adicionado ao Google Pay.' });
+  showToast({ message: 'Cartão adicionado ao Google Pay.' });
 }
 
 /** Passes the password separately, so that it isn't part of the action's address. */

@@ -110,7 +110,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     if (!isWaiting(message)) return; // it had arrived after all
     take(await post(message));
     state.edit((messages) => without(messages, message.id));
-    if (message.file) showToast({ message: 'Arquivo enviado com sucesso!', status: 'success', position: 'top' });
+    if (message.file) showToast({ message: 'Arquivo enviado com sucesso!', position: 'top' });
   }
 
   /** If one piece fails, the rest isn't sent either: the attendant should never get the end of a text without its beginning. */

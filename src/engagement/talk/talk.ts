@@ -155,7 +155,7 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
       const hasLeft = await session.pullTo(CHAT_SENT.rate, { protocolNumber: protocol, score });
       if (score && !hasLeft) throw new KovError(NO_CONNECTION);
       follow(PROTOCOL_STATUS.FINISHED);
-      if (score) showToast({ message: 'Obrigado pela sua avaliação!', status: 'success' });
+      if (score) showToast({ message: 'Obrigado pela sua avaliação!' });
     },
   };
 }

@@ -53,7 +53,7 @@ export function ReceiptButtons({ receipt, name = 'comprovante', onShare, failure
     run(async () => {
       await KovFileSystem.writeBase64ToDocuments(await fileFor(PDF));
       // Browsers show the file, but phones save it without a word.
-      showToast({ status: 'success', message: `${upperFirst(name)} salvo nos arquivos do seu celular` });
+      showToast({ message: `${upperFirst(name)} salvo nos arquivos do seu celular` });
     });
 
   return (

@@ -10,6 +10,6 @@ export const offerTerm = (name: string, navigation: Navigation) =>
     title: name,
     pdf: () => fetchTerm(withToken({ codigoDocumento: TERMS.indexOf(name) + 1 })),
     save: 'Baixar',
-    tellSaved: () => showToast({ message: 'Documento salvo no celular', status: 'success' }),
+    tellSaved: () => showToast({ message: 'Documento salvo no celular' }),
     navigation,
   });

@@ -40,7 +40,7 @@ export function PlanConfirmation({ navigation, title, action, plan, phone, origi
     });
     if (!done) return;
     announceChange(phone);
-    showToast({ message: `${plan.title} ativado`, status: 'success' });
+    showToast({ message: `${plan.title} ativado` });
     navigation.navigate('PersonalizeServices', { phone, screen: origin });
     // Last, because the plan is active, whatever the customer or the phone answers here, if at all.
     await optional(mayNotify());

@@ -44,7 +44,7 @@ export default function CardInfos({ navigation, route: { params } }: ScreenProps
     if (step !== Step.DELETE_ADDRESS && numeroSequencialEndereco)
       return navigation.replace('ValidateAddressAutoRedirect', { numeroSequencialEndereco });
     openList();
-    showToast({ message: step === Step.DELETE_ADDRESS ? 'Endereço excluído' : 'Endereço salvo', status: 'success' });
+    showToast({ message: step === Step.DELETE_ADDRESS ? 'Endereço excluído' : 'Endereço salvo' });
   }
 
   return (

@@ -34,7 +34,7 @@ export default function IncomeOverviewScreen({
     });
     if (!done) return;
     backBefore(navigation, 'IncomeUpdateScreen');
-    showToast({ message: 'Faturamento atualizado', status: 'success' });
+    showToast({ message: 'Faturamento atualizado' });
   }
 
   return (

@@ -33,7 +33,7 @@ export default function NewContactScreen({ navigation, route: { params } }: Scre
 
   function finish() {
     navigation.goBack();
-    showToast({ message: 'Contato adicionado', status: 'success' });
+    showToast({ message: 'Contato adicionado' });
   }
 
   if (isSent) {

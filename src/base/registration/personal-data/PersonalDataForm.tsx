@@ -26,7 +26,7 @@ export default function PersonalDataForm({ navigation }: ScreenProps) {
     if (!done) return;
     await greetBy(data.nomeSocial || query.data?.nomeCliente);
     navigation.goBack();
-    showToast({ message: 'Dados atualizados', status: 'success' });
+    showToast({ message: 'Dados atualizados' });
   }
 
   return (

@@ -48,7 +48,7 @@ export default function ServiceRatingScreen({ navigation, route: { params } }: P
     const isSent = await run(() => sendRating(rating).then(() => true));
     if (!isSent) return;
     leave();
-    showToast({ message: 'Obrigado pela sua avaliação', status: 'success' });
+    showToast({ message: 'Obrigado pela sua avaliação' });
   }
 
   return (

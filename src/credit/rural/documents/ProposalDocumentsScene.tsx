@@ -45,7 +45,7 @@ export default function ProposalDocumentsScene({ navigation, route }: ScreenProp
   async function sendToAnalysis() {
     const isSent = await run(() => requestSendToAnalysis({ numeroProposta }).then(() => true));
     // The list may stay as it is, for example if the customer has left out an optional document.
-    if (isSent) showToast({ message: 'Documentos enviados para análise.', status: 'success' });
+    if (isSent) showToast({ message: 'Documentos enviados para análise.' });
   }
   const open = (document: PendingDocument, { numeroProtocoloAgrupador, numeroDossieCredito }: PendingDocuments) =>
     navigation.navigate('DocumentUploadScene', {

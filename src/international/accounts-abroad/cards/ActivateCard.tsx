@@ -25,7 +25,7 @@ export function ActivateCard({ card }: { card: CardAccount }) {
       (failure) => setError(failureText(failure)),
     );
     if (!activated) return;
-    showToast({ message: rotulos.cartaoFoiAtivado, status: 'success' });
+    showToast({ message: rotulos.cartaoFoiAtivado });
   }
 
   return (

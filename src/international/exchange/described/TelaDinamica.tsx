@@ -44,7 +44,7 @@ export default function TelaDinamica({ navigation, route }: ScreenProps<{ numero
     if (!done) return;
     const next = RecuperarTelaDinamicaMapperResponse(done.answer);
     if (next.listaComponentes.length === 0) {
-      showToast({ message: 'O banco recebeu sua resposta.', status: 'success' });
+      showToast({ message: 'O banco recebeu sua resposta.' });
       return navigation.goBack();
     }
     setAnswers([...answers, next]);

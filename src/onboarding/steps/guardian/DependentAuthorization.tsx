@@ -32,7 +32,7 @@ export default function DependentAuthorization({ navigation, route }: ScreenProp
     });
     if (!done) return;
     navigation.goBack();
-    showToast({ message: `${name} já pode continuar o pedido`, status: 'success' });
+    showToast({ message: `${name} já pode continuar o pedido` });
   }
 
   const sendToCadastroE = { label: 'Cadastrar endereço', onPress: () => navigation.replace('RegistrationAddresses') };

@@ -38,7 +38,7 @@ const USES = {
 
 /** Used as `goOn` after replacing a forgotten password. */
 export function backToContract({ navigation }: OpeningTask): void {
-  showToast({ message: 'Senha criada. Agora assine com ela.', status: 'success' });
+  showToast({ message: 'Senha criada. Agora assine com ela.' });
   navigation.goBack();
 }
 

@@ -36,7 +36,7 @@ export function RecognizedButtonsComponent({ slip }: { slip: Slip }) {
       }),
     );
     setReceipt(answer?.comprovante);
-    if (answer) showToast({ message: word === ACCEPTED ? 'Boleto reconhecido' : 'Boleto recusado', status: 'success' });
+    if (answer) showToast({ message: word === ACCEPTED ? 'Boleto reconhecido' : 'Boleto recusado' });
   }
 
   const isOpen = canBePaid(slip.nameState) || said === REFUSED;

@@ -6,7 +6,7 @@ import { removeRule, type SchedulingRule, saveRule } from './operations';
 
 function showRules(message: string, navigation: Navigation) {
   KovNavigation.reset(1, [routeTo('InitialScreen'), routeTo('SchedulingList')], navigation);
-  showToast({ message, status: 'success' });
+  showToast({ message });
 }
 
 export async function keepRule(rule: SchedulingRule, navigation: Navigation) {

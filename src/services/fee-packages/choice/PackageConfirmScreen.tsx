@@ -32,7 +32,7 @@ export default function PackageConfirmScreen(props: FlowProps) {
       if (!(await changeDay(draft))) return;
       navigation.popToTop();
       // The bank doesn't send the day of the current package, so no other screen would show that it has changed.
-      return showToast({ status: 'success', message: `A mensalidade passa a ser debitada no dia ${diaDebito}.` });
+      return showToast({ message: `A mensalidade passa a ser debitada no dia ${diaDebito}.` });
     }
     if (tellIncomplete({ does: 'hire', amount: Money.cents(pacote.valorMensalidadePackage) })) return;
     const joined = await join({ codigoPackage: code, diaDebito });

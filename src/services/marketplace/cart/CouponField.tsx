@@ -35,7 +35,7 @@ export function CouponField({ applied, navigation }: { applied?: string; navigat
     if (!typed) return setFault('Digite o código do cupom');
     if (!(await run(() => cartChanges.applyCoupon(typed), failToAdd))) return;
     setCode('');
-    showToast({ message: 'O cupom foi aplicado com sucesso.', status: 'success' });
+    showToast({ message: 'O cupom foi aplicado com sucesso.' });
   }
   async function remove() {
     if (await run(() => cartChanges.removeCoupon(), failToRemove)) showToast({ message: 'O cupom foi removido.' });

@@ -17,7 +17,7 @@ const EVENT_CATEGORY_KEY = 'CouponListScreen';
 
 function copy({ textoCodigoCupom }: MarketCoupon) {
   KovClipboard.setString(textoCodigoCupom);
-  showToast({ message: 'Código copiado. Use no carrinho.', status: 'success' });
+  showToast({ message: 'Código copiado. Use no carrinho.' });
   E2EAnalytics.logPage(EVENT_CATEGORY_KEY, 'CLICK', 'COPIAR_CUPOM');
 }
 

@@ -21,7 +21,7 @@ export default function ReciboTransferencia({ navigation, route: { params } }: S
   async function cancel(contract: string) {
     if (!(await cancelTransfer(contract, navigation))) return;
     navigation.goBack();
-    showToast({ message: rotulos.transferenciaCancelada, status: 'success' });
+    showToast({ message: rotulos.transferenciaCancelada });
   }
 
   return (

@@ -18,7 +18,7 @@ export default function GoalGiveUpScene({ navigation, route }: ScreenProps<{ goa
     const done = await order({ send: () => closeContract(keyOf(goal)) });
     if (!done) return;
     backBefore(navigation, 'GoalDetailScene');
-    showToast({ status: 'success', message: 'Objetivo encerrado.' });
+    showToast({ message: 'Objetivo encerrado.' });
   }
 
   return (
