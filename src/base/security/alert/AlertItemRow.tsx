@@ -1,15 +1,12 @@
+import { CardRows } from '@/journeys/pages/CardRows';
 import { KovFade } from '@/ui-kit/basics/KovFade';
 import { KovSimpleItem, type SimpleItemProps } from '@/ui-kit/row/KovSimpleItem';
 import type { AlertItem } from './alert-item';
 
 export const AlertRow = (row: SimpleItemProps) => (
-  <KovSimpleItem
-    {...row}
-    cell
-    separator={false}
-    titleLineConfig={{ rightColor: 'warning', rightBalanceValue: false }}
-    style={{ borderRadius: 20 }}
-  />
+  <CardRows>
+    <KovSimpleItem {...row} titleLineConfig={{ rightColor: 'warning', rightBalanceValue: false }} />
+  </CardRows>
 );
 
 export const AlertItemRow = ({ item }: { item?: AlertItem }) => (
