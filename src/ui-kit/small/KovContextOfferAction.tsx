@@ -14,7 +14,6 @@ export function KovContextOfferAction({ contextOffer, primary, secondary, ...pro
   return (
     <KovButton
       {...props}
-      thin
       primary={primary}
       secondary={secondary || !primary}
       title={contextOffer.textoLabelContexto}
