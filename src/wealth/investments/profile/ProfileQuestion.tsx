@@ -4,6 +4,7 @@ import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
+import { StepLabel } from '@/journeys/pages/StepLabel';
 import type { Question, Reply } from './operations';
 
 interface Props {
@@ -32,7 +33,8 @@ export function ProfileQuestion({ header, question, place, count, given, onReply
         />
       }
     >
-      <ProgressBar half still value={(100 * (place + 1)) / count} description={`Pergunta ${place + 1} de ${count}`} />
+      <ProgressBar half still value={(100 * (place + 1)) / count} accessibilityLabel="Andamento" />
+      <StepLabel>{`Pergunta ${place + 1} de ${count}`}</StepLabel>
       <Title size="large">{textoPergunta}</Title>
       <RadioButtonGroup
         accessibilityLabel={textoPergunta}
