@@ -319,14 +319,15 @@ it('leaves today, or on the next banking day if it goes to another bank', async 
 });
 
 it('uses the new account of a recipient who has moved only if the customer agrees', async () => {
-  const { customer } = await logIn();
-  customer.says = 'no';
+  await logIn();
   await pickSaved('Recentes', 'Clara Siqueira Lima');
   await giveAmount('100');
-  await waitFor(() => expect(customer.saw).toContain('A conta favorecida mudou para:\n\n Agência: 1234-5   Conta: 33108-2\n\n.'));
+  await screen.findByText(/^A conta favorecida mudou para:\s+Agência: 1234-5\s+Conta: 33108-2/);
+  await press('Cancelar');
+  await waitFor(() => expect(screen.queryByText(/^A conta favorecida mudou/)).toBeNull());
   expect(screen.queryByText('Confirmação')).toBeNull();
-  customer.says = 'yes';
-  await new Promise((resolve) => setTimeout(resolve, 3000));
+  await press('Continuar');
+  await screen.findByText(/^A conta favorecida mudou/);
   await press('Continuar');
   await screen.findByText('para Bento Siqueira Lima e Clara Siqueira Lima');
   await screen.findByText('33108-2');
