@@ -1,9 +1,9 @@
 import { afterAll, afterEach, expect, vi } from 'vitest';
 import { isOutOfReach } from '../src/journeys/flow/testing-reach';
 
-// Tests wait until something has happened, however long that takes: while the walks use most of the processors, it can take twenty
-// times as long as usual. This limit only ends tests that would wait forever.
-const PATIENCE = 60_000;
+// While `npm test` also runs the walks, something can take twenty times as long as usual. This limit only ends tests that would wait
+// forever.
+const PATIENCE = process.env.npm_lifecycle_event === 'test' ? 60_000 : 10_000;
 const { waitFor } = vi;
 vi.waitFor = (check, options) => waitFor(check, { timeout: PATIENCE, ...(typeof options === 'object' && options) });
 
@@ -13,17 +13,18 @@ if (expect.getState().testPath?.endsWith('.tsx')) {
   await import('../sandbox/signed-money');
 
   const { configure, fireEvent, getConfig } = await import('@testing-library/react');
-  const { asyncWrapper, getElementError } = getConfig();
+  const { asyncWrapper } = getConfig();
+  const ownText = ({ childNodes }: Element) => [...childNodes].flatMap((node) => (node.nodeType === 3 && node.textContent) || []);
   const { setImmediate } = globalThis; // some tests replace the timers
   configure({
     asyncUtilTimeout: PATIENCE,
-    // While waiting for an element, the library searches for it again and again, and describes the page each time. Only the last
-    // error needs that description. Leaving out the others saves 6 % of the processor's time.
+    // While it waits for an element, the library asks for this error again and again. Only the last one says what is on the screen.
     getElementError(message, container) {
       const { _disableExpensiveErrorDiagnostics: isWaiting } = getConfig() as { _disableExpensiveErrorDiagnostics?: boolean };
-      if (!isWaiting) return getElementError(message, container);
+      const texts = () => [...container.querySelectorAll('*')].filter((each) => !isOutOfReach(each)).flatMap(ownText);
+      const whole = isWaiting ? message : [message, 'The customer sees:', ...texts()].join('\n');
       // With this name, the error is shown at the line of the test that was waiting.
-      return Object.assign(new Error(message ?? ''), { name: 'TestingLibraryElementError' });
+      return Object.assign(new Error(whole ?? ''), { name: 'TestingLibraryElementError' });
     },
     // Screens and the sandbox's answers are loaded when they are first needed, which takes longer on a busy machine. What a test
     // sees after waiting shouldn't depend on that. And after a button has been drawn, it takes a moment until it can be pressed.
