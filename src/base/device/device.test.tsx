@@ -1,3 +1,4 @@
+import { render } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BiometryManager } from '@/base/login/biometry/BiometryManager';
 import { endSession, loginPF } from '@/base/login/operations';
@@ -5,6 +6,8 @@ import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/c
 import { readDeviceStatus } from '@/core/authorisation/status';
 import { PhoneLocation } from '@/core/device';
 import { customerNumber, KovUser } from '@/core/user';
+import { OverlayHost } from '@/design-system/overlay';
+import { press } from '@/journeys/flow/testing';
 import { pretendKit } from '@/journeys/testing';
 import { answerAnyone, refuse, startSandbox } from '@/sandbox';
 import { DeviceLocationInfo, DeviceUtils, getDeviceStatusAlertBoxTemplate } from '.';
@@ -96,20 +99,22 @@ test('removing an account from the phone first stops its messages', async () => 
 });
 
 test('if the bank refuses to stop the messages of an account, the customer decides whether to remove it all the same', async () => {
-  const customer = pretendKit();
+  pretendKit();
+  render(<OverlayHost />);
   let status = 401;
   const refused = answerAnyone(unregisterFromPush, () => {
     throw refuse(status, 'Não foi possível agora. Tente mais tarde.');
   });
   await startSandbox({ answers: [refused] }).logIn('marina');
   await expect(removeAccount(KovUser.account as AccountRecord)).rejects.toThrow();
-  expect(customer.saw).toEqual([]);
   status = 422;
-  customer.says = 'no';
-  expect(await removeAccount(KovUser.account as AccountRecord)).toBe(false);
+  const kept = removeAccount(KovUser.account as AccountRecord);
+  await press('CANCELAR');
+  expect(await kept).toBe(false);
   expect(accounts.getAllAccounts()).toHaveLength(1);
-  customer.says = 'yes';
-  await removeAccount(KovUser.account as AccountRecord);
+  const removed = removeAccount(KovUser.account as AccountRecord);
+  await press('Remover mesmo assim');
+  await removed;
   expect(accounts.getAllAccounts()).toEqual([]);
 });
 

@@ -155,7 +155,8 @@ test.each([
   at(pay, answering(200, answer));
   const tell = vi.fn(() => true);
   expect(await endingOf({ ...bill('light', 'senha'), tell })).toEqual({ kind: 'given up' });
-  expect([customer.saw, tell.mock.calls]).toEqual([[text], []]);
+  await screen.findByText(text);
+  expect([customer.saw, tell.mock.calls]).toEqual([[], []]);
   expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
 });
 

@@ -80,12 +80,13 @@ it("if a text isn't a key, its kind opens the right field", async () => {
 });
 
 it('warns if the key of a favourite now belongs to someone else, and asks for another one', async () => {
-  const { customer, navigate } = await open();
+  const { navigate } = await open();
   await press('Favoritos');
   fireEvent.change(await screen.findByPlaceholderText('Busque por nome ou chave'), { target: { value: 'CIDA' } });
   expect(screen.queryByText('Paulo do futebol')).toBeNull();
   await press('Tia Cida');
-  await waitFor(() => expect(customer.saw.at(-1)).toMatch(/^A chave foi cadastrada por um destinatário diferente/));
+  await screen.findByText(/^A chave foi cadastrada por um destinatário diferente/);
+  await press('MUDAR CHAVE');
   await waitFor(() => expect(selected()).toBe('Chave Pix'));
   expect(navigate).not.toHaveBeenCalled();
 });
@@ -138,8 +139,9 @@ it("opens the field for a key if a contact doesn't have one", async () => {
   await waitFor(() => expect(customer.saw.at(-1)).toMatch(/^Não foi possível/));
   for (const directoryOfKeys of Object.values(directory)) gateway.at(directoryOfKeys);
   await press('AVANÇAR');
+  await screen.findByText(/^A chave escolhida não está cadastrada no Pix/);
+  await press('DIGITAR CHAVE');
   await waitFor(() => expect(navigate).toHaveBeenCalledWith('PixPaymentCentral', expect.objectContaining({ tab: 'key' })));
-  expect(customer.saw.at(-1)).toMatch(/^A chave escolhida não está cadastrada no Pix/);
 });
 
 it('can be part of another screen without a header, and only passes on what was typed', async () => {

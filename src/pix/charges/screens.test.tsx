@@ -4,6 +4,8 @@ import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
+import { OverlayHost } from '@/design-system/overlay';
+import { pressLabel } from '@/journeys/flow/testing';
 import { answering, type Gateway, hurry, layOutAtOnce, pretendKit, standBefore, without } from '@/journeys/testing';
 import { openAccount, startSandbox } from '@/sandbox';
 import { activeKeysOf } from '../keys/directory/sandbox';
@@ -40,6 +42,7 @@ configure({ asyncUtilTimeout: 1_000_000 });
 layOutAtOnce();
 
 async function start(pilots: string[] = []) {
+  KovUser.clear(); // closes what the last test left open
   const customer = pretendKit();
   const { bank, phone, logIn } = startSandbox();
   bank.customers.marina.pilots.push(...pilots);
@@ -163,24 +166,23 @@ it('archives a charge after a confirmation, still finds it in a search, and rest
   const list = render(<PixTransactionsRequest navigation={navigation} route={{ name: 'PixTransactionsRequest', params: {} }} />);
   fireEvent.click(await screen.findByText('Arquivar'));
   expect(screen.queryByText('Ingresso do show')).toBeNull();
-  const archiveUntil = (check: () => void) =>
-    vi.waitFor(() => {
-      const button = screen.queryByRole('button', { name: 'Arquivar Bicicleta usada' });
-      if (button) fireEvent.click(button);
-      check();
-    });
-
-  customer.says = 'no';
-  await archiveUntil(() => expect(customer.saw.at(-1)).toContain('arquivar assim mesmo?'));
+  render(<OverlayHost />);
+  const archive = async (answer: string) => {
+    await pressLabel('Arquivar Bicicleta usada');
+    await screen.findByText(/arquivar assim mesmo\?/);
+    await press(answer);
+  };
+  await archive('CANCELAR');
   expect(gateway.sent(changeDynamicPixRequest)).toBe(0);
 
-  customer.says = 'yes';
   gateway.at(changeDynamicPixRequest, answering(503));
-  await archiveUntil(() => expect(customer.saw).toContain('no loader'));
+  await archive('ARQUIVAR');
+  await waitFor(() => expect(customer.saw).toContain('no loader'));
   screen.getByText('Bicicleta usada');
 
   gateway.at(changeDynamicPixRequest);
-  await archiveUntil(() => expect(screen.queryByText('Bicicleta usada')).toBeNull());
+  await archive('ARQUIVAR');
+  await waitFor(() => expect(screen.queryByText('Bicicleta usada')).toBeNull());
   await screen.findByText('Arquivar');
   expect(stored('Bicicleta usada')?.isArchived).toBe(true);
 
@@ -194,6 +196,7 @@ it('archives a charge after a confirmation, still finds it in a search, and rest
   );
   fireEvent.click(await screen.findByText('Recuperar'));
   await press('Recuperar Bicicleta usada');
+  await press('Recuperar');
   await vi.waitFor(() => expect(screen.queryByText('Bicicleta usada')).toBeNull());
   expect(stored('Bicicleta usada')?.isArchived).toBe(false);
 });

@@ -1,6 +1,7 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, expect, it, vi } from 'vitest';
 import { OverlayHost } from '@/design-system/overlay';
+import { press } from '@/journeys/flow/testing';
 import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { ContactPicker } from './ContactPicker';
@@ -20,7 +21,7 @@ it('sorts contacts by name, including those with only a part of it', () => {
 });
 
 it("if an iPhone's customer has refused access, opens the settings and continues from there", async () => {
-  const customer = pretendKit();
+  pretendKit();
   const { phone, logIn } = startSandbox({ platform: 'ios' });
   await logIn('marina');
   phone.KovRNContacts.requestPermission = async () => false;
@@ -32,9 +33,10 @@ it("if an iPhone's customer has refused access, opens the settings and continues
       <OverlayHost />
     </>,
   );
-  fireEvent.click(await screen.findByText('Permitir acesso'));
+  await press('Permitir acesso');
+  await screen.findByText(/^Para transferir para um contato de sua agenda/);
+  await press('PERMITIR');
   await waitFor(() => expect(phone.KovRNSettings.openSettings).toHaveBeenCalled());
-  expect(customer.saw.at(-1)).toMatch(/^Para transferir para um contato de sua agenda/);
 
   phone.KovRNContacts.isAllowed = async () => true;
   phone.KovRNContacts.getAll = async () => [

@@ -1,7 +1,10 @@
+import { render } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { registerJourneyOpener } from '@/core/ports';
 import type { Journey } from '@/core/records';
 import { keepSecret, revealHeld } from '@/core/user';
+import { OverlayHost } from '@/design-system/overlay';
+import { press, see } from '@/journeys/flow/testing';
 import { isOffered } from '../options';
 import type { Card } from '../store';
 import { firstCard, startWithCard } from '../store/testing';
@@ -29,15 +32,20 @@ it('asks the customer before changing the automatic debit, and debits the accoun
   const { accounts } = atBank.owner;
   const [inUse] = accounts;
   accounts.reverse(); // another account is now the first one
-  screen.says = 'no';
-  await askAutomaticDebit(card, navigation);
+  render(<OverlayHost />);
+  const refused = askAutomaticDebit(card, navigation);
+  await press('Cancelar');
+  await refused;
   expect([screen.saw.at(-1), atBank.isDebitedAutomatically]).toEqual(['Alteração não efetuada', false]);
-  screen.says = 'yes';
-  await askAutomaticDebit(card, navigation);
+  const authorised = askAutomaticDebit(card, navigation);
+  await press(/^Autorizar/);
+  await authorised;
   expect([screen.saw.at(-1), atBank.isDebitedAutomatically]).toEqual(['Adesão efetuada com sucesso.', true]);
   expect(atBank.debited).toBe(inUse);
-  await askAutomaticDebit(await firstCard(), navigation);
-  expect(screen.saw).toContainEqual(expect.stringContaining('será desabilitado'));
+  const cancelled = askAutomaticDebit(await firstCard(), navigation);
+  await see(/será desabilitado/);
+  await press('Desabilitar');
+  await cancelled;
   expect([screen.saw.at(-1), atBank.isDebitedAutomatically]).toEqual(['Adesão cancelada com sucesso.', false]);
 });
 

@@ -1,3 +1,4 @@
+import { render } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
@@ -5,6 +6,8 @@ import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { addUpdateCurrentClientObserver, KovUser, keepSecret, takeSecret } from '@/core/user';
+import { OverlayHost } from '@/design-system/overlay';
+import { press, see } from '@/journeys/flow/testing';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { pretendKit, rewritten, standBefore, without } from '@/journeys/testing';
 import { answerAnyone, loginRecords, openAccount, startSandbox } from '@/sandbox';
@@ -135,20 +138,24 @@ test.each([
 });
 
 test('nobody can log in with a version of the app that is too old', async () => {
-  const customer = pretendKit();
+  pretendKit();
+  render(<OverlayHost />);
   const blocked = answerAnyone(loginPF, ({ bank }) => ({
     login: { ...loginRecords.PF(bank.customers.marina), bloqueiaAcessoVersaoApp: 'S' as const },
   }));
   const { phone } = startSandbox({ answers: [blocked] });
   const openMarket = vi.spyOn(phone.KovRNMarket, 'openMarket');
-  expect(await login(marina, password())).toBeUndefined();
-  expect(customer.saw).toContain('Atualize agora e aproveite a melhor experiência no aplicativo Kov');
+  const entry = login(marina, password());
+  await see('Atualize agora e aproveite a melhor experiência no aplicativo Kov');
+  await press('ATUALIZAR');
+  expect(await entry).toBeUndefined();
   expect(openMarket).toHaveBeenCalled();
   expect(KovUser.isUserLoggedIn()).toBe(false);
 });
 
 test("a version that is too old doesn't open a company's account either, if the bank only says so after the second password", async () => {
-  const customer = pretendKit();
+  pretendKit();
+  render(<OverlayHost />);
   const { bank } = startSandbox();
   const user = await loginCompany({ mode: 'PJ', enterpriseKey: 'KE100002' }, password());
   if (!user) throw new Error('The company was not let in');
@@ -161,25 +168,27 @@ test("a version that is too old doesn't open a company's account either, if the 
   );
   standBefore(bank).at(selectAccountPJ, blocked);
   const params = { client, account, accounts: [chosen] };
-  expect(await enterCompanyAccount(params, chosen, keepSecret('112233'))).toBeUndefined();
-  expect(customer.saw).toContain('Atualize agora e aproveite a melhor experiência no aplicativo Kov');
+  const entered = enterCompanyAccount(params, chosen, keepSecret('112233'));
+  await see('Atualize agora e aproveite a melhor experiência no aplicativo Kov');
+  await press('ATUALIZAR');
+  expect(await entered).toBeUndefined();
   expect(KovUser.isUserLoggedIn()).toBe(false);
   expect(dispatch.mock.lastCall?.[0].payload.routes).toMatchObject([{ name: 'LoginContainer' }]);
 });
 
 test.each([
-  ['yes', 12009],
-  ['no', 7070],
-] as const)(
-  'asked whether to continue with the account that replaced the old one, the customer says %s',
-  async (says, number) => {
-    pretendKit().says = says;
-    startSandbox();
-    await login({ mode: 'PF', agencia: '4207', conta: '70707', titularidade: 1 }, password());
-    expect(KovUser.account?.accountPF.number).toBe(number);
-    expect(KovUser.statusAuthorizationFinancialTransactions).toBe('NAO_AUTORIZADO');
-  },
-);
+  ['Usar conta nova', 12009],
+  ['AGORA NÃO', 7070],
+])('asked whether to continue with the account that replaced the old one, the customer presses "%s"', async (answer, number) => {
+  pretendKit();
+  render(<OverlayHost />);
+  startSandbox();
+  const entry = login({ mode: 'PF', agencia: '4207', conta: '70707', titularidade: 1 }, password());
+  await press(answer);
+  await entry;
+  expect(KovUser.account?.accountPF.number).toBe(number);
+  expect(KovUser.statusAuthorizationFinancialTransactions).toBe('NAO_AUTORIZADO');
+});
 
 test("if the pilots can't be loaded, the previous ones are used; without any, a person's first login fails", async () => {
   const { bank } = startSandbox();
@@ -242,15 +251,22 @@ test('a refusal of the card channel is shown as a wrong password, without the co
 });
 
 test("a company's user can try again or create a new password, in whatever words the bank calls it wrong", async () => {
-  pretendKit().says = 'yes';
+  pretendKit();
+  render(<OverlayHost />);
   const field = { focus: vi.fn(), refuse: vi.fn() } as Partial<SecretFieldHandle> as SecretFieldHandle;
-  await tellRefusal(new KovError('Verifique se sua senha está correta.'), field, { mode: 'PJ', enterpriseKey: 'J1234567' });
+  const told = tellRefusal(new KovError('Verifique se sua senha está correta.'), field, {
+    mode: 'PJ',
+    enterpriseKey: 'J1234567',
+  });
+  await press('Tentar de novo');
+  await told;
   expect(field.focus).toHaveBeenCalledOnce();
   expect(field.refuse).not.toHaveBeenCalled();
 });
 
 test('customers abroad replace a blocked password in their own bank, because it has no way to unlock one', async () => {
-  pretendKit().says = 'yes';
+  pretendKit();
+  render(<OverlayHost />);
   startSandbox();
   const openBundle = vi.spyOn(KovBundleNavigation, 'openBundle').mockResolvedValue(undefined as never);
   const who = { mode: 'AAI', chave: 'KA100001' } as const;
@@ -261,7 +277,9 @@ test('customers abroad replace a blocked password in their own bank, because it 
       (error) => error,
     );
   }
-  await tellRefusal(refusal, null, who);
+  const told = tellRefusal(refusal, null, who);
+  await press('Criar nova senha');
+  await told;
   expect(openBundle).toHaveBeenCalledExactlyOnceWith(BUNDLES.EXTERIOR, 'EsqueciMinhaSenha', {
     esqueciMinhaSenhaVindoLogin: { textoClienteInternacional: 'KA100001' },
   });

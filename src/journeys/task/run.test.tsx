@@ -1,11 +1,14 @@
+import { render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { readDeviceStatus } from '@/core/authorisation/status';
 import { ACCESS_EXPIRED, KovError } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { gateway } from '@/core/request';
 import { KovUser } from '@/core/user';
+import { OverlayHost } from '@/design-system/overlay';
 import { startSandbox } from '@/sandbox';
 import { ask } from '../asking/ask';
+import { press, see } from '../flow/testing';
 import { answering, pretendKit, standBefore } from '../testing';
 import { run } from './run';
 import { UNCERTAIN } from './uncertain';
@@ -28,16 +31,20 @@ test('the loader always closes, and errors are shown after that', async () => {
 
 test('simultaneous tasks share one loader, which gives way to questions', async () => {
   const customer = pretendKit();
+  render(<OverlayHost />);
   let end = () => {};
   const slow = run(() => new Promise<void>((resolve) => (end = resolve)));
   await run(async () => {});
   expect(customer.saw).toEqual(['loader']);
 
-  customer.says = 'no';
-  expect(await run(() => ask({ title: 'Título', text: 'Quer?', yes: 'SIM', no: 'NÃO' }))).toBe(false);
+  const answer = run(() => ask({ title: 'Título', text: 'Quer?', yes: 'SIM', no: 'NÃO' }));
+  await see('Quer?');
+  expect(customer.saw).toEqual(['loader', 'no loader']);
+  await press('NÃO');
+  expect(await answer).toBe(false);
   end();
   await slow;
-  expect(customer.saw).toEqual(['loader', 'no loader', 'Quer?', 'loader', 'no loader']);
+  expect(customer.saw).toEqual(['loader', 'no loader', 'loader', 'no loader']);
 });
 
 test('customers whose session has expired at the bank are asked to log in again', async () => {

@@ -1,4 +1,7 @@
+import { render } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { OverlayHost } from '@/design-system/overlay';
+import { press } from '@/journeys/flow/testing';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { CANAL, SALE } from './codes';
@@ -20,7 +23,6 @@ let sandbox: ReturnType<typeof startSandbox>;
 let gateway: ReturnType<typeof standBefore>;
 beforeEach(async () => {
   customer.saw = [];
-  customer.says = 'yes';
   sandbox = startSandbox();
   await sandbox.logIn('marina');
   gateway = standBefore(sandbox.bank);
@@ -176,10 +178,14 @@ test.each([
 
 test("an account at the bank's US branch is marked with the result of the check, or not at all if that failed", async () => {
   const marked = (ctKovaInvd: number) => JSON.stringify({ TLA: { ctKovaInvd } });
+  render(<OverlayHost />);
   expect(await checkOwnUnit('30044-8')).toBe(marked(0));
-  expect(await checkOwnUnit('99999')).toBe(marked(1));
-  customer.says = 'no';
-  expect(await checkOwnUnit('99999')).toBe(false);
+  const kept = checkOwnUnit('99999');
+  await press('Continuar assim');
+  expect(await kept).toBe(marked(1));
+  const corrected = checkOwnUnit('99999');
+  await press('Corrigir');
+  expect(await corrected).toBe(false);
   gateway.at(sale.validarContaKovEua, answering(500, {}));
   expect(await checkOwnUnit('30044-8')).toBeUndefined();
 });
