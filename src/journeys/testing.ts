@@ -4,19 +4,18 @@ import { registerKit } from '@/core/ports';
 import { isFor, startSandbox } from '@/sandbox';
 import { ScreenFailure } from '@/ui-kit/ScreenFailure';
 
-/** Replaces the kit in tests. It records what a customer would see, and answers questions. */
+/** Replaces the kit in tests, and records what a customer would see. They close every alert at once. */
 export function pretendKit() {
   const customer = {
-    /** Texts of alerts and questions, plus "loader" and "no loader" whenever that changes. */
+    /** Texts of alerts, plus "loader" and "no loader" whenever that changes. */
     saw: [] as string[],
-    says: 'yes' as 'yes' | 'no',
   };
   let loading = false;
   const load = (now: boolean) => () => {
     if (now !== loading) customer.saw.push(now ? 'loader' : 'no loader');
     loading = now;
   };
-  const tell = (text: string | Error, _type?: string, _title?: string, onClose?: (() => void) | null) => {
+  const tell = (text: string | Error, _type?: unknown, _title?: unknown, onClose?: (() => void) | null) => {
     customer.saw.push(customerText(text));
     onClose?.();
   };
@@ -25,11 +24,7 @@ export function pretendKit() {
       alert: tell,
       description: tell,
       error: (error) => tell(error as Error),
-      question(text, _title, onConfirm, onCancel) {
-        customer.saw.push(text);
-        if (customer.says === 'yes') onConfirm();
-        else onCancel?.();
-      },
+      question: tell,
     },
     KovLoaderIndicator: {
       show: load(true),
