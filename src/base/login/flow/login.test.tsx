@@ -7,7 +7,7 @@ import { KovNavigation } from '@/core/navigation';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { addUpdateCurrentClientObserver, KovUser, keepSecret, takeSecret } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
-import { press, see } from '@/journeys/flow/testing';
+import { press, pressLabel, see } from '@/journeys/flow/testing';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { pretendKit, rewritten, standBefore, without } from '@/journeys/testing';
 import { answerAnyone, loginRecords, openAccount, startSandbox } from '@/sandbox';
@@ -253,14 +253,25 @@ test('a refusal of the card channel is shown as a wrong password, without the co
 test("a company's user can try again or create a new password, in whatever words the bank calls it wrong", async () => {
   pretendKit();
   render(<OverlayHost />);
+  const navigate = vi.fn();
+  vi.spyOn(KovNavigation, 'navigation', 'get').mockReturnValue({ navigate } as any);
   const field = { focus: vi.fn(), refuse: vi.fn() } as Partial<SecretFieldHandle> as SecretFieldHandle;
-  const told = tellRefusal(new KovError('Verifique se sua senha está correta.'), field, {
-    mode: 'PJ',
-    enterpriseKey: 'J1234567',
-  });
+  const refuse = () =>
+    tellRefusal(new KovError('Verifique se sua senha está correta.'), field, { mode: 'PJ', enterpriseKey: 'J1234567' });
+  const again = refuse();
   await press('Tentar de novo');
-  await told;
+  await again;
   expect(field.focus).toHaveBeenCalledOnce();
+
+  const closed = refuse();
+  await pressLabel('Fechar');
+  await closed;
+  expect(navigate).not.toHaveBeenCalled();
+
+  const forgotten = refuse();
+  await press('Criar nova senha');
+  await forgotten;
+  expect(navigate).toHaveBeenCalledExactlyOnceWith('PasswordRecover', expect.objectContaining({ enterpriseKey: 'J1234567' }));
   expect(field.refuse).not.toHaveBeenCalled();
 });
 

@@ -14,8 +14,8 @@ export async function tellRefusal(error: Error, field: SecretFieldHandle | null,
     openScreen('BlockedPasswordMessage', { ...companyUser, type: BLOCK_ACCESS_PASSWORD });
   } else if (companyUser && isWrongPassword(error)) {
     const again = await ask({ title, text: subject, yes: 'Tentar de novo', no: 'Criar nova senha' });
-    if (again) field?.focus();
-    else openScreen('PasswordRecover', { ...companyUser, type: CHANGE_ACCESS_PASSWORD });
+    if (again === false) openScreen('PasswordRecover', { ...companyUser, type: CHANGE_ACCESS_PASSWORD });
+    else field?.focus();
   } else if (who?.mode === 'AAI' && isBlocked) {
     // The bank abroad can't unlock passwords, only replace them.
     const replaces = await ask({ title, text: subject, yes: 'Criar nova senha', no: 'AGORA NÃO' });
