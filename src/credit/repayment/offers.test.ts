@@ -33,7 +33,7 @@ test('a slip for an instalment costs less before its day, like any early payment
   expect(slip.amount).toBe(next.amount);
   expect(price).toBeLessThan(next.amount);
   const late = { slip, from: { account: accounts[0] }, date: shift(next.due, 7, 'd') };
-  expect(() => bank.slips.check(late)).toThrow('prazo');
+  expect(() => bank.slips.check(late)).toThrow('boleto');
   expect(bank.slips.pay({ slip, from: { account: accounts[0] } }).amount).toBe(price);
   expect([next.paid, audit(bank)]).toEqual([price, []]);
   expect(() => bank.slips.check({ slip, from: { account: accounts[0] } })).toThrow('pago');

@@ -112,7 +112,7 @@ test.each(['marina', 'aurora'] as const)(
   async (who) => {
     sandbox.bank.slips.find(SAMPLE_SLIP).lastDay = new Date(2026, 4, 13);
     await enter(who, 'Payment', { codigoBarraCapturado: SAMPLE_SLIP });
-    await see(/prazo/);
+    await see(/este boleto/i);
     expect(screen.queryByText('Pagar com')).toBeNull();
   },
 );
