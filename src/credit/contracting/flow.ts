@@ -10,11 +10,7 @@ import type { BackEnd } from './back-end/port';
 import { type Draft, trackingOfDraft, withLine } from './draft';
 import { steps } from './steps';
 
-export const contractingFlow = defineFlow<Draft>({
-  steps,
-  tracking: trackingOfDraft,
-  initialRoute: 'CentralCreditAccountHolderNewLoan',
-});
+export const contractingFlow = defineFlow<Draft>({ steps, tracking: trackingOfDraft });
 
 function backEndFor(codigoLinhaCredito?: number): BackEnd {
   const isInPilot = enabled({ pilot: CreditPilots.PILOT_CDC_ARQ_3 }) && !KovUser.isNaoCorrentista();

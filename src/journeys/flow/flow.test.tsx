@@ -160,14 +160,9 @@ it('shows no step without a draft, only the way back', async () => {
   expect(screen.getByText('Voltar')).toBeTruthy();
 });
 
-it('replaces the whole stack if it owns it, and resumes after the given step', async () => {
-  flow = defineFlow({ steps, ownsStack: true });
-  flow.initialRoute = 'Partners' as StepScreen;
+it('reports the step at which a journey is resumed', async () => {
   await play(() => flow.resume(LAST, ana, home));
-  expect(stack()).toEqual(['Partners', 'Terms']);
   expect(sandbox.phone.reported).toContainEqual(['sendFirebaseEvent', 'Terms', undefined]);
-  await play(finish);
-  expect(stack()).toEqual(['Done']);
 });
 
 it('discards the draft when the customer leaves, and opens nothing more', async () => {

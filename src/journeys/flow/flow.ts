@@ -19,17 +19,10 @@ import { type FlowParams, type FlowRoute, placeAfter, placeOf, placeOfRoute, typ
 
 interface Plan<Draft> {
   steps: Step<Draft>[];
-  /** The first screen of the flow's stack. Going back from a resumed step leads there. By default it is the first step. */
-  initialRoute?: StepScreen;
   /** For the result and all steps without a `tracking` of their own. */
   tracking?(draft: Draft): object;
   /** Objects that several steps fill in, each with its own members. */
   shared?: (keyof Draft)[];
-  /**
-   * `finish` and `resume` then remove all screens of the stack, even those that led to the flow. Don't use it on a stack that
-   * contains the home.
-   */
-  ownsStack?: boolean;
 }
 
 /**
@@ -64,13 +57,7 @@ const isOpen = (id: string) =>
 /**
  * A journey over several screens of one stack. The draft is kept here until the customer logs out. Routes only contain its id.
  */
-export function defineFlow<Draft extends object>({
-  steps,
-  initialRoute = steps[0].name,
-  tracking: usualTracking,
-  shared,
-  ownsStack,
-}: Plan<Draft>) {
+export function defineFlow<Draft extends object>({ steps, tracking: usualTracking, shared }: Plan<Draft>) {
   const drafts = scopedStore<Record<string, Draft | undefined>>('session', () => ({}));
 
   function keep(draft: Draft, id = newId()): string {
@@ -101,7 +88,7 @@ export function defineFlow<Draft extends object>({
 
   /** Removes the journey's first screen and everything above it, and puts these routes there. */
   function replaceBy(next: Route[], id: string | undefined, navigation: Navigation) {
-    const stack = ownsStack ? [] : navigation.getState().routes;
+    const stack = navigation.getState().routes;
     const first = id ? stack.findIndex((route) => journeyOf(route) === id) : -1;
     const routes = [...(first < 0 ? stack : stack.slice(0, first)), ...next];
     KovNavigation.reset(routes.length - 1, routes, navigation);
@@ -159,8 +146,7 @@ export function defineFlow<Draft extends object>({
     };
   }
 
-  const flow = {
-    initialRoute,
+  return {
     drafts,
     keep,
     controls,
@@ -189,7 +175,7 @@ export function defineFlow<Draft extends object>({
     resume(wanted: StepScreen, draft: Draft, navigation: Navigation) {
       const place = placeOf(steps, wanted);
       const id = keep(draft);
-      const routes = [...new Set([placeOf(steps, flow.initialRoute), place])].map((each) => routeTo(each, id));
+      const routes = [...new Set([0, place])].map((each) => routeTo(each, id));
       const open = navigation.getState().routes.map(journeyOf);
       replaceBy(
         routes,
@@ -199,7 +185,6 @@ export function defineFlow<Draft extends object>({
       AnalyticsCentral.getInstance().sendFirebaseEvent(steps[place].name);
     },
   };
-  return flow;
 }
 
 type Flow<Draft extends object> = ReturnType<typeof defineFlow<Draft>>;

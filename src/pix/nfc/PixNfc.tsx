@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import type { ScreenProps } from '@/core/navigation';
+import { AnalyticsCentral } from '@/core/analytics';
+import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -24,7 +25,13 @@ export default function PixNfc({ navigation, route: { params } }: Props) {
   useEffect(() => {
     if (!identificador) return;
     const read = async () => prepare(decide(await consultIdentifier(identificador, PAYMENT_ORIGIN.NFC), { source }));
-    void run(read).then((draft) => draft && pixFlow.resume(SCREEN_NAMES.PIX_PAYMENT_SUMMARY, draft, navigation));
+    void run(read).then((draft) => {
+      if (!draft) return;
+      const { PIX_PAYMENT_VALUE: value, PIX_PAYMENT_SUMMARY: summary } = SCREEN_NAMES;
+      const flow = pixFlow.keep(draft);
+      KovNavigation.reset(1, [routeTo(value, { flow }), routeTo(summary, { flow })], navigation);
+      AnalyticsCentral.getInstance().sendFirebaseEvent(summary);
+    });
   }, [identificador, source, navigation]);
 
   return (

@@ -6,8 +6,6 @@ const onInstalments = (draft: PixDraft) => isPaidBy(draft, AccountOrigin.CDC);
 
 /** The payment, from the amount to the result: `pixFlow.begin(draft, navigation)`. */
 export const pixFlow = defineFlow<PixDraft>({
-  // Going back from the result leaves Pix, because the screens for finding the recipient belong to the payment too.
-  ownsStack: true,
   steps: [
     { name: SCREEN_NAMES.PIX_PAYMENT_VALUE },
     { name: SCREEN_NAMES.CDC_PIX_PARCELS, applies: (draft) => onInstalments(draft) && !draft.instalments },

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
+import { KovNavigation, routeTo } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -18,7 +19,7 @@ import { handBack, leavePayment } from '../../shared/leave';
 import { PIX_ESTADO_PAGAMENTOS } from '../../shared/states';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
 import { mayOfferCredit, offerCredit } from '../credit/offerCredit';
-import { decide, isPaidBy } from '../draft';
+import { decide, isPaidBy, type PixDraft } from '../draft';
 import { changeFacts, commentFact, fundsFacts, movementOf, payeeFacts, refundFacts, repetitionFacts } from '../facts';
 import { pixFlow } from '../flow';
 import { draftOfSummary } from '../parameters/draftOfParameters';
@@ -38,7 +39,7 @@ interface Props extends FlowProps<SummaryParameters> {
 /** Summary of the payment. It is sent with the customer's password. */
 export default function PixPaymentSummary(props: Props) {
   const { navigation, children, isReadable = true } = props;
-  const { draft, change, finish, goTo } = useFlow(pixFlow, props, draftOfSummary);
+  const { id, draft, change, goTo } = useFlow(pixFlow, props, draftOfSummary);
   const { onClose = () => leavePayment(draft, navigation) } = props;
   const failure = useRef<Error>(undefined);
   useDayInTime(draft.date, (date) => change(decide(draft, { date })));
@@ -49,6 +50,12 @@ export default function PixPaymentSummary(props: Props) {
 
   const result = draft.refundOf ? SCREEN_NAMES.PIX_REFUND_CONFIRMATION : SCREEN_NAMES.PIX_PAYMENT_CONFIRMATION;
   useScreenAhead(result);
+
+  /** Going back from the result leaves Pix, because the screens for finding the recipient belong to the payment too. */
+  function showResult(outcome: PixDraft['outcome']) {
+    change({ outcome });
+    KovNavigation.reset(0, [routeTo(result, { flow: id })], navigation);
+  }
 
   /** After an error, the customer can change the payment instead of cancelling it. */
   function close() {
@@ -83,14 +90,14 @@ export default function PixPaymentSummary(props: Props) {
       }),
       tell,
       leave(bankText?: string) {
-        finish(result, { outcome: { endToEndId, state: PIX_ESTADO_PAGAMENTOS.DESCONHECIDO.code, bankText } });
+        showResult({ endToEndId, state: PIX_ESTADO_PAGAMENTOS.DESCONHECIDO.code, bankText });
         return true;
       },
     };
     const done = await (secret === undefined
       ? order({ ...payment, send: (ready) => payment.send(undefined, ready) })
       : sign({ ...payment, title: movement, typed: secret }));
-    if (done) finish(result, { outcome: done.answer });
+    if (done) showResult(done.answer);
   }
 
   return (
