@@ -42,9 +42,3 @@ export function daysLate(due: Date, day: Date): number {
   const late = daysBetween(due, day);
   return late > 0 && daysBetween(onBankingDay(due), day) <= 0 ? 0 : late;
 }
-
-/** The earliest due date that isn't late on this day. On a Monday, it's the Saturday before. */
-export function firstOnTime(day: Date): Date {
-  const before = shift(day, -1, 'd');
-  return isBankingDay(before) ? day : firstOnTime(before);
-}

@@ -1,4 +1,4 @@
-export { daysBetween, daysLate, firstOnTime, isBankingDay, onBankingDay } from './banking-days';
+export { daysBetween, daysLate, isBankingDay, onBankingDay } from './banking-days';
 export { inBrasilia, inBrasiliaText, momentOf } from './brasilia';
 export { DateUtil } from './DateUtil';
 export { withDots, withSlashes } from './dots';

@@ -1,23 +1,23 @@
-import { DateUtil, firstOnTime } from '@/core/date';
+import { DateUtil, daysLate } from '@/core/date';
 import { isToPay, membershipOf, slipsOf, startOfDay } from '@/payments/dda/shared/sandbox';
 import { answer, described, formatCents, reais, type SandboxJourney, sumOf } from '@/sandbox';
 import { findBillSchedule } from './operations';
 
-/** The due dates in each row. What can still be paid on time isn't overdue. */
+/** Which due dates each row includes. What can still be paid on time isn't overdue. */
 function rowsOn(today: Date) {
-  const [onTime, inDays] = [firstOnTime(today), (days: number) => DateUtil.addDays(today, days)];
+  const late = (due: Date) => daysLate(due, today);
   return [
-    { titulo: 'Vencem hoje', tipo: 'hoje', first: onTime, last: today },
-    { titulo: 'Próximos 7 dias', tipo: 'semana', first: onTime, last: inDays(7) },
-    { titulo: 'Vencidos', tipo: 'vencidos', first: inDays(-60), last: DateUtil.addDays(onTime, -1) },
+    { titulo: 'Vencem hoje', tipo: 'hoje', includes: (due: Date) => late(due) === 0 },
+    { titulo: 'Próximos 7 dias', tipo: 'semana', includes: (due: Date) => late(due) <= 0 && due <= DateUtil.addDays(today, 7) },
+    { titulo: 'Vencidos', tipo: 'vencidos', includes: (due: Date) => late(due) > 0 && due >= DateUtil.addDays(today, -60) },
   ];
 }
 
 export const answers = [
   answer(findBillSchedule, (visit) => {
     if (!membershipOf(visit.bank, visit.customer).contract) return { listaBoletos: [] };
-    const listaBoletos = rowsOn(startOfDay(visit.bank.clock.now())).map(({ first, last, ...row }) => {
-      const slips = slipsOf(visit).filter((slip) => isToPay(visit, slip) && slip.due >= first && slip.due <= last);
+    const listaBoletos = rowsOn(startOfDay(visit.bank.clock.now())).map(({ includes, ...row }) => {
+      const slips = slipsOf(visit).filter((slip) => isToPay(visit, slip) && includes(slip.due));
       const total = sumOf(slips);
       return { ...row, valor: reais(total), acessibilidade: `${row.titulo}: R$ ${formatCents(total)} em boletos` };
     });

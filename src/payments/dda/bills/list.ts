@@ -1,4 +1,4 @@
-import { DateUtil, daysLate, firstOnTime } from '@/core/date';
+import { DateUtil, daysLate, isBankingDay } from '@/core/date';
 import { today } from '@/design-system/calendar/months';
 import { hasPassed } from '@/journeys/source/bankDay';
 import { DdaConstants } from '../shared/constants';
@@ -6,6 +6,12 @@ import { DdaTexts } from '../shared/texts';
 import type { Bill, BillAnswer, BillQuery } from './operations';
 
 export type PeriodChoice = 'coming' | 'overdue';
+
+/** The earliest due date that isn't late on this day. On a Monday, it's the Saturday before. */
+function firstOnTime(day: Date): Date {
+  const before = DateUtil.addDays(day, -1);
+  return isBankingDay(before) ? day : firstOnTime(before);
+}
 
 /** The next sixty days, or the last sixty. What can still be paid on time isn't overdue, although its date has passed. */
 export function getSixtyDaysPeriod(day: string, choice: PeriodChoice) {
