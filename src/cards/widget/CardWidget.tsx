@@ -12,7 +12,7 @@ import { Tag } from '@/design-system/components/tag/Tag';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
-import { HIDDEN_AMOUNT, useAmountsShown } from '@/journeys/amounts/amounts';
+import { hideMoney, useAmountsShown } from '@/journeys/amounts/amounts';
 import { useCanOpen } from '@/journeys/entries';
 import { openFromWidget, type WidgetViewProps } from '@/journeys/widget';
 import { mayAskForCard } from '../centre/newCard';
@@ -57,7 +57,7 @@ export function CardWidget({ data: loaded, navigation }: WidgetViewProps<Cards>)
 
 function Balance({ card }: { card: Card }) {
   const balance = card.infoFatura?.valorSaldoFatura;
-  if (!useAmountsShown()) return <Label>{HIDDEN_AMOUNT}</Label>;
+  if (!useAmountsShown()) return <Label>{hideMoney()}</Label>;
   return balance ? <Label>{inReais(balance)}</Label> : <Caption>Valor ainda não disponível</Caption>;
 }
 

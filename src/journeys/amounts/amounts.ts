@@ -24,8 +24,6 @@ export async function showAmounts(show: boolean): Promise<void> {
 
 export const hideMoney = (amount?: Cents | Money) => `${typeof amount === 'object' ? amount.currency : 'R$'} ***`;
 
-export const HIDDEN_AMOUNT = hideMoney(0);
-
 /**
  * Returns a function that writes amounts, or hides them if the customer wants that. Use `alwaysShown` on screens without a switch
  * for it.

@@ -11,7 +11,7 @@ export { type GroupedBalanceData, isAplix, isInvested, type ShownRule } from './
 export { prepareBalance, useFutureBalance } from './loadBalances';
 export { financialMonth } from './month-bounds';
 export { findBalances, findCompanyBalance, findFutureEntries, requestBalance } from './operations';
-export { addCustomShowOnHome, mayChooseShownOnHome } from './rules';
+export { addCustomShowOnHome } from './rules';
 export {
   type BalanceAnswer,
   type BalanceGroup,

@@ -1,5 +1,4 @@
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
 import { KovLoggingUtil } from '@/core/shell';
 import { scopedStore } from '@/core/state';
 import { KovUser } from '@/core/user';
@@ -21,7 +20,3 @@ export function addCustomShowOnHome(rule: ShownRule): void {
   if (KovUser.account) void accounts.setPreferenceForAccount(KovUser.account, PREFERENCE, list);
   KovLoggingUtil.logEntry('balances', JSON.stringify(list, null, 2));
 }
-
-/** Only customers in a pilot can choose this. Those who have left it can still undo their choices. */
-export const mayChooseShownOnHome = () =>
-  enabled({ pilot: PILOT_APP_CONSTANTS.NOVAS_OPCOES_SALDO_DISPONIVEL }) || shownRules.getState().list.length > 0;

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { allPages, changePages, type Page, prefetchPages, usePages } from '@/core/query';
+import { allPages, changePages, type Page, usePages } from '@/core/query';
 
 interface Source<T, Params, Cursor> {
   idOf(record: T): string;
@@ -38,9 +38,6 @@ export const defineRecords = <T, Params = void, Cursor = never>(source: Source<T
       records: page.records.map((record) => (source.idOf(record) === id ? change(record) : record)),
     })),
 });
-
-/** Requests the first page before a screen is drawn. */
-export const askForRecords = <T, Cursor>({ loadPage }: Source<T, void, Cursor>) => prefetchPages(loadPage, undefined);
 
 /** The records of all pages, for example to add up their amounts. */
 export const allRecords = async <T, Params, Cursor>(

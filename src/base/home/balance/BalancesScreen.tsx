@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -7,7 +8,8 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useTokens } from '@/design-system/theme';
-import { addCustomShowOnHome, BalanceTypeConstants, type GroupedBalanceData, mayChooseShownOnHome } from '@/journeys/balances';
+import { addCustomShowOnHome, BalanceTypeConstants, type GroupedBalanceData } from '@/journeys/balances';
+import { shownRules } from '@/journeys/balances/rules';
 import { EntryList } from '@/journeys/entries';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -42,6 +44,9 @@ export default function BalancesScreen({ navigation, route }: Props) {
 
 function Balances({ data, navigation }: { data: GroupedBalanceData; navigation: Navigation }) {
   const { activeData, inactiveData } = data.editData;
+  const hasChosen = shownRules().list.length > 0;
+  // Those who have left the pilot can still undo their choices.
+  const mayChoose = hasChosen || enabled({ pilot: PILOT_APP_CONSTANTS.NOVAS_OPCOES_SALDO_DISPONIVEL });
   const hasEditableItens = activeData.length + inactiveData.length > 0;
   return (
     <>
@@ -49,7 +54,7 @@ function Balances({ data, navigation }: { data: GroupedBalanceData; navigation: 
       {hasEditableItens && (
         <Button label="Alterar a ordem" kind="secondary" onPress={() => navigation.navigate('RedemptionOrderEditor')} />
       )}
-      {mayChooseShownOnHome() && <ShownOnHome data={data} />}
+      {mayChoose && <ShownOnHome data={data} />}
       <PositiveBalanceOfferView data={data} />
     </>
   );

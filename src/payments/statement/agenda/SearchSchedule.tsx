@@ -1,9 +1,10 @@
 import { KovNavigation, type ScreenProps } from '@/core/navigation';
+import { prefetchPages } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
-import { askForRecords, useRecords } from '@/journeys/lists/records';
+import { useRecords } from '@/journeys/lists/records';
 import type { Grouping } from '@/journeys/lists/sections';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { EMPTY_TITLE, refusalTitle, type ScheduleItem, schedule, search } from './schedule';
@@ -14,7 +15,7 @@ const byDay: Grouping<ScheduleItem> = { keyOf: ({ date }) => date, titleOf: ({ d
 const describeUse = ({ valorDisponivel, valorUtilizado, valorTotal }: ScheduleItem) =>
   `Utilizado: ${valorUtilizado}${valorDisponivel === valorTotal ? '' : ` de ${valorTotal}`}`;
 
-export const askAhead = () => askForRecords(schedule);
+export const askAhead = () => prefetchPages(schedule.loadPage, undefined);
 
 /** Future income from the customer's card sales, by day. Persons can sell by card, too. */
 export default function SearchSchedule({ navigation }: ScreenProps) {
