@@ -1,7 +1,6 @@
 import { screensFor } from '@/core/bundles';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { insuranceAuthorizationGate } from '../kit/gates';
-import { useSaleEntry } from '../kit/useSaleEntry';
+import { useSaleEntry } from '../kit/gates';
 
 const ACCIDENT_MODULE = 'PersonalAccidents';
 
@@ -15,7 +14,7 @@ export const accidentModules = {
   }),
 };
 
-const PersonalAccidentQuote = (props: FlowProps) => useSaleEntry(ACCIDENT_MODULE, props, insuranceAuthorizationGate);
+const PersonalAccidentQuote = (props: FlowProps) => useSaleEntry(ACCIDENT_MODULE, props);
 export const accidentEntry = {
   PersonalAccidentQuote: { screen: PersonalAccidentQuote, needs: accidentModules[ACCIDENT_MODULE].AccidentQuoteScreen.needs },
 };

@@ -3,6 +3,8 @@ import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { AuthorizedBundleNavigation, openNativeRelease, settleStatus } from '@/core/authorisation';
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovRenderer } from '@/core/navigation';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { useModuleEntry } from '@/journeys/flow/useModuleEntry';
 import { closeInsuranceFlow } from './exits';
 
 /** If the phone isn't authorised, opens a native screen instead. */
@@ -43,6 +45,10 @@ export function useGate(gate: AuthorizationGate): boolean {
   }, [gate]);
   return isOpen;
 }
+
+/** For a screen that leads into the module of a sale. */
+export const useSaleEntry = (module: string, props: FlowProps): null =>
+  useModuleEntry(useGate(insuranceAuthorizationGate) && module, props);
 
 export const checkUserInPilot = (name?: string): boolean =>
   Boolean(name && AccountManagerPersistenceAS.isDataLoaded() && AccountManagerPersistenceAS.isFeaturePilot(name));

@@ -1,7 +1,6 @@
 import { screensFor } from '@/core/bundles';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { checkUserInPilot, insuranceAuthorizationGate } from '../kit/gates';
-import { useSaleEntry } from '../kit/useSaleEntry';
+import { checkUserInPilot, useSaleEntry } from '../kit/gates';
 
 const contactList = () => import('../quote/contacts/ContactListScreen');
 const payment = () => import('../quote/payment/PaymentStep');
@@ -32,7 +31,7 @@ export const itemsModules = {
 
 /** Customers in the pilot see the newer version, whose screens are described by the insurer's server. */
 const PersonalItemsInsurance = (props: FlowProps) =>
-  useSaleEntry(checkUserInPilot('SEGURO_ITENS_PESSOAIS_BRAKKA') ? QUOTE_MODULE : ITEMS_MODULE, props, insuranceAuthorizationGate);
+  useSaleEntry(checkUserInPilot('SEGURO_ITENS_PESSOAIS_BRAKKA') ? QUOTE_MODULE : ITEMS_MODULE, props);
 export const itemsEntry = {
   PersonalItemsInsurance: { screen: PersonalItemsInsurance, needs: itemsModules[ITEMS_MODULE].PersonalItemsPlanScreen.needs },
 };

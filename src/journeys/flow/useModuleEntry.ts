@@ -5,22 +5,15 @@ import type { FlowProps } from './flow';
 
 /**
  * The screens inside a module can't be opened from other bundles. A screen that uses this hook can be: it replaces itself by the
- * module, unless `mayEnter` returns false.
+ * module, as soon as there is one.
  */
-export function useModuleEntry(
-  module: string,
-  { navigation, route }: FlowProps,
-  mayEnter?: () => boolean,
-  screen?: string,
-): null {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: who may enter is asked once
+export function useModuleEntry(module: string | false, { navigation, route: { params } }: FlowProps, screen?: string): null {
   useEffect(() => {
+    if (!module) return undefined;
     // The stack accepts actions only after it has mounted its first screen.
-    const timer = setTimeout(() => {
-      if (!mayEnter || mayEnter()) unchecked(navigation).replace(module, { screen, params: route.params, animated: false });
-    });
+    const timer = setTimeout(() => unchecked(navigation).replace(module, { screen, params, animated: false }));
     return () => clearTimeout(timer);
-  }, [module, navigation, route.params]);
+  }, [module, screen, navigation, params]);
   return null;
 }
 
@@ -29,7 +22,7 @@ export function useModuleEntry(
  * `moduleScreen` is its name, unless it is the module's first one.
  */
 export const moduleEntry = <Props>(module: string, scene: Scene<Props>, moduleScreen?: string): Scene<Props> => ({
-  screen: (props: any) => useModuleEntry(module, props, undefined, moduleScreen),
+  screen: (props: any) => useModuleEntry(module, props, moduleScreen),
   load: scene.load,
   needs: scene.needs,
   module,
