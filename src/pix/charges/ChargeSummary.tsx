@@ -4,16 +4,10 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
-import { isForCash, kindName, type PixCharge } from './charge';
-import { chargeFacts, dueFacts, payerFacts, totalOf } from './facts';
+import type { PixCharge } from './charge';
+import { chargeFacts, dueFacts, payerFacts, purposeOf, totalOf } from './facts';
 
-export const ChargeHead = ({ charge, isCentred }: { charge: PixCharge; isCentred?: boolean }) => (
-  <AmountHead
-    amount={totalOf(charge)}
-    text={charge.name.trim() || (isForCash(charge) && kindName(charge))}
-    isCentred={isCentred}
-  />
-);
+export const ChargeHead = ({ charge }: { charge: PixCharge }) => <AmountHead amount={totalOf(charge)} text={purposeOf(charge)} />;
 
 export const ChargeSummary = ({ charge, end }: { charge: PixCharge; end?: string }) => (
   <>

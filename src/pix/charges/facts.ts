@@ -4,7 +4,7 @@ import type { Detail } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/Details';
 import { bankDay } from '@/journeys/source/bankDay';
 import { describeKey } from '../shared/key';
-import { isChange, isForCash, isWithdrawal, type Payer, type PixCharge } from './charge';
+import { isChange, isForCash, isWithdrawal, kindName, type Payer, type PixCharge } from './charge';
 import { CHARGE_STATE } from './operations';
 
 // The details of a charge, used before and after it has been created.
@@ -22,6 +22,8 @@ const payersSay = (value: Cents) => (value > 0 ? 'Quem paga pode alterar' : 'Que
 
 /** The total that is displayed large. */
 export const totalOf = ({ value, changeValue = 0 }: PixCharge) => showValue(Money.sum([value, changeValue]));
+
+export const purposeOf = (charge: PixCharge) => charge.name.trim() || (isForCash(charge) && kindName(charge));
 
 export const chargeFacts = (charge: PixCharge): Detail[] => [
   ...amountFacts(charge),
