@@ -1,5 +1,5 @@
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { type NavigationRecord, screenRecord } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { chatPilotName } from './pilot';
@@ -10,7 +10,7 @@ import { chatPilotName } from './pilot';
  */
 export function chatTarget(account?: AccountRecord): NavigationRecord {
   const pilot = chatPilotName();
-  const isNewer = account ? accounts.isFeaturePilot(pilot, account) : enabled({ pilot });
+  const isNewer = account ? accounts.isFeaturePilot(pilot, account) : inPilot(pilot);
   return screenRecord(isNewer ? 'ChatMirvoFaleCom' : 'Chat', {
     currentClientAccount: KovUser.account,
     currentClient: KovUser.currentClient,

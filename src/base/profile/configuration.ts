@@ -1,5 +1,5 @@
 import { modeOf } from '@/core/accounts';
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { screenRecord } from '@/core/navigation';
 import { NewsService, parsePublished } from '@/core/publisher';
 import { useAnswer } from '@/core/query';
@@ -44,7 +44,7 @@ async function findDescriptions(): Promise<Descriptions> {
 
 /** Entries for the customer's settings. The bank may publish a short description for each. */
 export function useConfiguration(): Entry[] {
-  const isExplained = enabled({ pilot: 'MEU_PERFIL' });
+  const isExplained = inPilot('MEU_PERFIL');
   const { data = {} } = useAnswer(findDescriptions, undefined, { enabled: isExplained });
   return entries.map((entry) => {
     const published = data[entry.id];

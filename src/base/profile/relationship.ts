@@ -1,9 +1,9 @@
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { screenRecord } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
 import { PendenciesLabels } from '@/journeys/pendencies/pendencies';
 
-const hasHelpCentre = () => enabled({ pilot: 'CENTRAL_AJUDA' });
+const hasHelpCentre = () => inPilot('CENTRAL_AJUDA');
 
 /** Entries about the customer's relationship with the bank. */
 export const relationshipEntries = (pendencies: number): Entry[] => [

@@ -1,12 +1,12 @@
 import { track } from '@/core/analytics';
-import { enabled } from '@/core/features';
+import { FeatureFlag, inPilot } from '@/core/features';
 import { KovRNPlatform } from '@/core/shell';
 
-const isInPilot = (pilot: string) => enabled({ pilot: `${pilot}_${KovRNPlatform.getPlatform().toUpperCase()}` });
+const isInPilot = (pilot: string) => inPilot(`${pilot}_${KovRNPlatform.getPlatform().toUpperCase()}`);
 
 /** Both the server's switch and the pilot for this platform must be on. The result is reported to analytics. */
 function decide(pilot: Record<string, boolean>): boolean {
-  const params = { useFacetecQel: enabled({ feature: 'USAR_FACETEC' }), ...pilot };
+  const params = { useFacetecQel: FeatureFlag.isFeatureEnabled('USAR_FACETEC'), ...pilot };
   track({ category: 'FACETEC_FLAGS_QEL', action: 'PerformInitialSteps', name: 'FACETEC_FLAGS', params });
   return Object.values(params).every(Boolean);
 }

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { track } from '@/core/analytics';
 import { passGate } from '@/core/authorisation';
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { inReais, Money } from '@/core/text';
@@ -73,11 +73,7 @@ function Limit({ limits, navigation }: { limits: Omit<Cards, 'cards'>; navigatio
   }
 
   return (
-    <PressArea
-      feedback="opacity"
-      style={spaced}
-      onPress={canOpen && enabled({ pilot: 'PERSONALIZACAO_LIMITE' }) ? press : undefined}
-    >
+    <PressArea feedback="opacity" style={spaced} onPress={canOpen && inPilot('PERSONALIZACAO_LIMITE') ? press : undefined}>
       <LimitBar total={Money.cents(total)} used={Money.cents(used)} available={Money.cents(available)} />
     </PressArea>
   );

@@ -1,5 +1,5 @@
 import { DeviceRiskSettings, deviceStatus } from '@/core/device';
-import { enabled } from '@/core/features';
+import { FeatureFlag, inPilot } from '@/core/features';
 import { KovRenderer, type Navigate } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { KovEventEmitter } from '@/core/shell';
@@ -14,10 +14,11 @@ export const TEXTO_MODAL_DISPOSITIVO_NAO_LIBERADO = 'Para fazer transações fin
 const ASKING = 1;
 
 /** Whether the customer can release the device inside the application. */
-export const isReleasedHere = (): boolean =>
-  DeviceRiskSettings.isEnabled() &&
-  Boolean(KovUser.account?.accountPF?.idAccountPF && deviceStatus.deviceId && deviceStatus.vskSessionId) &&
-  enabled(KovUser.lightLogin ? { feature: 'LOGIN_LIGHT_100_DIGITAL' } : { pilot: 'LIB_100_DIGITAL' });
+export function isReleasedHere(): boolean {
+  const isOffered = KovUser.lightLogin ? FeatureFlag.isFeatureEnabled('LOGIN_LIGHT_100_DIGITAL') : inPilot('LIB_100_DIGITAL');
+  const isKnown = KovUser.account?.accountPF?.idAccountPF && deviceStatus.deviceId && deviceStatus.vskSessionId;
+  return isOffered && Boolean(isKnown) && DeviceRiskSettings.isEnabled();
+}
 
 /**
  * Opens the native screens that release this device. They don't tell how it ended, so the bank is asked when the customer returns.

@@ -1,9 +1,8 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts, type ClientRecord } from '@/core/accounts';
-import { installShell } from '@/core/shell';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
-import { enabled, FeatureFlag, isMobile35Pilot, PILOT_APP_CONSTANTS, PilotUser } from '.';
+import { FeatureFlag, inPilot, isMobile35Pilot, PILOT_APP_CONSTANTS, PilotUser } from '.';
 
 const { FEATURES, isFeatureEnabled, isFeatureEnabledRuleException, getFeatureValue, checkIfDeviceIsInPercentOfRule } =
   FeatureFlag;
@@ -84,15 +83,10 @@ describe('FeatureFlag', () => {
 
 describe('pilots', () => {
   it('depend on the current account, and are off until the accounts are loaded', async () => {
-    installShell({ KovRNPlatform: { OS: 'android', getPlatform: () => 'android' } });
-    given({ NEW_HOME: 'S' });
     logIn(['PIX_SAQUE', { desc: '', nomeAplicativo: 'CARDS', textoUrlPadrao: 'Cards', textoUrlDesvio: 'restricaopiloto' }]);
-    expect([enabled({ pilot: 'PIX_SAQUE' }), isMobile35Pilot()]).toEqual([false, false]);
+    expect([inPilot('PIX_SAQUE'), isMobile35Pilot()]).toEqual([false, false]);
     await accounts.loadClients();
-    expect(enabled({ pilot: 'PIX_SAQUE', feature: 'NEW_HOME', platform: 'android' })).toBe(true);
-    expect(enabled({ pilot: 'PIX_SAQUE', feature: 'OLD_HOME' })).toBe(false);
-    expect(enabled({ pilot: 'OTHER' })).toBe(false);
-    expect(enabled({ platform: 'ios' })).toBe(false);
+    expect([inPilot('PIX_SAQUE'), inPilot('OTHER')]).toEqual([true, false]);
     expect(PilotUser.pilotListWithRoutes).toEqual({ Cards: 'restricaopiloto' });
   });
 });

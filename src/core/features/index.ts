@@ -1,3 +1,3 @@
 export { FeatureFlag } from '@/core/flags';
-export { enabled, isMobile35Pilot, PILOT_APP_CONSTANTS, PilotUser } from './pilots';
+export { inPilot, isMobile35Pilot, PILOT_APP_CONSTANTS, PilotUser } from './pilots';
 export { portalDomain } from './portal';

@@ -1,7 +1,5 @@
 import { isAppPilot, isDataLoaded, isFeaturePilot } from '@/core/accounts';
-import { FeatureFlag } from '@/core/flags';
 import { selfNamed } from '@/core/flags/self-named';
-import { KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
 
 export const PILOT_APP_CONSTANTS: Record<string, string> = selfNamed({});
@@ -17,22 +15,8 @@ export const PilotUser = {
   },
 };
 
-/** Whether a feature is available to this customer. All conditions in the rule must hold. */
-export function enabled({
-  feature,
-  pilot,
-  platform,
-}: {
-  feature?: string;
-  pilot?: string;
-  platform?: 'android' | 'ios';
-}): boolean {
-  return (
-    (!feature || FeatureFlag.isFeatureEnabled(feature)) &&
-    (!pilot || (isDataLoaded() && isFeaturePilot(pilot))) &&
-    (!platform || KovRNPlatform.getPlatform() === platform)
-  );
-}
+/** Whether the account in use takes part in a pilot. False until the accounts have been loaded. */
+export const inPilot = (pilot: string): boolean => isDataLoaded() && isFeaturePilot(pilot);
 
 /** This is also asked before the login, so a pilot on any account of the phone is enough. */
 export const isMobile35Pilot = (): boolean => isDataLoaded() && isAppPilot('MOBILE_35');

@@ -15,7 +15,7 @@ import {
   tellRefusal,
 } from '@/core/bundles';
 import { AccessibilityUtil } from '@/core/device';
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { startingAnew } from '@/core/navigation/anew';
 import { navigateAnywhere, tellNotShown } from '@/core/navigation/elsewhere';
 import { KovNavigation } from '@/core/navigation/KovNavigation';
@@ -60,7 +60,7 @@ async function check(asked: NavigationRecord, given?: Navigation): Promise<boole
 
   const bundle = record.targetBundle || KovApplicationContext.currentBundle;
   const screen = { name: kind === NavigationTypes.SCREEN ? (record.target ?? '') : '' };
-  const allowed = record.pilot && !enabled({ pilot: record.pilot }) ? 'pilot' : afterRules(screen, bundle, []);
+  const allowed = record.pilot && !inPilot(record.pilot) ? 'pilot' : afterRules(screen, bundle, []);
   if (typeof allowed === 'string') {
     tellRefusal(allowed, bundle);
     return false;

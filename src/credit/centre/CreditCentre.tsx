@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -48,7 +48,7 @@ export default function CreditCentre({ navigation, route }: ScreenProps<CentrePa
  * elsewhere.
  */
 function useOffers(navigation: Navigation, ownName: string): boolean {
-  const isAsked = !enabled({ pilot: CreditPilots.CENTRAL_OFERTAS });
+  const isAsked = !inPilot(CreditPilots.CENTRAL_OFERTAS);
   const { data } = useAnswer(listarOfertaAtivaCliente, undefined, { enabled: isAsked });
   const hasOffers = isAsked && (data?.quantidadeOferta ?? 0) > 0;
   useEffect(() => {

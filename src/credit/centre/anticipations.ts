@@ -1,4 +1,4 @@
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { KovRenderer, type Navigation } from '@/core/navigation';
 import { choose } from '@/journeys/asking/choose';
 import type { Entry } from '@/journeys/entries';
@@ -21,7 +21,7 @@ const typesRefund = () =>
   });
 
 async function anticipateRefund(lines: CreditLine[], navigation: Navigation) {
-  if (enabled({ pilot: CreditPilots.NOVA_IRPF })) {
+  if (inPilot(CreditPilots.NOVA_IRPF)) {
     return KovRenderer.render('tela/AntecipeSeusCreditos/listarLinhasFGTS', { codLinhaCredito: String(ANTECIPE_IRPF) });
   }
   const line = lines.find((each) => isOfFamily(each, 'tax refund'));
@@ -46,7 +46,7 @@ export function anticipations(lines: CreditLine[]): Entry[] {
       iconName: 'file-dollar',
       label: 'Restituição do IRPF',
       description: 'Pague de uma vez, quando a restituição sair',
-      visibleWhen: () => lineOf('tax refund') !== undefined || enabled({ pilot: CreditPilots.NOVA_IRPF }),
+      visibleWhen: () => lineOf('tax refund') !== undefined || inPilot(CreditPilots.NOVA_IRPF),
       target: (navigation) => void anticipateRefund(lines, navigation),
     },
     {

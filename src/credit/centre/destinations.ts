@@ -1,5 +1,5 @@
 import { BUNDLES } from '@/core/bundles';
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { KovRenderer, type Navigation, NavigationTypes, type ScreenFor, screenRecord } from '@/core/navigation';
 import { answerAtHand } from '@/core/query';
 import { isNo } from '@/core/text';
@@ -33,7 +33,7 @@ const leadTo = (screen: ScreenFor<ReturnType<typeof trackingOf>>, ...families: F
   withLines((navigation) => navigation.navigate(screen, trackingOf()), ...families);
 
 function openPortability(navigation: Navigation, { indicadorSplashPortabilidade }: CreditLines) {
-  if (enabled({ pilot: CreditPilots.NOVA_PORTABILIDADE })) KovRenderer.render('tela/TelaSimuladorPortabilidade/entrada');
+  if (inPilot(CreditPilots.NOVA_PORTABILIDADE)) KovRenderer.render('tela/TelaSimuladorPortabilidade/entrada');
   else navigation.navigate(isNo(indicadorSplashPortabilidade) ? 'PortabilityHome' : 'PortabilitySplashScreen', {});
 }
 
@@ -91,7 +91,7 @@ export const destinations = (params: CentreParams): Entry[] => [
     // In this pilot, tax refunds are advanced by the native app, which doesn't need a credit line from here.
     target: leadTo(
       'CentralCreditAccountHolderAntecipateOptions',
-      ...(enabled({ pilot: CreditPilots.NOVA_IRPF }) ? [] : (['thirteenth', 'tax refund', 'fgts'] as const)),
+      ...(inPilot(CreditPilots.NOVA_IRPF) ? [] : (['thirteenth', 'tax refund', 'fgts'] as const)),
     ),
   },
   {

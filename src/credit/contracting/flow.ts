@@ -1,4 +1,4 @@
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { defineFlow } from '@/journeys/flow/flow';
@@ -13,7 +13,7 @@ import { steps } from './steps';
 export const contractingFlow = defineFlow<Draft>({ steps, tracking: trackingOfDraft });
 
 function backEndFor(codigoLinhaCredito?: number): BackEnd {
-  const isInPilot = enabled({ pilot: CreditPilots.PILOT_CDC_ARQ_3 }) && !KovUser.isNaoCorrentista();
+  const isInPilot = inPilot(CreditPilots.PILOT_CDC_ARQ_3) && !KovUser.isNaoCorrentista();
   return isInPilot && !traitsOf({ codigoLinhaCredito }).isClassicOnly ? cloud : classic;
 }
 

@@ -1,4 +1,4 @@
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { useAnswer } from '@/core/query';
 import { CreditPilots, CreditLineCodes as Line } from '../lines/codes';
 import type { CreditLine } from '../lines/line';
@@ -17,7 +17,7 @@ const LOOKS: Record<number, { icon: string; text: string }> = {
 export const lookOf = ({ codigoLinhaCredito }: CreditLine) => LOOKS[codigoLinhaCredito];
 
 const isOffered = (line: CreditLine) =>
-  isOfFamily(line, 'modality') || (isOfFamily(line, 'accessibility') && enabled({ pilot: CreditPilots.ACESSIBILIDADE }));
+  isOfFamily(line, 'modality') || (isOfFamily(line, 'accessibility') && inPilot(CreditPilots.ACESSIBILIDADE));
 
 /** The credit lines that finance a purchase or a project. */
 export const useModalities = () =>

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { AuthorizedBundleNavigation, openNativeRelease, settleStatus } from '@/core/authorisation';
 import { KovBundleNavigation } from '@/core/bundles';
+import { inPilot } from '@/core/features';
 import { KovRenderer } from '@/core/navigation';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useModuleEntry } from '@/journeys/flow/useModuleEntry';
@@ -50,8 +51,7 @@ export function useGate(gate: AuthorizationGate): boolean {
 export const useSaleEntry = (module: string, props: FlowProps): null =>
   useModuleEntry(useGate(insuranceAuthorizationGate) && module, props);
 
-export const checkUserInPilot = (name?: string): boolean =>
-  Boolean(name && AccountManagerPersistenceAS.isDataLoaded() && AccountManagerPersistenceAS.isFeaturePilot(name));
+export const checkUserInPilot = (name?: string): boolean => Boolean(name && inPilot(name));
 
 export const ProtectionHiringPilot = Object.freeze({
   CONTRATACAO_KOV_PROTECAO(): boolean {

@@ -1,5 +1,5 @@
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
-import { enabled, FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
+import { FeatureFlag, inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
 import { useAnswer } from '@/core/query';
 import { type Pendency, requestPendencies } from './operations';
 
@@ -11,7 +11,7 @@ export const PendenciesLabels = {
 
 /** Only some customers see the number of pendencies outside of the list. */
 const isCountShown = () =>
-  enabled({ pilot: PILOT_APP_CONSTANTS.PND_SHOW_BADGE }) && FeatureFlag.isFeatureEnabledRuleException('PND_ENABLE_BADGE');
+  inPilot(PILOT_APP_CONSTANTS.PND_SHOW_BADGE) && FeatureFlag.isFeatureEnabledRuleException('PND_ENABLE_BADGE');
 
 export async function findPendencies(): Promise<Pendency[]> {
   const pendencies = await requestPendencies({}).catch((error: Error) => {

@@ -1,7 +1,7 @@
 import { Component, useMemo } from 'react';
 import { View } from 'react-native';
 import { HomeBalance, PaymentCentralHomeController } from '@/base';
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -60,7 +60,7 @@ function Content({ navigation }: Props) {
       </View>
       <QuickAccess quickAccess={home.quickAccess} onPress={(shortcut) => pressShortcut(shortcut, control, navigation)} />
       <BillCalendar control={control} home={home} />
-      {enabled({ pilot: 'rnpaNovaCentralPgto' }) && (
+      {inPilot('rnpaNovaCentralPgto') && (
         <>
           <AutomaticDebit control={control} home={home} />
           <PaymentManagement control={control} home={home} />

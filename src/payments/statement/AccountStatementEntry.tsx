@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { AccessibilityUtil } from '@/core/device';
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import type { AssistantParams } from '../assistant';
@@ -15,7 +15,7 @@ interface Parameters extends AssistantParams {
 }
 
 const seesNewStatement = () =>
-  enabled({ pilot: PILOT_APP_CONSTANTS.NEW_STATEMENT }) && !AccessibilityUtil.isScreenReaderEnabled() && !KovUser.isPJ();
+  inPilot(PILOT_APP_CONSTANTS.NEW_STATEMENT) && !AccessibilityUtil.isScreenReaderEnabled() && !KovUser.isPJ();
 
 /** Opens the version of the statement that this customer has. */
 export default function AccountStatementEntry({ navigation, route: { params } }: ScreenProps<Parameters>) {

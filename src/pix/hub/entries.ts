@@ -1,5 +1,5 @@
 import { AccessibilityUtil } from '@/core/device';
-import { enabled } from '@/core/features';
+import { FeatureFlag } from '@/core/features';
 import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
@@ -98,7 +98,7 @@ const limits: Entry = {
   id: 'limits',
   label: 'Meus limites Pix',
   iconName: 'file-dollar-1',
-  visibleWhen: () => !pixProfile().hub.isFirstForm || (enabled({ feature: 'LIMITES_PIX' }) && !KovUser.isPJ()),
+  visibleWhen: () => !pixProfile().hub.isFirstForm || (FeatureFlag.isFeatureEnabled('LIMITES_PIX') && !KovUser.isPJ()),
   event: () => reportOption('MY_LIMITS'),
   target: screenRecord('ConsultLimits', { [FLUX_NAVIGATION_PARAM_NAME]: APPLICATION_FLUX_TYPE.PORTABILITY }),
 };

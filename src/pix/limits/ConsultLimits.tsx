@@ -1,5 +1,5 @@
 import { isUserQuarantined } from '@/core/authorisation';
-import { enabled } from '@/core/features';
+import { FeatureFlag } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -26,7 +26,7 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
   const query = useAnswer(requestAvailablePixLimits);
   const night = useNightWindow();
   const { data: limits } = query;
-  const showNightTime = enabled({ feature: 'ALTERA_PIX_NOTURNO' });
+  const showNightTime = FeatureFlag.isFeatureEnabled('ALTERA_PIX_NOTURNO');
 
   // Without limits the screen is useless. If only the night period is missing, the standard one is shown.
   useErrorAlert(query.error, { leave: navigation.goBack });

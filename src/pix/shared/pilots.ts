@@ -1,4 +1,4 @@
-import { enabled } from '@/core/features';
+import { inPilot as inAnyPilot } from '@/core/features';
 
 /** Features that are only available to some customers. */
 export const PILOT_CONSTANTS = {
@@ -34,7 +34,7 @@ export const PILOT_CONSTANTS = {
   PIX_SAQUE: 'PIX_SAQUE',
 } as const;
 
-export const inPilot = (pilot: keyof typeof PILOT_CONSTANTS) => enabled({ pilot });
+export const inPilot: (pilot: keyof typeof PILOT_CONSTANTS) => boolean = inAnyPilot;
 
 /** For features that need a pilot only in some bundles. */
 export const passesPilot = (pilot?: keyof typeof PILOT_CONSTANTS) => !pilot || inPilot(pilot);

@@ -1,5 +1,5 @@
 import { BUNDLES } from '@/core/bundles';
-import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
+import { inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
 import { type NavigationRecord, NavigationTypes } from '@/core/navigation';
 import { bankIcon } from '@/design-system/icons/bankIcon';
 import type { Entry } from '@/journeys/entries';
@@ -11,18 +11,16 @@ export const afiliadosScreen = { target: 'AffiliatesCashbackScreen', targetBundl
 
 /** The customer's cashback, and the shops that offer it. */
 export const cashbackPlace = (): NavigationRecord =>
-  enabled({ pilot: 'afiliados' })
-    ? ofCustomer({ type: NavigationTypes.SCREEN, ...afiliadosScreen })
-    : journeys.cashback('widget');
+  inPilot('afiliados') ? ofCustomer({ type: NavigationTypes.SCREEN, ...afiliadosScreen }) : journeys.cashback('widget');
 
 /** The same pilot as on the shopping home, whose name the bank may shorten. */
-const hasMarketplace = () => [PILOT_APP_CONSTANTS.E2E_ACESSO_HOME, 'e2e'].some((pilot) => enabled({ pilot }));
+const hasMarketplace = () => [PILOT_APP_CONSTANTS.E2E_ACESSO_HOME, 'e2e'].some(inPilot);
 
 /** The bank's shortcuts, adapted to this customer. */
 export function patch(shortcuts: Shortcut[]): Shortcut[] {
   return shortcuts.flatMap((shortcut) => {
     const { textoTipoAgil, jsonParametroNavegacaoAgil } = shortcut;
-    if (textoTipoAgil === 'afiliados' && enabled({ pilot: 'afiliados' })) {
+    if (textoTipoAgil === 'afiliados' && inPilot('afiliados')) {
       const { target, targetBundle } = afiliadosScreen;
       return { ...shortcut, jsonParametroNavegacaoAgil: { textoDestinoAgil: target, textoPackageDestinoAgil: targetBundle } };
     }

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import type { CardEntry } from '@/journeys/entries';
 import type { WidgetViewProps } from '@/journeys/widget';
 import { bannerCard } from '../offers/banners';
@@ -118,7 +118,7 @@ const rows: [id: number, section: Section][] = [
 function named(home: ShopHome, id: number, section: Section): Section {
   const header = headerOf(home, id);
   if (!header.title && !header.all) return section;
-  const all = id === store && enabled({ pilot: 'afiliados' }) ? cashbackPlace() : header.all;
+  const all = id === store && inPilot('afiliados') ? cashbackPlace() : header.all;
   const seeAll = all && { id: 'all', label: 'Ver tudo', target: all, event: seeAllPress(section.id, header.title) };
   // The games belong to the gamer area above, so they never have a title of their own.
   const title = id === featuredGames ? undefined : (header.title ?? section.title);

@@ -1,5 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
-import { enabled, FeatureFlag } from '@/core/features';
+import { FeatureFlag, inPilot } from '@/core/features';
 
 /** Widgets that an account type doesn't support. */
 const ACCOUNT_TYPE_LOCKED_WIDGETS: Record<string, string[]> = {
@@ -17,7 +17,7 @@ const pilots = { shopping: 'LOJAKOV', benefits: 'WIDGET_BENEFICIOS' };
 export const getLockedWidgets = (accountType = ''): string[] => [
   ...(ACCOUNT_TYPE_LOCKED_WIDGETS[accountType] ?? []),
   ...lockedByServer(),
-  ...Object.entries(pilots).flatMap(([widget, pilot]) => (enabled({ pilot }) ? [] : [widget])),
+  ...Object.entries(pilots).flatMap(([widget, pilot]) => (inPilot(pilot) ? [] : [widget])),
 ];
 
 /** A comma-separated list. The bank uses it to hide widgets whose service is down. */

@@ -1,6 +1,6 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { DateUtil } from '@/core/date';
-import { enabled, FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
+import { FeatureFlag, inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
 import { askIvro, askWex, type Understood } from '../operations';
 import type { MenuItem, MenuParameter } from '../tree/MenuItem';
 import { ENTITIES } from './entities';
@@ -61,8 +61,8 @@ export async function fetchMatchingMenuItem(input: string): Promise<MenuItem | E
   try {
     const understood = await ask({
       input,
-      ivroCorpusPiloto: enabled({ pilot: IVRO_CORPUS_PILOTO }),
-      ivroCorpusPilotoRestrito: enabled({ pilot: IVRO_CORPUS_PILOTO_RESTRITO }),
+      ivroCorpusPiloto: inPilot(IVRO_CORPUS_PILOTO),
+      ivroCorpusPilotoRestrito: inPilot(IVRO_CORPUS_PILOTO_RESTRITO),
     });
     const item = understood.output?.item;
     return item ? filledIn(item, getIvroParameters(understood, input)) : undefined;

@@ -1,5 +1,5 @@
 import { withSlashes } from '@/core/date';
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais, isYes, writeMoney } from '@/core/text';
@@ -45,7 +45,7 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
   useErrorAlert(renewal.error, { leave: navigation.goBack });
   const { isAllowed, codeLine: renewalLine } = renewal.data ?? {};
   const handedOn = { ...params, ...trackingOf(codeLine) };
-  const hasDocuments = codeLine === CreditLineCodes.ANTECIPE_IRPF && enabled({ pilot: CreditPilots.NOVA_OP_IRPF });
+  const hasDocuments = codeLine === CreditLineCodes.ANTECIPE_IRPF && inPilot(CreditPilots.NOVA_OP_IRPF);
 
   return (
     <ScreenContainer header={<NavbarHeader title={isProposal ? 'Proposta' : 'Empréstimo'} />}>

@@ -1,4 +1,4 @@
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { gateway, service } from '@/core/request';
 
 /** Phone numbers. */
@@ -28,6 +28,6 @@ export const findManagerAsBefore = service('ServicoCentralDeAjuda').post<Custome
 export const USAR_SERVICOS_QOR_HOME = 'USAR_SERVICOS_QOR_HOME';
 
 export async function postClientManagerInformation(body: CustomerCode): Promise<Manager | undefined> {
-  if (enabled({ pilot: USAR_SERVICOS_QOR_HOME })) return findManager(body);
+  if (inPilot(USAR_SERVICOS_QOR_HOME)) return findManager(body);
   return (await findManagerAsBefore(body)).list?.at(0);
 }

@@ -1,5 +1,5 @@
 import { track } from '@/core/analytics';
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { KovShare } from '@/core/files';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
@@ -40,8 +40,7 @@ function shareStatement(kind: 'Checking' | 'Salary', mesAno: string, navigation:
     return void sharePdf(salaryPdf, mesAno);
   }
   track({ category: 'EXTRACT_PDF', action: 'EXTRACT_PDF_CHECKING_ACCOUNT', name: 'CheckingAccount' });
-  if (KovUser.isPJ() || enabled({ pilot: PILOT_APP_CONSTANTS.STATEMENT_SHARE }))
-    navigation.navigate('SelectDownloadType', { mesAno });
+  if (KovUser.isPJ() || inPilot(PILOT_APP_CONSTANTS.STATEMENT_SHARE)) navigation.navigate('SelectDownloadType', { mesAno });
   else void sharePdf(checkingPdf, mesAno);
 }
 

@@ -1,5 +1,5 @@
 import { modeOf } from '@/core/accounts';
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { KovUser } from '@/core/user';
 import { PILOT_APP_CONSTANTS } from '../pilots';
 
@@ -12,5 +12,5 @@ const salario = { key: '3', kind: 'Salary', title: 'CONTA SALÁRIO', trackingNam
 export function getRoutes() {
   if (KovUser.isPJ() || KovUser.isBrotal() || modeOf(KovUser.account) === 'AAI') return [corrente];
   if (KovUser.isContaPoupanca()) return [poupanca, cartoes];
-  return [corrente, cartoes, poupanca, ...(enabled({ pilot: PILOT_APP_CONSTANTS.SALARY_STATEMENT }) ? [salario] : [])];
+  return [corrente, cartoes, poupanca, ...(inPilot(PILOT_APP_CONSTANTS.SALARY_STATEMENT) ? [salario] : [])];
 }

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { KovError } from '@/core/errors';
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { contractTexts, DebitAuthorization, type Debits, getAdhesionContractStatus, needsClauses } from '@/credit';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
@@ -20,7 +20,7 @@ export default function CdcDebitAuthorization(props: FlowProps) {
   useEffect(() => reportCredit('VISUALIZED_SCREEN', ' tela do bacen 4790.'), []);
 
   async function load() {
-    const find = enabled({ pilot: 'CDC_BACEN_4790' }) ? getFormsPayment : getFormsPaymentV2;
+    const find = inPilot('CDC_BACEN_4790') ? getFormsPayment : getFormsPaymentV2;
     try {
       const forms = await find({ siglaSistemaOrigem: PIX_ORIGIN, codigoLinhaCredito: draft.instalments?.creditLine });
       const texts = contractTexts(forms, HOW);

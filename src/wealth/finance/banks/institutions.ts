@@ -1,4 +1,4 @@
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 
 /** This bank, or another one that the customer has connected through Open Finance. */
 export interface Bank {
@@ -19,7 +19,7 @@ export const selectedOf = (banks: Bank[]) => banks.filter(({ selected }) => sele
  * In this pilot, customers choose individual accounts and cards. The server stores the choice, so requests don't contain the
  * banks.
  */
-export const choosesAccounts = () => enabled({ pilot: 'GFP_CONFIG_BANCOS' });
+export const choosesAccounts = () => inPilot('GFP_CONFIG_BANCOS');
 
 // The server uses three different formats for the same two numbers.
 

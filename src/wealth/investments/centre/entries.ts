@@ -1,4 +1,4 @@
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { KovNavigation, KovRenderer, type Navigation, routeTo } from '@/core/navigation';
 import { answerAtHand, knownAnswer, optional } from '@/core/query';
 import { KovUser } from '@/core/user';
@@ -30,7 +30,7 @@ export interface MenuItem {
 const LABEL = 'InvestmentsMenu';
 
 function openFunds({ navigation }: Place) {
-  if (enabled({ pilot: 'PILOTO_NOVO_FUNDOS' })) return KovRenderer.render('tela/AplicacaoInvestimento/entrada');
+  if (inPilot('PILOTO_NOVO_FUNDOS')) return KovRenderer.render('tela/AplicacaoInvestimento/entrada');
   report('Iniciou o fluxo investir fundos de investimento', LABEL);
   const containsInvestorProfile = hasInvestorProfile(knownAnswer(loadProfile));
   navigation.navigate('InvestmentFunds', { flow: FLOW_INVEST, containsInvestorProfile, screenRequest: 'INVEST' });

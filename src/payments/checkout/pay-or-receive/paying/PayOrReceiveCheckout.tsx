@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { goHome } from '@/journeys/flow/goHome';
@@ -18,7 +18,7 @@ export default function PayOrReceiveCheckout({ navigation, route: { params } }: 
   const query = useAnswer(findRequestToPay, named);
   const isPix = params.flow === 'PIX';
 
-  const isNew = enabled({ pilot: PAY_OR_RECEIVE_NEW_CHECKOUT });
+  const isNew = inPilot(PAY_OR_RECEIVE_NEW_CHECKOUT);
   const handedOver = isNew ? query.data : undefined;
   useEffect(() => {
     if (handedOver) navigation.replace('CheckoutPayment', checkoutParameters(handedOver));

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { type Cents, writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -41,11 +41,11 @@ export function PayOrReceivePaymentOptions({
   const isOffered: Record<Option, boolean> = {
     onDemand: hasAccount,
     onInstallments: mayBorrow,
-    onCard: enabled({ pilot: PAY_OR_RECEIVE_CREDIT_CARD }),
+    onCard: inPilot(PAY_OR_RECEIVE_CREDIT_CARD),
     onBill: request.indicadorBoleto,
   };
   const options = OPTIONS.filter(({ option }) => isOffered[option]);
-  const showsValues = asked > 0 && enabled({ pilot: PAY_OR_RECEIVE_NEW_CHECKOUT_B });
+  const showsValues = asked > 0 && inPilot(PAY_OR_RECEIVE_NEW_CHECKOUT_B);
 
   const wanted = useRef<Option>(undefined);
   const form = useOwnForm({

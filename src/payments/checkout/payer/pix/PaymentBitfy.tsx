@@ -1,8 +1,9 @@
 import { View } from 'react-native';
 import { KovError } from '@/core/errors';
-import { enabled, FeatureFlag } from '@/core/features';
+import { FeatureFlag } from '@/core/features';
 import { KovLinking } from '@/core/files';
 import { useAnswer } from '@/core/query';
+import { KovRNPlatform } from '@/core/shell';
 import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -27,7 +28,8 @@ const disclaimer = [
 
 /** For phones without the wallet's application. */
 async function openStore() {
-  const page = FeatureFlag.getFeatureValue(enabled({ platform: 'ios' }) ? 'BITFY_IOS_FALLBACK' : 'BITFY_ANDROID_FALLBACK');
+  const isIos = KovRNPlatform.getPlatform() === 'ios';
+  const page = FeatureFlag.getFeatureValue(isIos ? 'BITFY_IOS_FALLBACK' : 'BITFY_ANDROID_FALLBACK');
   if (!page) throw new KovError('Não foi possível abrir a Bitfy. Confira se o aplicativo está instalado.');
   await KovLinking.openURL(page);
 }

@@ -1,4 +1,4 @@
-import { enabled } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { KovRenderer, type Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Illustration } from '@/design-system/components/icon/Illustration';
@@ -32,7 +32,7 @@ export function MyFunds({ navigation, smartLink, onInvest }: Props) {
 
   function cancel() {
     report('Iniciou um cancelamento de movimentação', 'InvestmentFunds');
-    if (enabled({ pilot: 'PILOTO_MOVIMENTACOES_FUNDOS' })) KovRenderer.render('tela/CancelamentoCDB/entrada');
+    if (inPilot('PILOTO_MOVIMENTACOES_FUNDOS')) KovRenderer.render('tela/CancelamentoCDB/entrada');
     else navigation.navigate('CancelTransactions', { smartLink, byOtherOptionsMenu: true });
   }
 
