@@ -33,9 +33,8 @@ export const isBlockedPassword = (error: Error) => says(error, [BLOCKED_PASSWORD
 /** Whether the bank has refused something because the customer has to release this phone first. */
 export const needsRelease = ({ message = '', title = message }: Partial<KovError>) => UNRELEASED.test(title);
 
-/** Whether the bank has certainly done nothing. `refusals` are additional messages that mean this. */
-export const isRefusal = (failure: KovError, refusals: string[] = []) =>
-  !failure.mayRepeat && (failure.nothingDone || says(failure, [...REFUSALS, ...refusals]));
+/** Whether the bank has certainly done nothing. */
+export const isRefusal = (failure: KovError) => !failure.mayRepeat && (failure.nothingDone || says(failure, REFUSALS));
 
 /** Whether a refusal only concerns the customer's access or password. The bank then hasn't looked at what else it was asked for. */
 export const isAboutAccess = (refusal: KovError) =>

@@ -11,10 +11,10 @@ export const writeExpiry = ({ month, year }: ReturnType<typeof readExpiry>) =>
   [month, year % 100].map((part) => String(part).padStart(2, '0')).join('/');
 
 /** Cards are valid until the end of the month printed on them. */
-export function expiryError(text: string, today = KovUser.serverNow()): string {
+export function expiryError(text: string): string {
   if (!/^(0[1-9]|1[0-2])\/\d\d$/.test(text)) return 'Digite o mês e o ano como estão no cartão';
   const { month, year } = readExpiry(text);
-  return new Date(year, month) > today ? '' : 'Cartão vencido';
+  return new Date(year, month) > KovUser.serverNow() ? '' : 'Cartão vencido';
 }
 
 interface Props {
@@ -32,6 +32,6 @@ export const ExpiryField = (props: Props) => (
     placeholder="MM/AA"
     inputProps={keyboards.digits}
     format={mask.format}
-    check={(text) => expiryError(text)}
+    check={expiryError}
   />
 );
