@@ -18,8 +18,8 @@ interface Props {
   /** For screens that validate the rows themselves. */
   errors?: { errorValue?: string; errorDate?: string }[];
   onChange(rows: DiscountRow[]): void;
-  /** Called instead of adding a row. */
-  onAdd?(): void;
+  /** Adds a row, see `withAnother`. */
+  onAdd(): void;
   onLeaveValue?(place: number): void;
 }
 
@@ -66,11 +66,7 @@ export function DiscountRows({ rows, firstDayOf, dueDate, errors, onChange, onAd
         </Fragment>
       ))}
       {rows.length < MAX_DISCOUNTS && (
-        <NavigationLine
-          label="Adicionar outro"
-          prefixIconProps={{ name: 'add-circle' }}
-          onPress={onAdd ?? (() => onChange(withAnother(rows)))}
-        />
+        <NavigationLine label="Adicionar outro" prefixIconProps={{ name: 'add-circle' }} onPress={onAdd} />
       )}
     </>
   );

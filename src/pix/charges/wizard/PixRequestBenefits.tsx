@@ -44,6 +44,7 @@ export default function PixRequestBenefits(props: FlowProps) {
             firstDayOf={(place) => rows[place - 1]?.date || bankDay()}
             dueDate={dueDate}
             onChange={setRows}
+            onAdd={() => setRows(withAnother(rows))}
           />
         )}
         <Switch
