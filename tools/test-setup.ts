@@ -1,4 +1,4 @@
-import { afterAll, afterEach, expect, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, vi } from 'vitest';
 import { isOutOfReach } from '../src/journeys/flow/testing-reach';
 
 // While `npm test` also runs the walks, something can take twenty times as long as usual. This limit only ends tests that would wait
@@ -36,6 +36,9 @@ if (expect.getState().testPath?.endsWith('.tsx')) {
       return result;
     },
   });
+
+  // Screens have animations and timers of their own, which would cause warnings about `act`.
+  beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
   // A test that uses a covered screen would pass even if customers can't do the same. `press` and `type` wait until they can.
   for (const event of ['click', 'change'] as const) {

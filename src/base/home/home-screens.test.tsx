@@ -1,5 +1,5 @@
 import { cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
-import { beforeAll, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { executeGetPhoneNumbers } from '@/base/passwords';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { AuthorizedBundleNavigation } from '@/core/authorisation';
@@ -29,7 +29,6 @@ const PixInitial: Scene = { screen: () => null, needs: ['released phone'] };
 defineBundle({ name: BUNDLES.PIX, isBusiness: true, scenes: { PixInitial } });
 
 layOutAtOnce();
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(async () => {
   cleanup();
   KovUser.clear();

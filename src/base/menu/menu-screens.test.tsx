@@ -1,5 +1,5 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import type { TabScreenProps } from '@/base/tabs';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
@@ -47,7 +47,6 @@ const limits = {
 const loans = { codigo: '2', descricao: 'Empréstimos', bloqueado: true, acao: 'Target' };
 const menu = [{ codigo: '1', texto: 'Pix', subitemDeMenu: [limits] }, loans];
 
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => {
   KovUser.clear();
   opened.mockClear();

@@ -1,5 +1,5 @@
 import { cleanup, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { TabScreenProps } from '@/base/tabs';
 import { useTabBadges } from '@/base/tabs/badges';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
@@ -52,7 +52,6 @@ const message = (titulo: string, change: Partial<RawMessage> = {}): RawMessage =
   ...change,
 });
 
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => {
   KovUser.clear();
   forgetAnswers();

@@ -1,5 +1,5 @@
 import { fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { requestCheckTerms, requestHistory } from '@/base/security/pending-signature/operations';
 import { EventBus } from '@/core/events';
 import { QelParametersPersistenceAS } from '@/core/storage';
@@ -16,8 +16,6 @@ import PendingSignaturesScreen from './pendencies/PendingSignaturesScreen';
 import { securityEntries } from './security';
 import { unlockApp } from './unlockApp';
 
-// Overlays have animations and timers of their own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => KovUser.clear());
 
 const navigation: any = { navigate: vi.fn(), goBack: vi.fn(), addListener: () => () => {} };

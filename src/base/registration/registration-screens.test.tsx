@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { HomeHeader } from '@/base/home/screen/HomeHeader';
 import { lifeProofScreens } from '@/base/life-proof/screens';
 import { BASE_BUNDLE, screensFor } from '@/core/bundles';
@@ -28,9 +28,6 @@ defineBundle({
     ...screensFor('everybody', { DocumentPreviewScreen: () => import('@/journeys/documents/DocumentPreviewScreen') }),
   },
 });
-
-// The stage has animations and timers of its own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 let time = performance.now();
 beforeEach(() => {

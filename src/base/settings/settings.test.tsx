@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { EventBus } from '@/core/events';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
@@ -12,8 +12,6 @@ import { startSandbox } from '@/sandbox';
 import GeneralSettingsScreen from './GeneralSettingsScreen';
 import { getClientSections } from './sections';
 
-// Overlays have animations and timers of their own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => KovUser.clear());
 
 test.each([

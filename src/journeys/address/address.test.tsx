@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { forgetAnswers } from '@/core/query/testing';
 import { Button } from '@/design-system/components/press/Button';
 import { OverlayHost } from '@/design-system/overlay';
@@ -15,7 +15,6 @@ import { places } from './places';
 import { PostalCode, postalCodeError } from './postal-code';
 import { addressAt } from './sandbox';
 
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => forgetAnswers());
 
 test.each([

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeAll, expect, it, test, vi } from 'vitest';
+import { expect, it, test, vi } from 'vitest';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { OverlayHost } from '@/design-system/overlay';
@@ -10,9 +10,6 @@ import { AccountFields } from './AccountFields';
 import { BankField } from './BankField';
 import { losesNumbers, mainBanks } from './banks';
 import { listBanks } from './operations';
-
-// Overlays have animations and timers of their own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 const [kovara, caixa, itau] = mainBanks[0].opcoes as any[];
 test.each([

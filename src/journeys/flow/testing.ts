@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, vi } from 'vitest';
+import { beforeEach, expect, vi } from 'vitest';
 import { DynamicRoutes } from '@/core/bundles';
 import { KovNavigation, type Navigation, pressBack, unchecked } from '@/core/navigation';
 import { closeOverlay, openLayers } from '@/design-system/overlay/stack';
@@ -9,8 +9,6 @@ import { isOutOfReach, isOutOfSight } from './testing-reach';
 /** For test files that navigate between real screens on a `BundleStage`. `today` sets the time at which each test begins. */
 export function prepareStage(today?: Date) {
   layOutAtOnce();
-  // The stage has animations and timers of its own, which would cause warnings about `act`.
-  beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
   beforeEach(() => {
     // What the last test left open would cover the screens of the next one.

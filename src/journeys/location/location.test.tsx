@@ -1,11 +1,9 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { visitAnotherApp } from '@/core/device/testing';
 import { OverlayHost } from '@/design-system/overlay';
 import { startSandbox } from '@/sandbox';
 import { proceedToActionWithLocationEnabled } from './proceedToActionWithLocationEnabled';
-
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 test('if something needs the location, it waits until that is turned on', async () => {
   const { phone } = startSandbox();

@@ -1,5 +1,5 @@
 import { cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { ACCESS_EXPIRED, GENERAL_ERROR_MESSAGE, KovError, SESSION_ERROR_MESSAGE } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
@@ -19,8 +19,6 @@ type Bill = { id: string };
 const pay = gateway('teste').post<Bill, { recibo: string }>('v1/paga');
 const find = gateway('teste').post<Bill, { recibo: string }>('v1/procura');
 
-// Overlays have animations and timers of their own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
 
 async function start() {

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { gateway } from '@/core/request';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -13,8 +13,6 @@ import { sign } from './sign';
 const pay = gateway('teste').post<{ valor: number }, { recibo: number }>('v1/paga', { signed: true });
 const paid = vi.fn(({ body }) => ({ recibo: body.valor }));
 
-// Overlays have animations and timers of their own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => {
   KovUser.clear();
   paid.mockClear();

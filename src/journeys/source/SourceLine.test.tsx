@@ -1,14 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { OverlayHost } from '@/design-system/overlay';
 import { startSandbox } from '@/sandbox';
 import { findBalances } from '../balances/operations';
 import { pretendKit, standBefore } from '../testing';
 import { SourceLine } from './SourceLine';
 import { useSources } from './useSources';
-
-// Overlays have animations and timers of their own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 function Payment() {
   const sources = [...useSources(), { kind: 'cdc', name: 'Parcelado' } as const];

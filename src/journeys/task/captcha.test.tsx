@@ -1,6 +1,6 @@
 import { render, waitFor } from '@testing-library/react';
 import { useEffect } from 'react';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { OverlayHost } from '@/design-system/overlay';
 import { askToken } from './captcha';
 import { SITE_KEYS } from './captcha-keys';
@@ -28,8 +28,6 @@ vi.mock('react-native-webview', () => ({
 }));
 // Tests otherwise get the page's twin for browsers.
 vi.mock('./captchaPage', () => import('./captchaPage.tsx'));
-
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 test('on a phone, a page that nobody sees gets the token; without a key customers read where they can go on', async () => {
   const { container } = render(<OverlayHost />);

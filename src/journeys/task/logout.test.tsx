@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { readDeviceStatus } from '@/core/authorisation/status';
 import { KovApplicationContext } from '@/core/bundles';
 import { registerKit } from '@/core/ports';
@@ -14,9 +14,6 @@ import { ask } from '../asking/ask';
 import { choose } from '../asking/choose';
 import { resumable } from './resumable';
 import { run } from './run';
-
-// Overlays have animations and timers of their own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 const aWhile = () => new Promise((resolve) => setTimeout(resolve, 300));
 

@@ -1,5 +1,5 @@
 import { configure, fireEvent, render, screen } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, type Mock, test, vi } from 'vitest';
+import { beforeEach, expect, type Mock, test, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { bankChanged } from '@/core/query';
 import { forgetAnswers, isAsking } from '@/core/query/testing';
@@ -29,7 +29,6 @@ import ContractPaymentProductSetup from './setup/ContractPaymentProductSetup';
 import { loadBillingOptions } from './setup/options';
 import ContractTermsSignature from './signature/ContractTermsSignature';
 
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
 configure({ asyncUtilTimeout: 1_000_000 });
 layOutAtOnce();

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { findNews } from '@/core/publisher/operations';
 import { json, persisted } from '@/core/storage';
@@ -8,9 +8,6 @@ import { OverlayHost } from '@/design-system/overlay';
 import { pretendKit } from '@/journeys/testing';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import PaymentCentral from './PaymentCentral';
-
-// Overlays have animations and timers of their own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 const cache = persisted('@PAYMENT_CENTRAL:home', json({}), 'device');
 

@@ -1,6 +1,6 @@
 import { cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { type ComponentType, useState } from 'react';
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { Money } from '@/core/text';
 import { OverlayHost } from '@/design-system/overlay';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
@@ -30,8 +30,6 @@ import TransferResult from './TransferResult';
 import RepeatTransferOptions from './value/RepeatTransferOptions';
 import TransferSettingValue from './value/TransferSettingValue';
 
-// Overlays have animations and timers of their own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => {
   const relax = hurry();
   vi.setSystemTime(new Date(2027, 0, 6, 12));

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeAll, expect, it, onTestFinished, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account';
@@ -7,9 +7,6 @@ import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { pixProfile } from '../shared/profile';
 import { AccountTab } from './AccountTab';
-
-// Overlays have animations and timers of their own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 async function chooseBank() {
   for (const text of ['Selecione', 'ITAU UNIBANCO S.A.']) fireEvent.click(await screen.findByText(text));

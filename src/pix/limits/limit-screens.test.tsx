@@ -1,6 +1,6 @@
 import { configure, render, screen, waitFor } from '@testing-library/react';
 import type { ComponentType } from 'react';
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { BASE_BUNDLE } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { findNews } from '@/core/publisher/operations';
@@ -15,8 +15,6 @@ import PixNightTimeChange from './night/PixNightTimeChange';
 import PixNightTimeSuccess from './night/PixNightTimeSuccess';
 import { consultAvailablePixLimits, consultPixLimits, getPixNightTime, searchTime } from './operations';
 
-// Overlays have animations and timers of their own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
 // The clock runs faster here, so this is only a few real seconds.
 configure({ asyncUtilTimeout: 1_000_000 });

@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { FeatureFlag } from '@/core/features';
 import { KovRNUtils } from '@/core/shell';
@@ -31,8 +31,6 @@ import { prepare } from './value/prepare';
 const PASSWORD = '11223344';
 const source = { kind: AccountOrigin.AVAILABLE, name: 'Conta corrente' };
 
-// There is no user interface here, so `act` isn't needed.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
 
 /** Pays and returns the state with which the result screen would start. Throws if the payment is refused. */

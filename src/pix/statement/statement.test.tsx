@@ -1,6 +1,6 @@
 import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { type ComponentType, useState } from 'react';
-import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
@@ -35,7 +35,6 @@ import PixRefundConfirmation from './refund/PixRefundConfirmation';
 import { maximumOf, type RefundParams, verifyValidRefund } from './refund/refund';
 import { hasBeenPaid } from './status';
 
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
 // The clock runs faster here, so this is only a few real seconds.
 configure({ asyncUtilTimeout: 1_000_000 });

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
 import { layOutAtOnce } from '@/journeys/testing';
@@ -11,7 +11,6 @@ import StoreHome from './StoreHome';
 import { sectionsOf } from './sections';
 
 layOutAtOnce();
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => forgetAnswers());
 
 test("if the bank doesn't answer, the shop has built-in sections and shortcuts; the cashback isn't shown as zero, and is loaded on the next attempt", async () => {

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
 import { layOutAtOnce } from '@/journeys/testing';
@@ -8,7 +8,6 @@ import { startSandbox } from '@/sandbox';
 import { Storefront, shopSection } from '.';
 
 layOutAtOnce();
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => forgetAnswers());
 
 const card = (label: string) => ({

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { AuthorizedBundleNavigation as gate } from '@/core/authorisation';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
@@ -18,8 +18,6 @@ import { onFacetecSelfieResult, releaseBySelfie, splitPhoneId } from './phone-re
 const draw = (text: string) => ({ screen: () => <Text>{text}</Text> });
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: draw('Início'), Pay: draw('Pagamento'), ...deviceScreens } });
 
-// The stage has animations and timers of its own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => KovUser.clear());
 
 const type = async (code: string) =>

@@ -1,5 +1,5 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { ContextOffering } from '@/core/publisher';
 import { bankChanged, renewAnswers } from '@/core/query';
@@ -17,7 +17,6 @@ import { HomeBalance } from './HomeBalance';
 import { HomeBalancePJ } from './HomeBalancePJ';
 
 layOutAtOnce();
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(async () => {
   cleanup();
   KovUser.clear();

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
@@ -23,9 +23,6 @@ defineBundle({
   name: BASE_BUNDLE,
   scenes: { LoginContainer: { screen: LoginContainer }, HomeTabContainerSafeMode: { screen: () => null }, ...loginScreens },
 });
-
-// The stage has animations and timers of its own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 /** Marina and Rafael have used this phone before. Nobody is logged in. */
 async function start(answers: Answer[] = []) {

@@ -1,14 +1,11 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { hasBiometry } from '@/base/login';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { BiometrySwitch } from './BiometrySwitch';
-
-// Overlays have animations and timers of their own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 test.each(['marina', 'rafael', 'aurora'] as const)(
   '%s can only turn on the fingerprint login with the password, and turn it off without',

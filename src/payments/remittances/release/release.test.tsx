@@ -1,5 +1,5 @@
 import { configure, fireEvent, render, screen } from '@testing-library/react';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
@@ -11,7 +11,6 @@ import { aroundToday, debitPeriod } from '../record/period';
 import { outcomeOf } from './outcome';
 import { noResponses, releaseBatches } from './release';
 
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
 afterEach(() => void vi.useRealTimers());
 configure({ asyncUtilTimeout: 1_000_000 });

@@ -1,5 +1,5 @@
 import { cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { KovNavigation } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
@@ -16,7 +16,6 @@ import { fetchData, NO_ENTRIES } from './operations';
 import SearchSchedule from './SearchSchedule';
 
 layOutAtOnce();
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => {
   cleanup();
   KovUser.clear();

@@ -1,5 +1,5 @@
 import { cleanup, render, screen } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { requestCardsBills } from '@/cards';
 import { forgetAnswers, isAsking } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
@@ -8,7 +8,6 @@ import { invoicesOf, startSandbox, writeMoney } from '@/sandbox';
 import { CardExtract } from './CardExtract';
 
 layOutAtOnce();
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => {
   cleanup();
   KovUser.clear();

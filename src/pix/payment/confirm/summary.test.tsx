@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { beforeAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { KovBundleNavigation } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
@@ -14,9 +14,6 @@ import { pixFlow } from '../flow';
 import { remitCDCPayment, verificationDictPayment } from '../operations';
 import { consultIdentifier } from '../payee/consultIdentifier';
 import PixPaymentSummary from './PixPaymentSummary';
-
-// Overlays have animations and timers of their own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 async function confirm() {
   const password = await screen.findByLabelText('Senha de 8 dígitos');

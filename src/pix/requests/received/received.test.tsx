@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import type { ComponentType } from 'react';
-import { beforeAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { BUNDLES } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import type { Navigation, ScreenProps } from '@/core/navigation';
@@ -20,9 +20,6 @@ import { getRequestsReceived, NO_DUE_DATE, type ReceivedPage, type ReceivedReque
 import PixReceivedRequests from './PixReceivedRequests';
 import PixRequestMoneyDetailsReceivement from './PixRequestMoneyDetailsReceivement';
 import { datesOf, verifyExpirationDate } from './requests';
-
-// Overlays have animations and timers of their own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 const request = (more?: Partial<ReceivedRequest>): ReceivedRequest => ({
   codigoIdentificadorSolicitacao: 1,

@@ -1,14 +1,11 @@
 import { render, screen, waitFor } from '@testing-library/react';
-import { beforeAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
 import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { ContactPicker } from './ContactPicker';
 import { sectionizeContacts } from './contacts';
-
-// Overlays have animations and timers of their own, which would cause warnings about `act`.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 it('sorts contacts by name, including those with only a part of it', () => {
   const contacts = [{ givenName: 'bia' }, { familyName: 'Álvares' }, { givenName: '24h' }, { phoneNumbers: [{ number: '190' }] }];
