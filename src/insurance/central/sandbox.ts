@@ -32,6 +32,7 @@ import {
   policiesOf,
   stateOf,
   writeHome,
+  writeLeastPrice,
 } from '../policies/sandbox';
 import { findKeptPolicy, keptPoliciesOf } from '../requests/sandbox';
 import {
@@ -119,7 +120,7 @@ export const answers: Answer[] = [
       aba: group.tab,
       titulo: group.title,
       nomeProduto: group.product,
-      textoPreco: `A partir de ${writeMoney(group.from)} por mês`,
+      textoPreco: writeLeastPrice(group, customer),
     }));
     return { grupos: isInsurable(customer) ? [...groups, BONDS] : groups };
   }),

@@ -160,6 +160,12 @@ export function groupsFor(customer: Customer) {
   );
 }
 
+/** Without an account, a dental plan is paid for the whole year. */
+export function writeLeastPrice({ tab, from }: InsuranceGroupRow, customer: Customer): string {
+  const isYearly = tab === 'dental' && payersOf(customer).accounts.length === 0;
+  return isYearly ? `A partir de ${writeMoney(from * 12)} por ano` : `A partir de ${writeMoney(from)} por mês`;
+}
+
 /** What a sale has agreed on. The name of the product comes from its group. */
 type SaleTerms = Omit<PolicyTerms, 'owner' | 'product'> & {
   /** The quote that this buys, if the product has quotes. */

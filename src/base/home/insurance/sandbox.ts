@@ -9,8 +9,9 @@ import {
   policiesOf,
   protectsHolder,
   stateOf,
+  writeLeastPrice,
 } from '@/insurance/policies/sandbox';
-import { answer, dayText, type Policy, writeMoney } from '@/sandbox';
+import { answer, dayText, type Policy } from '@/sandbox';
 import { findInsuranceProposals, findInsurances } from './operations';
 
 const tileOf = ({ title, tab, icon }: (typeof INSURANCE_GROUPS)[number]) => ({
@@ -52,10 +53,10 @@ export const answers = [
       groups.filter(({ policy }) => policy),
       groups.filter((group) => !group.protects && !awaited.has(group.tab) && mayHire(bank, customer, group)),
     ];
-    const cardOf = ({ product, tab, from, policy }: (typeof groups)[number]) => ({
-      title: product,
-      activeTab: tab,
-      description: policy ? describe(policy) : `A partir de ${writeMoney(from)} por mês`,
+    const cardOf = (group: (typeof groups)[number]) => ({
+      title: group.product,
+      activeTab: group.tab,
+      description: group.policy ? describe(group.policy) : writeLeastPrice(group, customer),
     });
     return {
       insurances: [...owned.map(cardOf), ...bondsCard(customer), ...offered.filter(({ policy }) => !policy).map(cardOf)],
