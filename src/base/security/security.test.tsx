@@ -246,7 +246,7 @@ describe('a purchase that the bank finds suspicious', () => {
     pushScreen('SecurityPushAlert', suspicious as object);
     await screen.findByText('Cartão final 4821');
     await press('Sim, fui eu');
-    await screen.findByText(/Já recebemos a resposta/);
+    await screen.findByText(/nada foi enviado agora/);
     await waitFor(() => expect(KovNavigation.navigation?.getState().routes).toHaveLength(1));
   });
 

@@ -28,6 +28,9 @@ export interface Otherwise {
   onEnd?(ending: Ending<unknown>): void;
 }
 
+/** Money must never move twice, so an order whose title is a movement needs an `id` or a `lookUp`. */
+export type MovesOnce = { title?: string } | { id: object } | { lookUp: object };
+
 const INCOMPLETE = 'O banco não enviou todos os dados desta operação. Volte e tente de novo.';
 
 const TOO_LATE = 'O dia em que você preparou esta operação já terminou. Volte e continue de novo, para fazer hoje.';
@@ -54,7 +57,7 @@ export function tellIncomplete(title?: Movement | string): boolean {
  * order once. If the result is undefined, the customer has been told why, and nothing may follow. Otherwise the next screen or a toast
  * has to tell the result: `if (await order({ send: () => cancel(contract) })) showToast(…)`
  */
-export async function order<A extends {}, P = void>(given: Order<A, P> & Otherwise): Promise<Done<A> | undefined> {
+export async function order<A extends {}, P = void>(given: Order<A, P> & Otherwise & MovesOnce): Promise<Done<A> | undefined> {
   const ending = tellIncomplete(given.title) ? GIVEN_UP : await endingOf(given);
   given.onEnd?.(ending);
   return ending.kind === 'done' ? ending : undefined;

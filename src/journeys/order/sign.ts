@@ -8,7 +8,7 @@ import { askSecret } from '../secret/askSecret';
 import { onlyFor, refuseSecret, reveal } from '../secret/secret';
 import { alertError } from '../task/run';
 import { type Done, type Ending, GIVEN_UP, isWrongPassword } from './ending';
-import { endingOf, type Otherwise, tellIncomplete } from './order';
+import { endingOf, type MovesOnce, type Otherwise, tellIncomplete } from './order';
 import { ShortageNote } from './ShortageNote';
 import type { Order } from './settle';
 
@@ -30,9 +30,6 @@ interface Signature<A, P> extends Omit<Order<A, P>, 'send'>, Otherwise {
    */
   send(password: string, prepared: P): Promise<A>;
 }
-
-/** Money must never move twice, so an order whose title is a movement needs an `id` or a `lookUp`. */
-export type MovesOnce = { title: string } | { id: object } | { lookUp: object };
 
 /** An `order` that needs the customer's password. If the password is wrong, the customer is asked again. */
 export async function sign<A extends {}, P = void>(signature: Signature<A, P> & MovesOnce): Promise<Done<A> | undefined> {

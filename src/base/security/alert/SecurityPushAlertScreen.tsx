@@ -32,6 +32,7 @@ export default function SecurityPushAlertScreen({ navigation, route: { params } 
   async function recognise() {
     const done = await order({
       title: movementOf(push) ?? YES,
+      id: () => `alert ${analysis.analysisCode}`,
       send: () => finishAnalysis({ codigoFicha: analysis.analysisCode, indicatorFraude: VALUE.LAWFUL }),
       refusalIn,
       tell: (failure) => alertError(failure, { title: TITLE.OOOPS }),

@@ -1,5 +1,5 @@
 import type { Navigation, ScreenFor } from '@/core/navigation';
-import { type Otherwise, order } from '@/journeys/order/order';
+import { type MovesOnce, type Otherwise, order } from '@/journeys/order/order';
 import type { Order } from '@/journeys/order/settle';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { tellFailure } from './failures';
@@ -17,7 +17,7 @@ export function showList(screen: ScreenFor, navigation: Navigation, params?: { i
 }
 
 /** `order` with messages in the customer's language. */
-export const orderAbroad = <A extends {}>({ navigation, shownOn, ...given }: Order<A> & Otherwise & Place) =>
+export const orderAbroad = <A extends {}>({ navigation, shownOn, ...given }: Order<A> & Otherwise & MovesOnce & Place) =>
   order<A>({
     tell: tellFailure,
     leave(bankText) {
