@@ -8,7 +8,7 @@ import { countKeywords, keywordsOf } from './search';
 // biome-ignore format: a table
 export const OTHER_NAMES: [words: string, ...entries: string[]][] = [
   // Trouble and help
-  ['golpe|frau|roub|furt|clon|hacke|invad|assalt|enganad', 'Golpe, fraude ou roubo'],
+  ['golpe|frau|roub|furt|clon|hacke|invad|assalt|enganad|med$', 'Golpe, fraude ou roubo'],
   ['contest|estorn|reconhec|devol|errad', 'Golpe, fraude ou roubo', 'Faturas', 'Extrato Pix'],
   ['perd|bloque', 'Meus cartões', 'Golpe, fraude ou roubo'],
   ['desbloq', 'Senhas', 'Meus cartões', 'Este telefone'],
@@ -82,6 +82,7 @@ export const OTHER_NAMES: [words: string, ...entries: string[]][] = [
   ['sinistro|apolice|guincho|bati', 'Meus seguros'],
   ['dentista', 'Plano dental'],
   ['dolar|euro|moeda|viage', 'Central de câmbio', 'Minha conta no exterior'],
+  ['remessa', 'Liberar remessa', 'Central de câmbio'],
   ['milha|ponto', 'Pontos Pontara', 'Pontos da empresa'],
   ['saque|sacar|caixa', 'Encontre o Kov', 'Pix Saque'],
   ['mudar|trocar|alterar|endereco|email|nome', 'Meus dados', 'Cadastro da empresa', 'Senhas', 'Este telefone'],
