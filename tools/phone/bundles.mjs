@@ -34,8 +34,8 @@ const ground = [
 ];
 
 /** Reads the modules of every bundle, and writes its script. */
-export async function writeBundles(metro, platform, options) {
-  const graph = await metro.readModules(platform, [...Object.values(manifests), ...ground], options);
+export async function writeBundles(metro, platform) {
+  const graph = await metro.readModules(platform, [...Object.values(manifests), ...ground]);
   const { bundles, versionOf } = split(graph.modules, manifests, BASE, [...metro.beforeAll, ...ground]);
   const idOf = moduleId(root, versionOf);
   const start = { runtime: graph.runtime, beforeAll: metro.beforeAll };

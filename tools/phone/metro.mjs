@@ -14,8 +14,8 @@ export async function startMetro(root) {
   const beforeAll = config.serializer.getModulesRunBeforeMainModule();
 
   /** Every module that the entries import, directly or indirectly, by its path. */
-  async function readModules(platform, entries, { minify = true } = {}) {
-    const transform = { dev: false, minify, platform, type: 'module', customTransformOptions: {}, ...forHermes };
+  async function readModules(platform, entries) {
+    const transform = { dev: false, minify: false, platform, type: 'module', customTransformOptions: {}, ...forHermes };
     const resolver = { dev: false, customResolverOptions: {} };
     const { dependencies } = await bundler.buildGraphForEntries([...beforeAll, ...entries], transform, resolver);
     const { type: _, ...script } = transform;

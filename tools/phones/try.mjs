@@ -34,8 +34,7 @@ async function startBank() {
 }
 
 async function buildApp() {
-  // Errors then name the app's functions.
-  const { scripts, idOf } = await writeBundles(await startMetro(root), platform, { minify: false });
+  const { scripts, idOf } = await writeBundles(await startMetro(root), platform);
   const runtime = startRuntime();
   for (const [name, script] of Object.entries(scripts)) runtime.run(script, name);
   return { scripts, idOf, routes: runtime.load(idOf(source('core/bundles/index.ts'))).bundleRoutes };
