@@ -7,7 +7,7 @@ import { readDeviceStatus } from '@/core/authorisation/status';
 import { PhoneLocation } from '@/core/device';
 import { customerNumber, KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
-import { press } from '@/journeys/flow/testing';
+import { press, pressLabel } from '@/journeys/flow/testing';
 import { pretendKit } from '@/journeys/testing';
 import { answerAnyone, refuse, startSandbox } from '@/sandbox';
 import { DeviceLocationInfo, DeviceUtils, getDeviceStatusAlertBoxTemplate } from '.';
@@ -108,9 +108,11 @@ test('if the bank refuses to stop the messages of an account, the customer decid
   await startSandbox({ answers: [refused] }).logIn('marina');
   await expect(removeAccount(KovUser.account as AccountRecord)).rejects.toThrow();
   status = 422;
-  const kept = removeAccount(KovUser.account as AccountRecord);
-  await press('CANCELAR');
-  expect(await kept).toBe(false);
+  for (const keep of [() => press('CANCELAR'), () => pressLabel('Fechar')]) {
+    const kept = removeAccount(KovUser.account as AccountRecord);
+    await keep();
+    expect(await kept).toBe(false);
+  }
   expect(accounts.getAllAccounts()).toHaveLength(1);
   const removed = removeAccount(KovUser.account as AccountRecord);
   await press('Remover mesmo assim');
