@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { OverlayHost } from '@/design-system/overlay';
-import { press } from '@/journeys/flow/testing';
+import { press, pressLabel } from '@/journeys/flow/testing';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { CANAL, SALE } from './codes';
@@ -183,9 +183,11 @@ test("an account at the bank's US branch is marked with the result of the check,
   const kept = checkOwnUnit('99999');
   await press('Continuar assim');
   expect(await kept).toBe(marked(1));
-  const corrected = checkOwnUnit('99999');
-  await press('Corrigir');
-  expect(await corrected).toBe(false);
+  for (const stay of [() => press('Corrigir'), () => pressLabel('Fechar')]) {
+    const corrected = checkOwnUnit('99999');
+    await stay();
+    expect(await corrected).toBe(false);
+  }
   gateway.at(sale.validarContaKovEua, answering(500, {}));
   expect(await checkOwnUnit('30044-8')).toBeUndefined();
 });

@@ -18,5 +18,5 @@ export async function checkOwnUnit(numeroConta: string): Promise<string | undefi
       yes: 'Continuar assim',
       no: 'Corrigir',
     }));
-  return goesOn && JSON.stringify({ TLA: { ctKovaInvd: isValid ? 0 : 1 } });
+  return goesOn ? JSON.stringify({ TLA: { ctKovaInvd: isValid ? 0 : 1 } }) : false;
 }
