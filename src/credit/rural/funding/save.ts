@@ -64,6 +64,7 @@ async function readZoning(numeroProposta: number): Promise<Pick<ProposalDraft, '
       text: customerText(error as Error),
       yes: 'Tentar de novo',
       no: 'Continuar sem ele',
+      isNotDismissable: true,
     });
     return triesAgain ? readZoning(numeroProposta) : { asksSoil: false };
   }
