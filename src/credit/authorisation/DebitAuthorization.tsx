@@ -59,7 +59,7 @@ export function DebitAuthorization({ navigation, load, chosen, onConfirm, ...pag
     >
       <Loaded query={query}>
         {() => (
-          <CardRows>
+          <CardRows empty={null}>
             {questions?.authorizesDebit ? (
               <Switch
                 label={questions.authorizesDebit}

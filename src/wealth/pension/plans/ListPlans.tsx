@@ -61,7 +61,7 @@ export default function ListPlans({ navigation, route }: ScreenProps<Params | un
         {row('Novo plano para você', 'add-circle', 'SaleProductList')}
         {row('Novo plano para uma criança', 'add-circle', 'JuniorEntry')}
       </CardRows>
-      <CardRows title="Serviços">
+      <CardRows title="Serviços" empty={null}>
         {hasPlans && row('Sugestão de aporte', 'add-circle', 'ExtraContributionOffer')}
         {hasPlans && row('Realocar fundos', 'data-transfer', 'RelocationPlans')}
         {hasPlans && row('Resgates solicitados', 'ui-clock', 'WithdrawnRequests')}

@@ -49,7 +49,7 @@ export default function CheckoutPaymentSuccess(props: CheckoutProps) {
       other={isPaid(payment) ? { label: 'Ver comprovante', onPress: showReceipt } : undefined}
     >
       {lead && <Note>{lead}</Note>}
-      <CardRows>
+      <CardRows empty={null}>
         {kind && <SimpleLine label={kind.title} prefixIconProps={{ name: kind.icon }} />}
         {means.instalments && <SimpleLine label="Parcelas" value={means.instalments} />}
         {sourceFacts(movement, isPaid(payment)).map((detail) => (
