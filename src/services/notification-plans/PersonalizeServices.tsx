@@ -41,10 +41,10 @@ export default function PersonalizeServices({ navigation, route }: ScreenProps<{
       text={`No telefone ${writePhone(phone)}`}
       footer={services.length > 0 && <Button label="Salvar avisos" onPress={() => void save(services)} />}
     >
-      <Loaded query={query} listIn={({ listaServico }) => listaServico}>
-        {(_, offered) => (
+      <Loaded query={query}>
+        {() => (
           <CardRows>
-            {offered.map((service) => (
+            {services.map((service) => (
               <Switch
                 key={service.codigoServico}
                 label={service.nomeServico}

@@ -2,6 +2,7 @@ import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { Details } from '@/journeys/pages/Details';
+import { Emptiness } from '@/journeys/pages/emptiness';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { GiroPage } from '../GiroPage';
 import { useRepayments } from './simulation';
@@ -9,7 +10,7 @@ import { useRepayments } from './simulation';
 export default function ParcelsCalendarGiro({ route }: ScreenProps<{ simulateCode: number }>) {
   return (
     <GiroPage title="Calendário das parcelas">
-      <Loaded query={useRepayments(route.params.simulateCode)} listIn={({ listaParcela }) => listaParcela}>
+      <Loaded query={useRepayments(route.params.simulateCode)} listIn={({ listaParcela }) => listaParcela} empty={<Emptiness />}>
         {(_, parcels) => (
           <Details
             details={parcels.map(({ numeroParcela, dataVencimento, valorParcela }) => ({

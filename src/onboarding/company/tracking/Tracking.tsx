@@ -11,6 +11,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { Emptiness } from '@/journeys/pages/emptiness';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { useOwnClient } from '../../core/client';
@@ -100,7 +101,9 @@ export default function Tracking({ navigation, route: { params } }: Props) {
   return (
     <ScreenContainer header={<NavbarHeader onClose={client.isPilot ? undefined : leave} />} footer={<Button {...button()} />}>
       <Heading title="Abertura da conta da empresa" />
-      <Loaded query={state.error ? { ...state, data: undefined } : timeline}>{(items) => <Timeline items={items} />}</Loaded>
+      <Loaded query={state.error ? { ...state, data: undefined } : timeline} empty={<Emptiness />}>
+        {(items) => <Timeline items={items} />}
+      </Loaded>
     </ScreenContainer>
   );
 }
