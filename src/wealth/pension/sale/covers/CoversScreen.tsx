@@ -1,5 +1,4 @@
-import type { ReactNode } from 'react';
-import { Fragment } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { type Cents, writeMoney } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
