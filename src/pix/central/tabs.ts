@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
+import { inPilot } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { shellHas } from '@/core/shell';
 import type { PixDraft } from '../payment/draft';
 import type { PayeeParams } from '../payment/payee/goOn';
-import { inPilot } from '../shared/pilots';
 import { AccountTab } from './AccountTab';
 import { ContactsTab } from './ContactsTab';
 import { FavouritesTab } from './FavouritesTab';

@@ -1,9 +1,9 @@
 import { KovAccountType } from '@/core/accounts';
 import { KovBundleNavigation } from '@/core/bundles';
+import { inPilot } from '@/core/features';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { inPilot } from '../shared/pilots';
 
 // Explains to some customers why they can't use Pix, and closes the area.
 

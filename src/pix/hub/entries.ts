@@ -1,12 +1,12 @@
 import { AccessibilityUtil } from '@/core/device';
-import { FeatureFlag } from '@/core/features';
+import { FeatureFlag, inPilot } from '@/core/features';
 import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
 import { type Choice, choose } from '@/journeys/asking/choose';
 import { canOpen, type Entry, isOffered, openEntry } from '@/journeys/entries';
 import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, goToRegistrationFlux, offerRegistration } from '../keys';
-import { inPilot, passesPilot } from '../shared/pilots';
+import { passesPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
 import { OPERATION_TYPE, type OperationType, SCREEN_NAMES } from '../shared/tables';
 import { reportOption, reportSheet } from './events';

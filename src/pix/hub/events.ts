@@ -1,5 +1,5 @@
+import { inPilot } from '@/core/features';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../shared/events';
-import { inPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
 
 const { MORE_OPTIONS, PASTE_KEY_FROM_MEMORY } = MATOMO_EVENTS_IDENTIFIER;

@@ -1,4 +1,4 @@
-import { FeatureFlag } from '@/core/features';
+import { FeatureFlag, inPilot } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { PreferencesPersistenceAS } from '@/core/storage';
@@ -6,7 +6,6 @@ import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { canOpen } from '@/journeys/entries';
 import { defineMark } from '@/journeys/task/mark';
-import { inPilot } from '../shared/pilots';
 import { reportSheet } from './events';
 import { PIX_OSTREL } from './journeys';
 

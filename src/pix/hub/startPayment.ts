@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { inPilot } from '@/core/features';
 import { KovClipboard } from '@/core/files';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { alertError, run } from '@/journeys/task/run';
@@ -9,7 +10,6 @@ import { consultIdentifier } from '../payment/payee/consultIdentifier';
 import { decodeQrcode } from '../payment/payee/decode';
 import { understandKey } from '../payment/payee/resolveKey';
 import { isPixCode, NO_PIX_CODE } from '../shared/key';
-import { inPilot } from '../shared/pilots';
 import { PAYMENT_ORIGIN, type PaymentOrigin } from '../shared/tables';
 import { reportPaste, reportPasteAccepted } from './events';
 

@@ -1,3 +1,4 @@
+import { inPilot } from '@/core/features';
 import { answerAtHand, optional } from '@/core/query';
 import { inLogin } from '@/core/request';
 import { KovRNUtils } from '@/core/shell';
@@ -9,7 +10,7 @@ import { dayForBank } from '../shared/dayForBank';
 import { reserveIdentifier } from '../shared/end-to-end/reserveIdentifier';
 import { addressFor } from '../shared/gateway';
 import { givesCashBack, parseTransactionPaymentType } from '../shared/operation';
-import { inPilot, passesPilot } from '../shared/pilots';
+import { passesPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
 import { AccountOrigin, PAYMENT_ORIGIN } from '../shared/tables';
 import { type Consult, isPaidBy, isScheduled, type PixDraft, termsOf } from './draft';

@@ -1,7 +1,7 @@
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
+import { inPilot } from '@/core/features';
 import { KovNavigation, type Navigation, routeTo, type ScreenFor, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
-import { inPilot } from './pilots';
 import { pixProfile } from './profile';
 import { SCREEN_NAMES } from './tables';
 

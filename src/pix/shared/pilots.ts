@@ -1,4 +1,4 @@
-import { inPilot as inAnyPilot } from '@/core/features';
+import { inPilot } from '@/core/features';
 
 /** Features that are only available to some customers. */
 export const PILOT_CONSTANTS = {
@@ -33,8 +33,6 @@ export const PILOT_CONSTANTS = {
   PIX_RECURRENT_BUSINESS_PAYMENT: 'PIX_RECURRENT_BUSINESS_PAYMENT',
   PIX_SAQUE: 'PIX_SAQUE',
 } as const;
-
-export const inPilot: (pilot: keyof typeof PILOT_CONSTANTS) => boolean = inAnyPilot;
 
 /** For features that need a pilot only in some bundles. */
 export const passesPilot = (pilot?: keyof typeof PILOT_CONSTANTS) => !pilot || inPilot(pilot);

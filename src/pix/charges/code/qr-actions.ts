@@ -1,9 +1,9 @@
 import { KovError } from '@/core/errors';
+import { inPilot } from '@/core/features';
 import { KovFileSystem, KovShare } from '@/core/files';
 import { kit } from '@/core/ports';
 import { copyText } from '@/journeys/task/copyText';
 import { alertError, run } from '@/journeys/task/run';
-import { inPilot } from '../../shared/pilots';
 
 /** A charge's code from the bank. Either form may be missing. */
 export interface QrCode {

@@ -1,8 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { FeatureFlag } from '@/core/features';
+import { FeatureFlag, inPilot } from '@/core/features';
 import { json, persisted } from '@/core/storage';
 import type { Cents } from '@/core/text';
-import { inPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
 import type { PixDraft } from '../draft';
 import { canPayInInstalments } from './plans';

@@ -1,9 +1,9 @@
+import { inPilot } from '@/core/features';
 import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { bankDay, hasPassed } from '@/journeys/source/bankDay';
 import { documentDigits } from '../../shared/document';
 import { offeredOperation } from '../../shared/operation';
-import { inPilot } from '../../shared/pilots';
 import { AccountOrigin, OPERATION_TYPE, PAYMENT_ORIGIN, RequestType, TYPE_QRCODE } from '../../shared/tables';
 import { type Consult, newPayment, type PixCode, type PixDraft } from '../draft';
 import { accountFrom, type Payee, personFrom, textFrom } from '../payee/payee';

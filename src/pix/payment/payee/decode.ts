@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
+import { inPilot } from '@/core/features';
 import { capitalizeWithExceptions, isYes, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { earliestFirst } from '@/journeys/amounts/benefits';
@@ -9,7 +10,7 @@ import { documentDigits, maskDocument } from '../../shared/document';
 import { SOMETHING_WRONG } from '../../shared/gateway';
 import { isPixCode, NO_PIX_CODE } from '../../shared/key';
 import { offeredOperation } from '../../shared/operation';
-import { inPilot, passesPilot } from '../../shared/pilots';
+import { passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
 import { DATES, OPERATION_TYPE, type OperationType, type PaymentOrigin, RequestType } from '../../shared/tables';
 import type { ChargeOrigin } from '../confirm/charge';

@@ -1,8 +1,8 @@
 import { KovError } from '@/core/errors';
+import { inPilot } from '@/core/features';
 import { KovUser } from '@/core/user';
 import { addressFor } from '../../shared/gateway';
 import { cleanAndFormatKey, isValidKeyByBacenPattern, type KeyType, readKey } from '../../shared/key';
-import { inPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
 import { directory } from './operations';
 import { type Payee, payeeOfKey } from './payee';

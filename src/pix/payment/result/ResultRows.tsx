@@ -1,5 +1,6 @@
 import { BUNDLES, closeBundles, frontBundle } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
+import { inPilot } from '@/core/features';
 import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { Money } from '@/core/text';
@@ -7,7 +8,6 @@ import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useCanOpen } from '@/journeys/entries';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { inPilot } from '../../shared/pilots';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { AccountOrigin, DATES, SCREEN_NAMES } from '../../shared/tables';
 import { isPaidBy, type PixDraft } from '../draft';

@@ -1,6 +1,6 @@
+import { inPilot } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { leavePayment, resetFromPixHome, resetNavigationToSpecificScreenFromPixInitial } from '../../shared/leave';
-import { inPilot } from '../../shared/pilots';
 import { COME_FROM, PAYMENT_ORIGIN, SCREEN_NAMES } from '../../shared/tables';
 import type { PixDraft } from '../draft';
 

@@ -1,7 +1,7 @@
+import { inPilot } from '@/core/features';
 import { screenRecord } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { canOpen } from '@/journeys/entries';
-import { inPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
 import { isPaidBy, type PixDraft } from '../draft';

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { inPilot } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
 import { writeMoney } from '@/core/text';
 import { goHome } from '@/journeys/flow/goHome';
@@ -7,7 +8,6 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { bankDay } from '@/journeys/source/bankDay';
 import { run } from '@/journeys/task/run';
 import { ChargeDates, QrCodeCard } from '../../charges';
-import { inPilot } from '../../shared/pilots';
 import { listaAgenciaContaPushCadastrado } from '../operations';
 import type { CreatedRequest } from './request';
 import { fileNameOf, shareRequest } from './shareRequest';

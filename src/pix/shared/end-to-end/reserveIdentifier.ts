@@ -1,11 +1,11 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
+import { inPilot } from '@/core/features';
 import { KovUser } from '@/core/user';
 import { bankDay, isAhead } from '@/journeys/source/bankDay';
 import { orNone } from '@/journeys/task/orNone';
 import { getCurrentDateCobolFormat } from '../customer';
 import { SOMETHING_WRONG } from '../gateway';
-import { inPilot } from '../pilots';
 import { pixProfile } from '../profile';
 import { PAYMENT_TYPE_END_TO_END } from '../tables';
 import { getBacenCode, getBacenCodeV2, getScheduleBacenCode } from './operations';

@@ -1,3 +1,4 @@
+import { inPilot } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { isYes, Money } from '@/core/text';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
@@ -7,7 +8,6 @@ import { newPayment } from '../../payment/draft';
 import { pixFlow } from '../../payment/flow';
 import { findAgain } from '../../payment/payee/known/findAgain';
 import { paymentReceipt, receiverReceipt } from '../../receipt/receipts';
-import { inPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { PAYMENT_NATURE, PAYMENT_ORIGIN, SCREEN_NAMES } from '../../shared/tables';

@@ -1,9 +1,10 @@
 import { DateUtil } from '@/core/date';
+import { inPilot } from '@/core/features';
 import { inReais, isYes, Money, writeMoney } from '@/core/text';
 import type { Detail } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/Details';
 import { changeFacts } from '../../payment/facts';
-import { inPilot, passesPilot } from '../../shared/pilots';
+import { passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
 import { getPaymentStatusByInt, PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { ACCOUNTS, DATES, TRANSACTION_TYPE } from '../../shared/tables';

@@ -1,4 +1,4 @@
-import { inPilot } from '../../shared/pilots';
+import { inPilot } from '@/core/features';
 import { pixProfile } from '../../shared/profile';
 import type { TransactionDetail } from '../detail/operations';
 import { firstBlockOf, shouldContestingAppear } from './medView';

@@ -1,9 +1,8 @@
-import { FeatureFlag } from '@/core/features';
+import { FeatureFlag, inPilot } from '@/core/features';
 import { optional, useAnswer } from '@/core/query';
 import { isYes, Money, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { bankDay } from '@/journeys/source/bankDay';
-import { inPilot } from '../../../shared/pilots';
 import { pixProfile } from '../../../shared/profile';
 import { AccountOrigin, FEATURE_FLAG, OPERATION_TYPE } from '../../../shared/tables';
 import { isPaidBy, type PixDraft, type Source } from '../../draft';
