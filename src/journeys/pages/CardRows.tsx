@@ -17,7 +17,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A card with rows. If there are none, `empty` replaces it with its heading. Of many rows, the customer opens more. */
+/** A card with rows. Without any, `empty` replaces the card and its heading. Of many rows, the customer opens more. */
 export function CardRows({ title, empty, children }: Props) {
   const styles = useStyles(CardListStyles);
   const [most, setMost] = useState(ROWS_AT_ONCE);

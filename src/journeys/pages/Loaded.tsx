@@ -15,7 +15,7 @@ export interface LoadedProps<T, Entry = unknown> {
   isPart?: boolean;
   /** Converts a failure into a text for the customer. */
   why?(error: Error): string;
-  /** Drawn instead of the content if the answer is a list without entries. */
+  /** Drawn instead of the content if the answer is a list without entries. By default the content gets the empty list. */
   empty?: WhenEmpty | ((data: T) => WhenEmpty);
   /** If only a part of the answer is the list that the screen is about. The content gets it as second parameter. */
   listIn?(data: T): Entry[] | undefined;
