@@ -29,7 +29,7 @@ export function DeletableProposal({ proposal, onPress }: { proposal: ListedPropo
           accessibilityLabel="Excluir"
           accessibilityHint="Excluir"
           style={styles.delete}
-          onPress={() => askToDelete(proposal, () => row.current?.closeRow())}
+          onPress={() => void askToDelete(proposal, () => row.current?.closeRow())}
         >
           <Label color={styles.textColor}>Excluir</Label>
         </PressArea>

@@ -6,11 +6,11 @@ import { ActionLine } from '@/design-system/components/line/ActionLine';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useReais } from '@/journeys/amounts/amounts';
+import { ask } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { describeSource } from '@/journeys/source';
 import { alertError, run } from '@/journeys/task/run';
-import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type CheckoutCard, cardSource, isSaved, stepFor } from './card';
 import { type ChoiceProps, loadPaymentCards, selectCard } from './choice';
 import { askCardCvv, forgetCardEncryptedCvv, getCardEncryptedCvv } from './codes';
@@ -54,7 +54,7 @@ export default function PaymentCardListScreen(props: ChoiceProps) {
     const shown = { label, description, errorMessage: notices[card.codigoEstadoPlastico], prefixIconProps: { name: iconName } };
     const key = card.id;
     if (!isEditing) return <NavigationLine key={key} chevron {...shown} onPress={() => void touch(card)} />;
-    const erase = { iconProps: { name: 'ui-delete' }, accessibilityLabel: 'Apagar', onPress: () => askForDeletion(card) };
+    const erase = { iconProps: { name: 'ui-delete' }, accessibilityLabel: 'Apagar', onPress: () => void askForDeletion(card) };
     return <ActionLine key={key} {...shown} suffixIconButtonProps={isSaved(card) ? erase : undefined} />;
   }
 
@@ -84,15 +84,19 @@ export default function PaymentCardListScreen(props: ChoiceProps) {
   );
 }
 
-function askForDeletion(card: CheckoutCard) {
-  async function erase() {
+async function askForDeletion(card: CheckoutCard) {
+  const isSure = await ask({
+    icon: 'bin',
+    title: 'Deseja excluir?',
+    text: 'Ao excluir um ou mais cartões você terá que recadastrá-lo para poder usar novamente em seus pagamentos',
+    yes: 'EXCLUIR',
+    no: 'CANCELAR',
+    critical: true,
+  });
+  if (!isSure) return;
+  await run(async () => {
     // The security code is deleted first. Otherwise it would remain if the request to delete the card got no answer.
     await forgetCardEncryptedCvv(card);
     await deleteCard({ numeroSequencialPlasticoUsuario: card.numeroSequencialPlasticoUsuario });
-  }
-  KovAlert.confirmDeletion(
-    'Ao excluir um ou mais cartões você terá que recadastrá-lo para poder usar novamente em seus pagamentos',
-    'Deseja excluir?',
-    () => void run(erase),
-  );
+  });
 }
