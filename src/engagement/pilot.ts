@@ -1,5 +1,5 @@
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import { FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
+import { FeatureFlag, inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
 import { KovRNPlatform } from '@/core/shell';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -26,5 +26,5 @@ export function checkPilot({ onlyPilot, pilotName }: EngineSettings, loggedIn: b
   if (!onlyPilot || !pilotName) return true;
   if (!accounts.isDataLoaded()) return false;
   if (!loggedIn) return accounts.isAppPilot(pilotName);
-  return Object.keys(KovUser.account?.accountNC ?? {}).length > 0 ? isOpenToNC() : accounts.isFeaturePilot(pilotName);
+  return Object.keys(KovUser.account?.accountNC ?? {}).length > 0 ? isOpenToNC() : inPilot(pilotName);
 }

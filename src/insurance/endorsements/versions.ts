@@ -1,4 +1,4 @@
-import { checkUserInPilot } from '../kit/gates';
+import { inPilot } from '@/core/features';
 
 /** Depending on the pilots that a customer is in, a product has different versions. The first matching pilot is used. */
 interface Variants {
@@ -49,7 +49,7 @@ const cancellationVersions: Record<string, Variants> = {
 
 const chosen = (table: Record<string, Variants>, product: string, usual: string) => {
   const { pilots, otherwise } = table[product] ?? always(usual);
-  return Object.entries(pilots).find(([pilot]) => checkUserInPilot(pilot))?.[1] ?? otherwise;
+  return Object.entries(pilots).find(([pilot]) => inPilot(pilot))?.[1] ?? otherwise;
 };
 
 export const menuOf = (product: string) => chosen(menus, product, product);
@@ -58,5 +58,4 @@ export const partiesVersionOf = (product: string) => chosen(partiesVersions, pro
 export const cancellationVersionOf = (product: string) => chosen(cancellationVersions, product, 'v1');
 
 /** Outside the pilot, business insurance can only be cancelled by the insurer's staff. */
-export const maySelfCancel = (product: string) =>
-  product !== 'empresarial' || checkUserInPilot(PilotKeys.EndossoCancelamentoEmpresarial);
+export const maySelfCancel = (product: string) => product !== 'empresarial' || inPilot(PilotKeys.EndossoCancelamentoEmpresarial);

@@ -51,7 +51,7 @@ export function useGate(gate: AuthorizationGate): boolean {
 export const useSaleEntry = (module: string, props: FlowProps): null =>
   useModuleEntry(useGate(insuranceAuthorizationGate) && module, props);
 
-export const checkUserInPilot = (name?: string): boolean => Boolean(name && inPilot(name));
+export const checkUserInPilot = inPilot;
 
 export const ProtectionHiringPilot = Object.freeze({
   CONTRATACAO_KOV_PROTECAO(): boolean {

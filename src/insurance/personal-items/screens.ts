@@ -1,6 +1,7 @@
 import { screensFor } from '@/core/bundles';
+import { inPilot } from '@/core/features';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { checkUserInPilot, useSaleEntry } from '../kit/gates';
+import { useSaleEntry } from '../kit/gates';
 
 const contactList = () => import('../quote/contacts/ContactListScreen');
 const payment = () => import('../quote/payment/PaymentStep');
@@ -31,7 +32,7 @@ export const itemsModules = {
 
 /** Customers in the pilot see the newer version, whose screens are described by the insurer's server. */
 const PersonalItemsInsurance = (props: FlowProps) =>
-  useSaleEntry(checkUserInPilot('SEGURO_ITENS_PESSOAIS_BRAKKA') ? QUOTE_MODULE : ITEMS_MODULE, props);
+  useSaleEntry(inPilot('SEGURO_ITENS_PESSOAIS_BRAKKA') ? QUOTE_MODULE : ITEMS_MODULE, props);
 export const itemsEntry = {
   PersonalItemsInsurance: { screen: PersonalItemsInsurance, needs: itemsModules[ITEMS_MODULE].PersonalItemsPlanScreen.needs },
 };

@@ -1,9 +1,9 @@
 import { KovError } from '@/core/errors';
+import { inPilot } from '@/core/features';
 import { KovNavigation } from '@/core/navigation';
 import { orFailure } from '@/core/query';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { ask } from '@/journeys/asking/ask';
-import { checkUserInPilot } from '../../kit/gates';
 import type { Question, QuestionOption, QuestionPage } from '../../quote/questions/questions';
 import { type AutoDraft, cotacaoOf, quoteKeyOf } from '../draft';
 import { AUTO_MODULE } from '../module';
@@ -20,7 +20,7 @@ const choice = (id: string, title: string, options: QuestionOption[]): Question 
 
 export async function driverPages(draft: AutoDraft): Promise<QuestionPage[]> {
   const { numeroSequencialCotacao } = cotacaoOf(draft);
-  const needsTypes = !checkUserInPilot(AutoPilotKeys.SERVICO_CEP_AUTO);
+  const needsTypes = !inPilot(AutoPilotKeys.SERVICO_CEP_AUTO);
   const [types, { data: address, failure }] = await Promise.all([
     needsTypes ? listGarageAndResidenceTypes({ numeroSequencialCotacao }) : undefined,
     // It only fills in the field.
