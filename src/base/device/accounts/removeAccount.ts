@@ -25,7 +25,12 @@ const removesAnyway = (refusal: Error) =>
 export async function removeAccount(account: AccountRecord): Promise<boolean> {
   const client = accounts.findClientForAccount(account);
   const { contas } = accounts.normalizeAccountsToUnregisterFromPush(account);
-  const goesOn = contas.length === 0 || (await orNone(unregisterFromPush({ contas }).then(() => true), removesAnyway));
+  const goesOn =
+    contas.length === 0 ||
+    (await orNone(
+      unregisterFromPush({ contas }).then(() => true),
+      removesAnyway,
+    ));
   if (!goesOn) return false;
   await forgetSafeModeUser(account);
   if (client) await forgetCustomerSecrets(client);

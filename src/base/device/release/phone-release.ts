@@ -2,10 +2,10 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { customerText, KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
+import { tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { checkSelfie, requestSendPing, requestSendSMS, type SelfieAnswer } from '../operations';
 import { takeSelfie } from '../takeSelfie';
-import { tellProblem } from './tellProblem';
 
 /** Parameters that the release's screens pass on to each other. */
 export interface ReleaseParams {
@@ -38,8 +38,8 @@ export function tellSmsFailure(error: Error, navigation: Navigation, { loginAcce
   if (text.includes('LIMITE DE DESAFIOS')) {
     navigation.navigate('HighRisk', { loginAccessArea });
     kit().KovAlert.alert('Quantidade limite de sms recebidos ultrapassada. Tente novamente mais tarde.', 'ERROR');
-  } else if (title || subject) tellProblem(title, subject);
-  else tellProblem('Hmm, tivemos um problema.', text);
+  } else if (title || subject) tell({ title, text: subject });
+  else tell({ title: 'Hmm, tivemos um problema.', text });
 }
 
 /** Lets the bank check the customer's face, and opens the next screen accordingly. */
