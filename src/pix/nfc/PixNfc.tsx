@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { AnalyticsCentral } from '@/core/analytics';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
@@ -27,10 +26,9 @@ export default function PixNfc({ navigation, route: { params } }: Props) {
     const read = async () => prepare(decide(await consultIdentifier(identificador, PAYMENT_ORIGIN.NFC), { source }));
     void run(read).then((draft) => {
       if (!draft) return;
-      const { PIX_PAYMENT_VALUE: value, PIX_PAYMENT_SUMMARY: summary } = SCREEN_NAMES;
       const flow = pixFlow.keep(draft);
-      KovNavigation.reset(1, [routeTo(value, { flow }), routeTo(summary, { flow })], navigation);
-      AnalyticsCentral.getInstance().sendFirebaseEvent(summary);
+      const routes = [routeTo(SCREEN_NAMES.PIX_PAYMENT_VALUE, { flow }), routeTo(SCREEN_NAMES.PIX_PAYMENT_SUMMARY, { flow })];
+      KovNavigation.reset(1, routes, navigation);
     });
   }, [identificador, source, navigation]);
 
