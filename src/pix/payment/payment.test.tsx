@@ -282,24 +282,20 @@ it("offers instalments if there isn't enough money, and one password signs both 
   expect(spent()).toBe(emptied);
 });
 
-it.each([
-  [{ textoPerguntas: { TEXTO_REGRA: 'O débito segue a regra do banco central.' } }, /^O débito segue a regra/],
-  [{ codigoLinhaCredito: 7 }, undefined],
-])('nobody allows the debit of instalments without its terms, whatever the bank calls them: %j', async (forms, terms) => {
+it('nobody allows the debit of instalments without its terms', async () => {
   const { bank, customer } = await start('paulo@exemplo.com.br');
   const [account] = bank.customers.marina.accounts;
   bank.customers.marina.investments.length = 0;
   bank.move({ from: account, amount: account.balance, description: 'Saque' });
-  standBefore(bank).at(getFormsPaymentV2, answering(200, forms));
+  standBefore(bank).at(getFormsPaymentV2, answering(200, { textoTituloPagamento: 'Como as parcelas são pagas' }));
   await enter('200000');
   await confirm('Enviar R$ 2.000,00');
   fireEvent.click(await screen.findByText('Ver parcelas'));
   fireEvent.click(await screen.findByText(/^6x de/));
   await screen.findByText(/^6x de/);
   fireEvent.click(screen.getByText('Continuar'));
-  if (terms) await screen.findByText(terms);
-  else await vi.waitFor(() => expect(customer.saw.at(-1)).toBe(NO_FORMS));
-  expect(screen.queryByText('Autorizar e continuar') !== null).toBe(terms !== undefined);
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toBe(NO_FORMS));
+  expect(screen.queryByText('Autorizar e continuar')).toBeNull();
 });
 
 it('shows what a card costs before it pays', async () => {

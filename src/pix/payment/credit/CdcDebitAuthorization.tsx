@@ -10,10 +10,6 @@ import { getFormsPayment, getFormsPaymentV2, NO_FORMS, PIX_ORIGIN } from './oper
 
 const HOW = 'Como as parcelas são pagas';
 
-/** Only the bank knows what it calls its texts. Nobody should allow a debit without having read them. */
-const sentencesIn = (part: unknown): string[] =>
-  typeof part === 'string' ? [part].filter((text) => text.includes(' ')) : Object.values(part ?? {}).flatMap(sentencesIn);
-
 /** Asks for permission to debit the instalments. */
 export default function CdcDebitAuthorization(props: FlowProps) {
   const { draft, next } = useFlow(pixFlow, props);
@@ -24,9 +20,10 @@ export default function CdcDebitAuthorization(props: FlowProps) {
     try {
       const forms = await find({ siglaSistemaOrigem: PIX_ORIGIN, codigoLinhaCredito: draft.instalments?.creditLine });
       const texts = contractTexts(forms, HOW);
-      const text = (texts.length > 0 ? texts.map(({ text }) => text) : sentencesIn(forms)).join('\n\n');
+      const text = texts.map(({ text }) => text).join('\n\n');
+      // Nobody should allow a debit without having read them.
       if (!text) throw new KovError(NO_FORMS);
-      return { title: texts[0]?.title ?? HOW, text };
+      return { title: texts[0].title, text };
     } catch (failure) {
       reportCredit('ERROR', ` na consulta dos textos de forma sobre de pagamento: ${(failure as Error).message} .`);
       throw failure;
