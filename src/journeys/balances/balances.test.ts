@@ -57,9 +57,7 @@ test('the redemption order contains what can be redeemed, in order', () => {
   expect(findAndMountReguaDeResgates(groups(account, ruler('0', '3', '0', '1')))).toEqual(['3', '1']);
   expect(findAndMountReguaDeResgates(groups(account, { ...ruler('0', '3'), valor: '0,00' }))).toEqual(['3']);
   expect(findAndMountReguaDeResgates(groups(account))).toEqual([]);
-  const named = { tipo: 4, investimento10: '5', investimento1: '0', investimento2: '1' };
-  expect(findAndMountReguaDeResgates(groups(account, named))).toEqual(['1', '5']);
-  expect(groupBalances(record(account, named), [], false).editData.inactiveData).toEqual([]);
+  expect(groupBalances(record(account, ruler('1')), [], false).editData.inactiveData).toEqual([]);
 });
 
 test("the account's money is used first, the overdraft last", () => {
@@ -95,11 +93,6 @@ describe('the balance on the home', () => {
 
   test('of a company is that of its account if the bank sends an empty total', () => {
     expect(companyAmount({ ...record(account), saldo: '' })).toBe(10_000);
-  });
-
-  test("includes the account if the type of its entry isn't that of its group", () => {
-    const { availableBalance, autoWithdrawnData } = groupBalances(record({ ...account, tipo: 61 }, overdraft), [], false);
-    expect([availableBalance, names(autoWithdrawnData)]).toEqual([110_000, ['Conta corrente', 'Limite']]);
   });
 
   test('only includes savings for a savings account, and never money that stays invested', () => {
@@ -147,7 +140,6 @@ describe('what an account can pay', () => {
   });
 
   test.each([
-    ['an overdraft of an unknown type', { ...overdraft, tipo: 77, valorDisponivel: '1.000,00' }, undefined],
     ['an investment that stays invested', fund('1'), 0],
     ['nothing else', ruler('1'), 0],
   ])('with %s, the most that the bank lends is %j', (_, other, overdraftLeft) => {

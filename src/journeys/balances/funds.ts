@@ -28,7 +28,7 @@ export const plainFunds = (balance: Cents, overdraftLeft?: Cents): Funds => ({
 
 /** Undefined for accounts abroad, which pay nothing in reais. */
 export function fundsOf(grouped: GroupedBalanceData): Funds | undefined {
-  const { availableBalance, availableBalanceShownOnHome, autoWithdrawnData, hasLimit } = grouped;
+  const { availableBalance, availableBalanceShownOnHome, autoWithdrawnData } = grouped;
   const sumOf = (items: BalanceItem[]) => Money.inReais(ofAccount(Money.sum(items.map(({ valor }) => valor))));
   const total = Money.inReais(ofAccount(availableBalance));
   const overdrafts = autoWithdrawnData.filter(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.chequeEspecial.tipo);
@@ -37,8 +37,7 @@ export function fundsOf(grouped: GroupedBalanceData): Funds | undefined {
   if (total === undefined || limit === undefined || invested === undefined) return undefined;
   // An account below zero has already used a part of its overdraft.
   const own = Money.max(Money.minus(total, limit), 0);
-  const isUnknown = hasLimit && overdrafts.length === 0;
-  const overdraftLeft = isUnknown ? undefined : Money.max(Money.minus(total, own), 0);
+  const overdraftLeft = Money.max(Money.minus(total, own), 0);
   return { shown: ofAccount(availableBalanceShownOnHome), own, invested, overdraftLeft };
 }
 

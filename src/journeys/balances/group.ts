@@ -27,36 +27,21 @@ export interface GroupedBalanceData {
   alwaysRedeemed: string[];
   /** The money in savings accounts. */
   poupancaDataInactive: BalanceItem[];
-  /** Whether one of the bank's balances has a limit. Only the overdraft does, but its type may be one that we don't know. */
-  hasLimit: boolean;
 }
 
 const EMPTY_PLACE = '0';
 
-/** Instead of money, one entry contains the order in which investments are redeemed, in numbered members. */
-const isRuler = ({ tipo, valor }: BalanceEntry) => tipo === types.reguaDeResgates.tipo || valor === undefined;
-
-const placesOf = (entry: BalanceEntry): string[] =>
-  Object.entries(isRuler(entry) ? entry : {})
-    .map(([name, identifier]) => ({ place: Number(/\d+$/.exec(name)?.[0]), identifier: String(identifier) }))
-    .filter(({ place }) => place > 0)
-    .sort((a, b) => a.place - b.place)
-    .map(({ identifier }) => identifier);
+/** Instead of money, one entry contains the order in which investments are redeemed. */
+const isRuler = ({ tipo }: BalanceEntry) => tipo === types.reguaDeResgates.tipo;
 
 /** Identifiers of the investments that are redeemed when the account runs short, in this order. */
 export const findAndMountReguaDeResgates = (groups: BalanceGroup[]): string[] =>
   entriesOf(groups)
-    .flatMap(placesOf)
+    .filter(isRuler)
+    .flatMap((entry) => types.reguaDeResgates.keys.map((place) => entry[place] ?? EMPTY_PLACE))
     .filter((identifier) => identifier !== EMPTY_PLACE);
 
-/** The entry of the current account gets the type of its group, because the bank may send another one. */
-export function entriesOf(groups: BalanceGroup[]): BalanceEntry[] {
-  const entries = groups.flatMap(({ saldos }) => saldos ?? []);
-  const { tipo } = types.saldoCC;
-  if (entries.some((entry) => entry.tipo === tipo)) return entries;
-  const account = groups.find(({ codigoTipo }) => codigoTipo === tipo)?.saldos?.[0];
-  return entries.map((entry) => (entry === account ? { ...entry, tipo } : entry));
-}
+export const entriesOf = (groups: BalanceGroup[]): BalanceEntry[] => groups.flatMap(({ saldos }) => saldos ?? []);
 
 /** False if the bank has left out the amounts in all groups. Their sum would be R$ 0,00. */
 export const tellsBalances = (groups: BalanceGroup[]) => groups.some(({ saldos }) => saldos?.length);
@@ -98,10 +83,10 @@ export function groupBalances(record: BalanceRecord, rules: ShownRule[], isSavin
   const isFixed = (item: BalanceItem) => isOfAccount(item.codigoTipo) || isAplix(item);
   const isUsed = (item: BalanceItem) => isFixed(item) || isRuled(item);
 
-  const money = entriesOf(groups).filter((entry) => placesOf(entry).length === 0);
   const savings = savingsIn(groups);
   const poupancaDataInactive = isSavingsAccount ? savings.map((entry) => prepare(entry, rules)) : [];
-  const redeemable = money
+  const redeemable = entriesOf(groups)
+    .filter((entry) => !isRuler(entry))
     .filter(({ tipo, indicadorResgateAut }) => isOfAccount(tipo) || !isNo(indicadorResgateAut))
     .filter((entry) => !(isSavingsAccount && savings.includes(entry)))
     .map((entry) => prepare(entry, rules));
@@ -118,7 +103,6 @@ export function groupBalances(record: BalanceRecord, rules: ShownRule[], isSavin
     },
     alwaysRedeemed: redeemable.filter((item) => isAplix(item) && isRuled(item)).map(({ identifierResgate }) => identifierResgate),
     poupancaDataInactive,
-    hasLimit: money.some(({ valorDisponivel }) => valorDisponivel !== undefined),
   };
 }
 
