@@ -20,21 +20,16 @@ it("shares the PDF from an older service, or shows why that isn't possible", asy
     await KovShareFile.sharePDF('servico/ServicoExtratoCC/extratoPeriodoPDF', { mesAno: '052024' });
   };
 
-  const sent = [
-    Response.json({ stringBase64: 'JVBERi0=' }),
-    Response.json({ servicoExtratoCC: { codigo: 'Extrato', pdf: 'JVBERi0=' } }),
-    new Response('JVBERi0='),
-  ];
-  for (const each of sent) await shareAnswer(each);
+  await shareAnswer(Response.json({ stringBase64: 'JVBERi0=' }));
   expect(String(fetched.mock.calls[0][0])).toBe('https://servicos.kov/servico/ServicoExtratoCC/extratoPeriodoPDF');
   const file = { base64Content: 'JVBERi0=', fileName: 'extratoPeriodo 052024.pdf', mimetype: 'application/pdf' };
-  expect(shareFile.mock.calls).toEqual(sent.map(() => [file]));
+  expect(shareFile.mock.calls).toEqual([[file]]);
   expect(shown).not.toHaveBeenCalled();
 
   await shareAnswer(Response.json({ error: 'Sem extrato' }, { status: 422 }));
   expect(shown.mock.lastCall?.[0].message).toContain('Sem extrato');
   await shareAnswer(new Response('<html>'));
   expect(shown.mock.lastCall?.[0].message).toContain('vazio');
-  expect(shareFile).toHaveBeenCalledTimes(sent.length);
-  expect(loader.hide).toHaveBeenCalledTimes(5);
+  expect(shareFile).toHaveBeenCalledOnce();
+  expect(loader.hide).toHaveBeenCalledTimes(3);
 });

@@ -1,14 +1,7 @@
 import { KovShare } from '@/core/files';
 import { kit } from '@/core/ports';
 import { HOST_CENTRALIZADOR, KovRequest } from '@/core/request';
-
-/** Every PDF in Base64 begins with this. The services send it alone or somewhere in a record, under names that differ. */
-function pdfIn(answer: unknown): string | undefined {
-  if (typeof answer === 'string') return answer.includes('JVBER') ? answer : undefined;
-  return Object.values(answer ?? {})
-    .map(pdfIn)
-    .find(Boolean);
-}
+import type { FileAnswer } from './operations';
 
 export const KovShareFile = {
   /**
@@ -19,10 +12,11 @@ export const KovShareFile = {
     const { KovAlert, KovLoaderIndicator } = kit();
     KovLoaderIndicator.showLoaderOverlay();
     try {
-      const base64Content = pdfIn(await KovRequest.requestLargeFiles(`${HOST_CENTRALIZADOR}/${path}`, params));
+      const answer = await KovRequest.requestLargeFiles<FileAnswer>(`${HOST_CENTRALIZADOR}/${path}`, params);
+      const base64Content = typeof answer === 'string' ? '' : answer.stringBase64;
       const title = path.split('/').pop()?.replace(/PDF$/, '');
       const fileName = `${[title, params.mesAno].filter(Boolean).join(' ')}.pdf`;
-      await KovShare.shareBase64({ base64Content: base64Content ?? '', fileName, mimetype: 'application/pdf' });
+      await KovShare.shareBase64({ base64Content, fileName, mimetype: 'application/pdf' });
     } catch (failure) {
       KovAlert.error(failure);
     } finally {

@@ -1,6 +1,6 @@
 import { gateway, service } from '@/core/request';
 
-interface FileAnswer {
+export interface FileAnswer {
   stringBase64: string;
 }
 
