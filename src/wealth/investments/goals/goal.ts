@@ -58,13 +58,7 @@ export function withWorth<Balances extends ContractBalances>(balances: Balances)
   );
   return {
     ...balances,
-    listaOcorrenciaTabela: assets.map(
-      (asset, place): GoalAsset => ({
-        ...asset,
-        nomeAtivoFinanceiro: asset.nomeAtivoFinanceiro ?? asset.textoClasseAtivoFinanceiro,
-        worth: worth[place],
-      }),
-    ),
+    listaOcorrenciaTabela: assets.map((asset, place): GoalAsset => ({ ...asset, worth: worth[place] })),
   };
 }
 

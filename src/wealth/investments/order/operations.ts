@@ -78,8 +78,8 @@ export const getBalance = gateway('sol-investimento').get<
 
 /** The second text contains the terms, with "<br>" for line breaks. */
 export const requestTermAdhesion = gfi.post<{ codigoFundo: number }, string, { texto?: string[] }>('v1/fundos/termo-adesao', {
-  read(answer) {
-    const term = Array.isArray(answer?.texto) && answer.texto[1];
+  read({ texto }) {
+    const term = texto?.[1];
     if (!term) throw new KovError('O termo de adesão não está disponível agora.');
     return term.replaceAll('<br>', '\n');
   },

@@ -2,7 +2,6 @@ import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
 import { Money } from '@/core/text';
 import type { InvestorProfile } from '../profile/operations';
-import { productName } from '../shared/products';
 import {
   createSimulation,
   type Level,
@@ -46,7 +45,6 @@ export function preparePlan(plan: Plan, total: number, colours: RiskColour[]): S
     listaNivel: assets
       .map((level) => ({
         ...level,
-        nomeClasse: level.nomeClasse ?? productName(level.codigoProdutoInvestimentoFinanceiro),
         percenteOverTotal: sum > 0 ? (100 * suggestedFor(level)) / sum : 0,
       }))
       .sort((one, other) => other.percentualAlocacaoClasse - one.percentualAlocacaoClasse),

@@ -1,5 +1,4 @@
 import { gateway, service } from '@/core/request';
-import { productName } from '../shared/products';
 
 const gpf = gateway('gpf');
 
@@ -25,20 +24,11 @@ export interface HeldProduct {
   dataLimiteCarencia?: string;
 }
 
-function named(product: HeldProduct): HeldProduct {
-  const name = productName(product.codigoProdutoOperacao);
-  return {
-    ...product,
-    nomeProduto: product.nomeProduto ?? product.textoTipoOperacao ?? name,
-    nomeClasse: product.nomeClasse ?? name,
-  };
-}
-
 const NO_LIST = 'Não foi possível obter a lista de investimentos.';
 export const getBalances = gpf.post<void, HeldProduct[], { saldoProdutos?: HeldProduct[] }>('v1/carteira/saldos', {
   empty: NO_LIST,
   otherwise: NO_LIST,
-  read: (answer) => (answer.saldoProdutos ?? []).map(named),
+  read: ({ saldoProdutos = [] }) => saldoProdutos,
 });
 
 export const requestParameterizedText = gpf.post<

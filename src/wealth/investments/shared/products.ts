@@ -5,16 +5,6 @@ export type ProductType = 'FUND' | 'LCA_LCI' | 'CDB' | '';
 export const getProductType = (code: number): ProductType =>
   (['FUND', 'LCA_LCI', 'CDB'] as const).find((type) => PRODUCT[type] === code) ?? '';
 
-const NAMES: Record<number, string | undefined> = {
-  [PRODUCT.CDB]: 'CDB',
-  [PRODUCT.STOCKS]: 'Ações',
-  [PRODUCT.FUND]: 'Fundos de investimento',
-  [PRODUCT.LCA_LCI]: 'LCI e LCA',
-  [PRODUCT.PENSION]: 'Previdência',
-};
-/** What the customer reads if the bank hasn't sent a name for an investment or its class. */
-export const productName = (code: number) => NAMES[code] ?? 'Outros investimentos';
-
 export const RiskLevelLabels: Record<number, string | undefined> = {
   10: 'Risco Muito Baixo',
   20: 'Risco Baixo',
