@@ -204,8 +204,7 @@ test('only deductible expenses are included', () => {
   const despesas = [{ textoDescricaoTipoDespesa: 'Tarifa' }] as any;
   for (const textoDescricao of ['Outras', 'Despesas não dedutíveis'])
     expect(formatarDespesasSolicitacaoLiberacao([{ textoDescricao, despesas }])).toEqual([]);
-  for (const textoDescricao of [DEDUCTIBLE_EXPENSES, 'DESPESAS DEDUTIVEIS'])
-    expect(formatarDespesasSolicitacaoLiberacao([{ textoDescricao, despesas }])).toBe(despesas);
+  expect(formatarDespesasSolicitacaoLiberacao([{ textoDescricao: DEDUCTIBLE_EXPENSES, despesas }])).toBe(despesas);
   expect(formatarDespesasSolicitacaoLiberacao()).toEqual([]);
 });
 

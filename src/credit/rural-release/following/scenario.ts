@@ -1,7 +1,7 @@
 import type { StateView } from '@/journeys/tracker/states';
 import { formatNumberWithDigit } from '../accounts';
 import { releaseWords } from '../assistant';
-import { NOTIFIED_AGENCY_TEXT } from '../codes';
+import { DEDUCTIBLE_EXPENSES, NOTIFIED_AGENCY_TEXT } from '../codes';
 import type { AllowedEvents, Expense, ExpenseGroup, ReleaseRequest } from '../records';
 
 interface Scenario {
@@ -36,9 +36,9 @@ export function tratarCenarioPagina(
   return { ...(isApproved ? completed : isWithBank ? withBank : toSign), isWithBank };
 }
 
-/** Only the costs that are deducted from the released money, however the bank spells their name. */
+/** Only the costs that are deducted from the released money. */
 export const formatarDespesasSolicitacaoLiberacao = (groups: ExpenseGroup[] = []): Expense[] =>
-  groups.find(({ textoDescricao }) => /^(despesas )?dedut[ií]ve/i.test(textoDescricao))?.despesas ?? [];
+  groups.find(({ textoDescricao }) => textoDescricao === DEDUCTIBLE_EXPENSES)?.despesas ?? [];
 
 export const debitedAccountOf = (expense: Expense) => ({
   codigoPrefixoAgenciaDebitoComDv: formatNumberWithDigit(
