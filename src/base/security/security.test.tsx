@@ -91,10 +91,7 @@ test('two equal entries can be selected separately, and keep what identifies the
     dataLancamento: '24/12/2026',
   };
   const { logIn } = startSandbox({
-    answers: [
-      answer(findSavingsEntries, () => ({ listaLancamento: [withdrawal, withdrawal] })),
-      answer(findRecentTransactions, () => ({ listTransaction: [{ id: 7 }, {}, {}] as unknown as Transaction[] })),
-    ],
+    answers: [answer(findSavingsEntries, () => ({ listaLancamento: [withdrawal, withdrawal] }))],
   });
   await logIn('marina');
   const transactions = await loadTransactions();

@@ -9,8 +9,7 @@ import { getSavingTransaction, isDebit, type Transaction } from './transactions'
  * without savings may be refused the list of theirs.
  */
 export async function loadTransactions(): Promise<Transaction[]> {
-  // The customer selects them by their id, which the bank needn't send.
-  const transactions = (await findRecentTransactions()).map((each, place) => ({ ...each, id: each.id ?? `recent ${place}` }));
+  const transactions = [...(await findRecentTransactions())];
   const variations = await orNone(findSavingsVariations(), () => []);
   for (const [place, variation] of variations.entries()) {
     const entries = (await findSavingsEntries({ variacao: variation })).filter(isDebit);
@@ -18,7 +17,7 @@ export async function loadTransactions(): Promise<Transaction[]> {
     for (const entry of entries) {
       const transaction = getSavingTransaction(entry, KovUser.agencia, isFirst, variation);
       // Two withdrawals may be exactly alike, and the customer has to be able to select only one of them.
-      const alike = transactions.filter(({ id }) => String(id).startsWith(`${transaction.id} `)).length;
+      const alike = transactions.filter(({ id }) => id.startsWith(`${transaction.id} `)).length;
       transactions.push({ ...transaction, id: `${transaction.id} ${alike}` });
     }
   }
