@@ -97,8 +97,7 @@ export async function askMore({ event }: ClaimDraft): Promise<QuestionPage[]> {
     id: ownId(question),
     title: question.texto,
     kind: KINDS[question.tipo] ?? (question.opcoes?.length ? 'choice' : 'text'),
-    // Without an id, the insurer reads the answer's text.
-    options: question.opcoes?.map(({ id, texto }) => ({ id: String(id ?? texto), label: texto })),
+    options: question.opcoes?.map(({ id, texto }) => ({ id: String(id), label: texto })),
     isOptional: question.opcional,
   }));
   return [{ title: 'Mais alguns detalhes', questions }];
