@@ -7,7 +7,6 @@ export { inLogin } from './inLogin';
 export { addInterceptor, type Interceptor } from './interceptors';
 export { KovRequest } from './KovRequest';
 export { mayRepeat } from './lostChanges';
-export type { Headers, Method } from './message';
 export {
   failsWith,
   gateway,
