@@ -145,7 +145,7 @@ test('whoever signs an early payment after the loan has changed reads that, and 
   });
   bank.repay({ loan, amount: 10_000 });
   expect(() => sign(600_000)).toThrow('O valor das parcelas mudou');
-  await requestPendencies({});
+  await requestPendencies();
   expect(endedOrdersOf(aurora)[0]).toMatchObject({ amount: 600_000, isSigned: false });
 });
 
@@ -584,7 +584,7 @@ test('an order is paid by the company, even if somebody else has used the phone 
 test('whoever signs several payments at once reads each of them', async () => {
   await expect(buyAtPrice({ fornecedores: ['Moinho', 'Fornos'] })).rejects.toThrow('Falta a assinatura');
   const [{ number }] = aurora.unsigned;
-  expect(await requestPendencies({})).toContainEqual(
+  expect(await requestPendencies()).toContainEqual(
     expect.objectContaining({ nomeFavorecido: 'Moinho e Fornos', valorOperacao: '7.200,00' }),
   );
   const text = await describePendencie({ numeroSequencialOperacaoPendente: number });

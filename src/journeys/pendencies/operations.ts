@@ -31,7 +31,7 @@ interface Pendencies {
 
 const pending = gateway('pnd');
 
-export const requestPendencies = pending.post<object, Pendency[], Pendencies>('v1/pendencia/listar', {
+export const requestPendencies = pending.post<void, Pendency[], Pendencies>('v1/pendencia/listar', {
   read: ({ listaPendencia = [], listaPendenciaAssinada = [] }) => [
     ...listaPendencia,
     ...listaPendenciaAssinada.map((pendency) => ({ ...pendency, isSigned: true })),

@@ -14,7 +14,7 @@ const isCountShown = () =>
   inPilot(PILOT_APP_CONSTANTS.PND_SHOW_BADGE) && FeatureFlag.isFeatureEnabledRuleException('PND_ENABLE_BADGE');
 
 export async function findPendencies(): Promise<Pendency[]> {
-  const pendencies = await requestPendencies({}).catch((error: Error) => {
+  const pendencies = await requestPendencies().catch((error: Error) => {
     if (error.message.includes('não possui pendências')) return [];
     throw error;
   });

@@ -47,7 +47,7 @@ export interface Responsible {
   numeroCpf: number;
 }
 
-export const listResponsibles = pgr.post<object, Responsible[], { listaResponsavel?: Responsible[] }>(
+export const listResponsibles = pgr.post<void, Responsible[], { listaResponsavel?: Responsible[] }>(
   'v1/bacen/listaResponsaveisContaJovem',
   { read: ({ listaResponsavel = [] }) => listaResponsavel },
 );

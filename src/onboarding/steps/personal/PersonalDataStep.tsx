@@ -74,7 +74,7 @@ function Form({ task, asked: fields, stored }: { task: OpeningTask; asked: Asked
   const domain = () => findAdditionalDomain({ numeroTarefaSolicitacao: task.jobCode });
 
   async function maritalStatus() {
-    const statuses = asked.origin ? await listMaritalStatus({}) : (await domain()).maritalStatus;
+    const statuses = asked.origin ? await listMaritalStatus() : (await domain()).maritalStatus;
     setMarried(marriedIn(statuses));
     return statuses;
   }
@@ -96,8 +96,8 @@ function Form({ task, asked: fields, stored }: { task: OpeningTask; asked: Asked
   return (
     <FormStep task={task} title={asked.origin ? 'Conte um pouco sobre você' : 'Só mais alguns dados'} onSubmit={submit}>
       {asked.origin && <OriginFields {...form} />}
-      {asked.gender && <ListField {...chosen('sexo')} label="Sexo" required load={() => listGenders({})} />}
-      {asked.schooling && <ListField {...chosen('escolaridade')} label="Escolaridade" load={() => listSchooling({})} />}
+      {asked.gender && <ListField {...chosen('sexo')} label="Sexo" required load={() => listGenders()} />}
+      {asked.schooling && <ListField {...chosen('escolaridade')} label="Escolaridade" load={() => listSchooling()} />}
       {asked.course && (
         <>
           <ListField {...chosen('curso')} label="Curso" load={() => listCourses()} />

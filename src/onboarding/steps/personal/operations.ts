@@ -67,7 +67,7 @@ export const listCities = opening.post<{ siglaUf: string }, Option[], { items?: 
   'v1/dominio/municipios',
   { read: ({ items }) => optionsOf(items, 'cdMun', 'nmMun') },
 );
-export const listGenders = opening.post<object, Option[], { listaSexos?: Listed<'codigoSexo', 'nomeSexo'> }>('v1/dominio/sexos', {
+export const listGenders = opening.post<void, Option[], { listaSexos?: Listed<'codigoSexo', 'nomeSexo'> }>('v1/dominio/sexos', {
   read: ({ listaSexos }) => optionsOf(listaSexos, 'codigoSexo', 'nomeSexo'),
 });
 
@@ -78,7 +78,7 @@ function counted(count: number | undefined, options: Option[]) {
 }
 
 export const listSchooling = opening.post<
-  object,
+  void,
   Option[],
   { quantidadeRegistro?: number; listaEscolaridade?: Listed<'codigoEscolaridade', 'nomeEscolaridade'> }
 >('v1/dominio/escolaridades', {
@@ -86,7 +86,7 @@ export const listSchooling = opening.post<
     counted(answer.quantidadeRegistro, optionsOf(answer.listaEscolaridade, 'codigoEscolaridade', 'nomeEscolaridade')),
 });
 export const listMaritalStatus = opening.post<
-  object,
+  void,
   Option[],
   { quantidadeEstadoCivil?: number; listaEstadoCivil?: Listed<'codigoEstadoCivil', 'textoEstadoCivil'> }
 >('v1/dominio/estados-civis', {

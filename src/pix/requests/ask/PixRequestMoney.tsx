@@ -13,7 +13,7 @@ import { nameOf, type Parties } from './request';
 
 /** Lets young customers ask an adult for money. They only have one account, so any of their keys can be used. */
 export default function PixRequestMoney({ navigation }: ScreenProps) {
-  const responsibles = useAnswer(listResponsibles, {});
+  const responsibles = useAnswer(listResponsibles);
   return (
     <ScreenContainer header={<NavbarHeader title="Pedir dinheiro" />}>
       <OwnKeyGate purpose="requestMoney" navigation={navigation}>

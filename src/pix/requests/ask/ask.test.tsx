@@ -52,7 +52,7 @@ it("offers customers to register a key if the bank refuses to list any, but not 
 
 it('creates one marked charge for the adult, and finds it if the response is lost', async () => {
   const { bank, lia, gateway } = await start();
-  const [responsible] = await listResponsibles({});
+  const [responsible] = await listResponsibles();
   const before = chargesOf(bank, lia).length;
   onTestFinished(hurry());
   gateway.at(createPixDynamicRequest, (pass) => pass().then(() => answering(504)(pass)));
@@ -83,7 +83,7 @@ it('sends the request once to each adult who has notifications turned on, with a
     JSON.parse(await inbox.getMessages()).filter(({ titulo }: { titulo: string }) => titulo === 'Lia pediu dinheiro');
   expect(await requests()).toEqual([]);
 
-  for (const responsible of await listResponsibles({}))
+  for (const responsible of await listResponsibles())
     await requestMoney({ responsible, key: lia.mainHolder.document }, Money.cents(45.9), 'livro');
   await new Promise((hasCome) => {
     inbox.addListener('UpdateMessagesScreen', hasCome);

@@ -54,13 +54,9 @@ export const ListarTodasAsLojas = affiliates.post<AffiliatesCustomer, ShopOffer[
   read,
 });
 
-export const ListarCategorias = affiliates.post<Record<string, never>, Category[], { listaCategoria?: Category[] }>(
-  'v1/categorias',
-  { read: ({ listaCategoria = [] }) => listaCategoria },
-);
-export const ListarCampanhas = affiliates.post<Record<string, never>, Campaign[], { listaCampanha?: Campaign[] }>(
-  'v1/campanhas',
-  {
-    read: ({ listaCampanha = [] }) => listaCampanha,
-  },
-);
+export const ListarCategorias = affiliates.post<void, Category[], { listaCategoria?: Category[] }>('v1/categorias', {
+  read: ({ listaCategoria = [] }) => listaCategoria,
+});
+export const ListarCampanhas = affiliates.post<void, Campaign[], { listaCampanha?: Campaign[] }>('v1/campanhas', {
+  read: ({ listaCampanha = [] }) => listaCampanha,
+});

@@ -15,7 +15,7 @@ export const SaldoAtualCashback = rewards.post<CashbackPeriod & { numeroPagina: 
 );
 
 /** The cashback still expected. */
-export const LancamentosFuturosCashback = rewards.post<
-  Record<string, never>,
-  { saldo?: number; quantidadeOcorrenciaListaLancamento?: number }
->('v1/cashback/lancamentos-futuros', { empty: 'Seu cashback está indisponível no momento.' });
+export const LancamentosFuturosCashback = rewards.post<void, { saldo?: number; quantidadeOcorrenciaListaLancamento?: number }>(
+  'v1/cashback/lancamentos-futuros',
+  { empty: 'Seu cashback está indisponível no momento.' },
+);

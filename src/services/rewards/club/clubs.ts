@@ -8,7 +8,7 @@ import {
   type Plan,
 } from './operations';
 
-export const useClubs = () => useAnswer(consultarBeneficiosAtivo, {});
+export const useClubs = () => useAnswer(consultarBeneficiosAtivo);
 
 /** The advantages for the club's first page. */
 export const useAdvantages = (code: number | undefined) =>

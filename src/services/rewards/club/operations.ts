@@ -50,7 +50,7 @@ export const firstPage = (codigoClubeBeneficio: number): PageOfClub => ({
   indicadorAbrir: 's',
 });
 
-export const consultarBeneficiosAtivo = club.post<object, Clubs>('rcp/consultar/Op4267117-v1', {
+export const consultarBeneficiosAtivo = club.post<void, Clubs>('rcp/consultar/Op4267117-v1', {
   empty: 'O clube está indisponível no momento.',
 });
 export const getListAdvantagesBenefitsClub = club.post<PageOfClub, Advantage[], { listaVantagem?: Advantage[] }>(

@@ -46,7 +46,7 @@ type Programme = keyof typeof programmes;
 async function loadProgramme(programme: Programme) {
   const { takesPart, findPoints, listOffers, listRecipients } = programmes[programme];
   if (!(await takesPart())) return null;
-  const [points, offers, recipients] = await Promise.all([findPoints(), listOffers({}), listRecipients()]);
+  const [points, offers, recipients] = await Promise.all([findPoints(), listOffers(), listRecipients()]);
   return { points, offers, recipients };
 }
 

@@ -72,11 +72,11 @@ export const adquirirVoucher = companyPoints.post<Voucher, { codigoVoucher?: str
 
 type Offers = { listaBeneficio?: PointsOffer[] };
 const readsOffers = { read: ({ listaBeneficio = [] }: Offers) => listaBeneficio };
-export const listPontaraBenefits = companyPoints.post<object, PointsOffer[], Offers>('v1/ListarBeneficiosPontaraPj/op7114136', {
+export const listPontaraBenefits = companyPoints.post<void, PointsOffer[], Offers>('v1/ListarBeneficiosPontaraPj/op7114136', {
   ...readsOffers,
   empty: UNREADABLE,
 });
-export const listPartnerBenefits = companyPoints.post<object, PointsOffer[], Offers>(
+export const listPartnerBenefits = companyPoints.post<void, PointsOffer[], Offers>(
   'v1/listar/beneficiosParceirosPj',
   readsOffers,
 );

@@ -42,21 +42,16 @@ export interface Town {
   uf: string;
 }
 
-type NoBody = Record<string, never>;
-
 interface Attributes<T = Coupon> {
   listaAtributo?: T[];
 }
 const coupons = { read: ({ listaAtributo = [] }: Attributes) => listaAtributo } as const;
 
-export const CouponsDestaques = rewards.post<NoBody, Coupon[], Attributes>('v1/cupons/destaques', coupons);
+export const CouponsDestaques = rewards.post<void, Coupon[], Attributes>('v1/cupons/destaques', coupons);
 
-export const ConsultarListaCategorias = rewards.post<NoBody, CouponCategory[], Attributes<CouponCategory>>(
-  'v1/cupons/categorias',
-  {
-    read: ({ listaAtributo = [] }) => listaAtributo,
-  },
-);
+export const ConsultarListaCategorias = rewards.post<void, CouponCategory[], Attributes<CouponCategory>>('v1/cupons/categorias', {
+  read: ({ listaAtributo = [] }) => listaAtributo,
+});
 
 /** Without a category, all coupons are returned. */
 export const listarCuponsCashbackVantagens = rewards.post<{ codigoCategoria?: number }, Coupon[], Attributes>(
@@ -73,7 +68,7 @@ export const ListarCuponsPorMunicipio = rewards.post<Town, Coupon[], Attributes>
 
 /** The cities where coupons can be used. */
 export const BenefitsListLocations = rewards.post<
-  NoBody,
+  void,
   Town[],
   { listaLocalidadeUnidadeFederacao?: { uf: string; listaMunicipio?: string[] }[] }
 >('v1/cupons/localidades', {
@@ -83,7 +78,7 @@ export const BenefitsListLocations = rewards.post<
     ),
 });
 
-export const ListarEnderecoCliente = rewards.post<NoBody, Partial<Town>>('v1/cliente/endereco');
+export const ListarEnderecoCliente = rewards.post<void, Partial<Town>>('v1/cliente/endereco');
 
 export const findCoupon = rewards.post<{ codigoBeneficio: number }, Omit<CouponDetail, 'id'>>('v1/cupons/detalhe', {
   empty: 'Este cupom terminou.',

@@ -37,8 +37,8 @@ export interface Reward {
   textoEstadoRecompensa: string;
 }
 
-export const getUseTerms = game.post<Record<string, never>, Terms>('v1/gamificacaomotor/verificar-consentimento-cliente');
-export const postUseTerms = game.post<Record<string, never>, object>('v1/gamificacaomotor/salvar-consentimento-cliente', {
+export const getUseTerms = game.post<void, Terms>('v1/gamificacaomotor/verificar-consentimento-cliente');
+export const postUseTerms = game.post<void, object>('v1/gamificacaomotor/salvar-consentimento-cliente', {
   mayBeEmpty: true,
 });
 export const getSeasonsGroup = game.post<void, Group[], { listaGrupo?: Group[] }>('v1/gamificacaomotor/listar-grupos-temporada', {

@@ -23,7 +23,7 @@ async function load(codigoConvite?: string): Promise<Dashboard> {
   // Customers can play even if the invitation has expired.
   if (codigoConvite) await acceptInvitation({ codigoConvite }).catch(() => {});
   const groupData = await getSeasonsGroup();
-  const { indicadorAceiteTermos, textoLinkTermosUso = '' } = await getUseTerms({});
+  const { indicadorAceiteTermos, textoLinkTermosUso = '' } = await getUseTerms();
   const showOnboarding = !(await onboarded.isSet());
   const useTermsAccepted = isYes(indicadorAceiteTermos);
   // Nobody can agree to terms that they can't read.
@@ -109,7 +109,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
     /** After the introduction, the customer sees the terms. The introduction only counts as completed once they accept these. */
     goToTerms: () => change({ showOnboarding: false }),
     async onAcceptUseTerms() {
-      if (!(await run(() => postUseTerms({}), alertGameError))) return;
+      if (!(await run(() => postUseTerms(), alertGameError))) return;
       finishOnboarding();
       change({ useTermsAccepted: true });
       report('ACCEPT_TERMS_CONDITIONS_EVENT');
