@@ -51,6 +51,8 @@ export const identifiersOf = (line: CreditLine) => ({
   numeroMatricula: line.numeroMatricula ?? 0,
 });
 
+export type LineIdentifiers = ReturnType<typeof identifiersOf>;
+
 export const isSameLine = (one: CreditLine, other?: CreditLine) =>
   other !== undefined && JSON.stringify(identifiersOf(one)) === JSON.stringify(identifiersOf(other));
 

@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request';
+import type { LineIdentifiers } from '../lines/line';
 
 const cdc = gateway('cdc');
 
@@ -25,7 +26,7 @@ export interface Registration {
 const draft = { changes: 'draft' } as const;
 
 export const registerMPDGAuthorization = cdc.post<void, Registration>('v1/mpdg/RegistroSolicitacao/incluir', draft);
-export const registerSCCAuthorization = cdc.post<object, Registration>('v1/scc/autorizacaoMargem/incluir', draft);
+export const registerSCCAuthorization = cdc.post<LineIdentifiers, Registration>('v1/scc/autorizacaoMargem/incluir', draft);
 export const consultCovenantAuthorization = cdc.post<Registration, Authorization>('v1/convenio/autorizacao/consultar', {
   empty: 'A fonte pagadora ainda não respondeu.',
 });

@@ -39,8 +39,16 @@ export const listTasks = opening.post<
   read: ({ listaConta = [] }) => listaConta,
 });
 
-/** Can safely be sent twice. The content depends on the type of request. */
-export const finishTask = opening.post<object>('v1/tarefa/concluir', { changes: 'draft' });
+/** Some types of request name the task and the customer in one way, some in the other. */
+export interface DoneTask {
+  numeroProtocoloSolicitacaoConta?: number;
+  codigoTarefa?: number;
+  codigoCliente?: number;
+  codigoTarefaSolicitacaoConta?: number;
+  codigoClienteSolicitacaoConta?: number;
+}
+/** Can safely be sent twice. */
+export const finishTask = opening.post<DoneTask>('v1/tarefa/concluir', { changes: 'draft' });
 
 export interface TaskField {
   codigoCampo: number;

@@ -21,11 +21,11 @@ export const answers = [
   answerAnyone(
     finishTask,
     (visit) => {
-      const { codigoTarefa, codigoTarefaSolicitacaoConta } = visit.body as Record<string, number>;
+      const { codigoTarefa, codigoTarefaSolicitacaoConta } = visit.body;
       const request = openings.requestOf(visit);
       const user = openings.userOf(request);
       if (user && user === visit.session.user) openings.fileOf(request).hasLoggedIn = true;
-      openings.finishTask(request, codigoTarefa ?? codigoTarefaSolicitacaoConta);
+      openings.finishTask(request, codigoTarefa ?? codigoTarefaSolicitacaoConta ?? 0);
     },
     { fields: { numeroProtocoloSolicitacaoConta: ANY } },
   ),

@@ -2,7 +2,7 @@ import { IS_IOS } from '@/core/device/platform';
 import { FeatureFlag } from '@/core/features';
 import { KovClientManager, type OpeningClient, type VariantName } from './client';
 import { ParameterConstants } from './codes';
-import type { Identity } from './operations';
+import type { DoneTask, Identity } from './operations';
 
 /** Identifies a task in requests. */
 export interface TaskIds {
@@ -17,7 +17,7 @@ export interface OpeningVariant {
   requestType: number;
   identity(client: OpeningClient, task: TaskIds): Identity;
   /** The content of the request that marks a task as done. */
-  taskDone(client: OpeningClient, task: TaskIds): object;
+  taskDone(client: OpeningClient, task: TaskIds): DoneTask;
   /** `waitMs` is needed if the server only learns a moment later that the check was passed. */
   captcha?: { isOn(): boolean; waitMs?: number };
   /** The type of request has a bundle of its own, which closes when the customer leaves. */

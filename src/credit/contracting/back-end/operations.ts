@@ -2,6 +2,7 @@ import { lasting } from '@/core/query';
 import { gateway, having } from '@/core/request';
 import type { DebitFlags } from '../../authorisation/debits';
 import type { Adhesion } from '../../authorisation/operations';
+import type { LineIdentifiers } from '../../lines/line';
 import type { AboutInfo } from '../../texts/lineTexts';
 import type { Contract, Proposal, Wish } from '../draft';
 import type { InsurancePlan } from '../insurance/plans';
@@ -74,8 +75,18 @@ export interface LiberationWays {
   listaCobranca?: { codigoTipoCobranca: number }[];
   numeroCpf?: number;
 }
+interface LiberationQuery extends LineIdentifiers {
+  token?: string;
+  /** In reais. */
+  valorSolicitado: number;
+  /** "DD.MM.YYYY" */
+  dataPrimeiraParcela: string;
+  numeroCpf: number;
+  /** "05" */
+  diaVencimento: string;
+}
 /** The possible accounts for the money, and ways of collecting the instalments. */
-export const listLiberationWaysPromise = cdc.post<object, LiberationWays>('v1/formaLiberacaoCobranca/listar', {
+export const listLiberationWaysPromise = cdc.post<LiberationQuery, LiberationWays>('v1/formaLiberacaoCobranca/listar', {
   empty: 'Erro ao consultar as formas de liberação.',
 });
 

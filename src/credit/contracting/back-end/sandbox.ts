@@ -31,7 +31,7 @@ import {
 import { adhesionOf, clausesOf, debitsIn, ofDebits } from '../../authorisation/sandbox';
 import { awaitDocuments, figuresOf, findContract, receiptOf } from '../../contracts/sandbox';
 import { CollectionForm } from '../../lines/codes';
-import { traitsOf } from '../../lines/registry';
+import { isOfFamily, traitsOf } from '../../lines/registry';
 import {
   findLine,
   INTEREST_BACK,
@@ -319,10 +319,14 @@ export const answers = [
   answer(older.getPlansIIB, (visit) => plans(asking(visit, visit.body))),
   answer(
     older.listLiberationWaysPromise,
-    ({ body, asker, customer }) => ({
+    ({ body: { codigoLinhaCredito, numeroConvenio }, asker, customer }) => ({
       listaLiberacao: [{ codigoTipoLiberacao: currentAccountOf(customer) ? 1 : 2 }],
       listaCobranca: [
-        { codigoTipoCobranca: traitsOf(body).family === 'payroll' ? CollectionForm.CONSIGNACAO : CollectionForm.DEBITO_EM_CONTA },
+        {
+          codigoTipoCobranca: isOfFamily({ codigoLinhaCredito, numeroConvenio }, 'payroll')
+            ? CollectionForm.CONSIGNACAO
+            : CollectionForm.DEBITO_EM_CONTA,
+        },
       ],
       numeroCpf: Number(asker.document),
     }),
