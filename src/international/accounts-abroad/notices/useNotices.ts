@@ -1,11 +1,8 @@
 import { useAnswer } from '@/core/query';
-import { newestFirst } from '@/core/request';
 import { useConta } from '../frame/store';
-import { getNotificacoes, type Notificacao } from './operations';
+import { getNotificacoes } from './operations';
 
-const sorted = (notices: Notificacao[]) => newestFirst(notices, ({ data }) => data);
-
-export const useNotices = () => useAnswer(getNotificacoes, { siglaAgencia: useConta().siglaAgencia }, { select: sorted });
+export const useNotices = () => useAnswer(getNotificacoes, { siglaAgencia: useConta().siglaAgencia });
 
 /** The number of unread messages. Undefined if it isn't known. */
 export const useUnread = (): number | undefined => useNotices().data?.filter(({ lida }) => !lida).length;
