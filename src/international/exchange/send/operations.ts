@@ -113,7 +113,7 @@ export const recuperarControleSistemas = exchange.post<
 /** Reads a switch of the exchange system. It counts as on unless the answer clearly says off. */
 export const isSwitchedOn = (codigoIdentificacaoArquivo: string): Promise<boolean> =>
   recuperarControleSistemas({ siglaSistema: SYSTEM, codigoIdentificacaoArquivo }).then(
-    (answer) => answer?.numeroControle !== 0,
+    (answer) => answer.numeroControle !== 0,
     () => true,
   );
 
