@@ -79,7 +79,7 @@ export const getErrorMessage = (found?: Validity | null): string | undefined =>
 export const toFlowAddress = (address: BankAddress): FlowAddress => ({
   type: { value: address.codigoTipoEndereco, label: address.textoTipoEndereco },
   imovel: address.codigoTipoPropriedade ? { value: address.codigoTipoPropriedade, label: '' } : undefined,
-  logradouro: address.textoLogradouro ?? '',
+  logradouro: address.textoLogradouro,
   numero: address.textoComplemento,
   bairro: address.textoBairro,
   cidade: `${address.textoMunicipioEndereco} - ${address.siglaUf}`,
