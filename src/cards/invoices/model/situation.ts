@@ -14,7 +14,7 @@ export function sortedModality<B extends Branded>(
   period: BillPeriod<B>,
 ): Omit<BillPeriod, 'faturas'> & { faturas: (B & Branded)[] } {
   const marked = (period.faturas ?? []).map((bill) => {
-    const mark = BRANDS.findLastIndex((brand) => bill.nomeModalidade?.includes(brand)) + 1;
+    const mark = BRANDS.findLastIndex((brand) => bill.nomeModalidade.includes(brand)) + 1;
     return mark ? { ...bill, marcaBandeira: String(mark) } : bill;
   });
   const place = ({ marcaBandeira }: Branded) => Number(marcaBandeira) || Number.MAX_SAFE_INTEGER;
@@ -65,4 +65,4 @@ export const getBillIconColor = (situation: string) => (situations[situation] ??
 
 /** Returns a blank if there is nothing to say. */
 export const getStringBillSituation = (bill: Dated, now = KovUser.serverNow()): string =>
-  (situations[situationOf(bill)] ?? unknown).text(bill.dataVencimentoFatura ?? '', now);
+  (situations[situationOf(bill)] ?? unknown).text(bill.dataVencimentoFatura, now);
