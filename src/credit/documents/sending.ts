@@ -22,7 +22,7 @@ export interface SendingParams {
 
 export const isReceiptDismissed = (refund: AnticipatedRefund) =>
   validateReceiptDismissal(refund).then(
-    (answer) => isYes(answer?.indicadorPermissaoDispensaRecibo),
+    (answer) => isYes(answer.indicadorPermissaoDispensaRecibo),
     () => false,
   );
 
