@@ -54,7 +54,7 @@ const holderRows = ({ proponentName, infos }: Awaited<ReturnType<typeof getPolic
 
 /** The premium's slip, while it can be paid. On a phone, nobody can select its number among the rows. */
 const slipOn = ({ infos }: Awaited<ReturnType<typeof getPolicyCard>>) =>
-  infos.map(({ description }) => findTypedLine(description ?? '')).find(Boolean);
+  infos.map(({ description }) => findTypedLine(description)).find(Boolean);
 
 // Each part can fail by itself. Customers can then still ask for assistance, get their documents, change the policy or cancel it.
 

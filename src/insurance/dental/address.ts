@@ -12,8 +12,8 @@ export const mapCepAddress = ({ nmLgr, txCmptNmLgr, nmBai, cdMun, nmMun, sgUf }:
   textoComplementoLocalizacao: txCmptNmLgr?.trim() ?? '',
   textoBairroLocalizacao: nmBai?.trim() ?? '',
   codigoMunicipioLocalizacao: cdMun,
-  textoMunicipioLocalizacao: nmMun?.trim() ?? '',
-  textoUfLocalizacao: sgUf?.trim() ?? '',
+  textoMunicipioLocalizacao: nmMun.trim(),
+  textoUfLocalizacao: sgUf.trim(),
   numeroCepLocalizacao: cep,
   textoReferenciaLocalizacao: '',
 });

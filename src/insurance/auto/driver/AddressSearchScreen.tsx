@@ -20,7 +20,7 @@ export async function listCities(siglaUf: string) {
     const isFull = (controle?.qtRegistros ?? records.length) === records.length;
     return { records, next: isFull ? entradaRechamada?.rechamada?.eo304NmMun : undefined };
   });
-  const named = pages.flatMap(({ records }) => records).filter(({ nmMun }) => nmMun?.trim());
+  const named = pages.flatMap(({ records }) => records).filter(({ nmMun }) => nmMun.trim());
   return [...new Map(named.map(({ cdMun, nmMun }) => [cdMun, nmMun.trim()]))].map(([code, label]) => ({
     id: String(code),
     label,

@@ -64,5 +64,5 @@ export const redemptionRequest = (holder: OfHolder, { tipoConta, contaSelecionad
   numeroContaCredito: Number(contaSelecionada.conta),
   digitoVerificadorContaCredito: '',
   numeroVariacaoContaCredito: Number(contaSelecionada.variacao ?? 0),
-  codigoTitularidadeContaCredito: Number(contaSelecionada.titularidade ?? HOLDER),
+  codigoTitularidadeContaCredito: Number(contaSelecionada.titularidade),
 });
