@@ -25,9 +25,7 @@ export function describePayment({
     line: bill.barCodes.join(''),
     details: [
       ...fact('Cartão', bill.paymentCard?.cardNumber),
-      ...(isAgreement
-        ? extraFieldRows(bill.extraFields ?? [], typeByLabel)
-        : [...priceFacts(bill), ...fact('Banco', bill.bankName)]),
+      ...(isAgreement ? extraFieldRows(bill.extraFields, typeByLabel) : [...priceFacts(bill), ...fact('Banco', bill.bankName)]),
     ],
   };
 }
