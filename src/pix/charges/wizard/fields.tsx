@@ -22,7 +22,7 @@ const keyIn = (keys: OwnKey[], wanted: string) =>
 export function useAnswers({ draft, keys }: FormProps) {
   const { name, value, changeValue, canChangeRequestValue, isSinglePayment, conciliationCode, key, withdrawalAgentType } = draft;
   const common = { name, value, changeValue, canChangeRequestValue, isSinglePayment, conciliationCode, withdrawalAgentType };
-  const first = { ...common, key: keyIn(keys, key) ?? keys[0].identificadorBacen ?? '' };
+  const first = { ...common, key: keyIn(keys, key) ?? keys[0].identificadorBacen };
   const [given, setGiven] = useState<Partial<typeof first> & typeof first>(first);
   const answers = { ...given, key: keyIn(keys, given.key) ?? '' };
   return [answers, (changes: Partial<typeof first>) => setGiven((before) => ({ ...before, ...changes }))] as const;

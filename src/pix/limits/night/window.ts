@@ -27,7 +27,7 @@ export function windowOf([first]: NightTime[] = []): NightWindow {
 /** Uses the standard period if the customer's own isn't known. */
 export function useNightWindow() {
   const { data, error, isLoading } = useAnswer(LimitsPixService.getPixNightTime, undefined, {
-    select: (answer) => windowOf(answer?.horarios),
+    select: (answer) => windowOf(answer.horarios),
   });
   return { window: data ?? USUAL, isKnown: data !== undefined, error, isLoading };
 }
