@@ -34,10 +34,10 @@ export const screenWanted = (product: HeldProduct, operacao: ProductAction) => (
 
 export async function findScreen({ textoTipoOperacao, ...wanted }: ReturnType<typeof screenWanted>): Promise<string> {
   const { operacao } = wanted;
-  const answer = await requestRenderedScreenURL(wanted);
+  const { string: screen = '' } = await requestRenderedScreenURL(wanted);
   const letter = operacao === 'E' && ['LCA', 'LCI'].find((kind) => textoTipoOperacao.toUpperCase().includes(kind));
   if (letter) return `tela/Extrato${letter}/entrada`;
-  return isAction(answer?.string ?? '') ? (answer.string ?? '') : '';
+  return isAction(screen) ? screen : '';
 }
 
 /** Uses the preloaded address. Returns an empty text if there is no screen, for which the bank may refuse the question. */
