@@ -1,7 +1,6 @@
 import { gateway, having } from '@/core/request';
 import type { DebitFlags } from '../authorisation/debits';
 import type { TermFigures } from '../shared/figures';
-import type { joinLines } from '../shared/joinLines';
 
 // Amounts are in reais.
 
@@ -82,7 +81,7 @@ export interface TextsQuery extends DebitFlags {
   numeroConvenio: number;
 }
 type PortabilityTexts = Partial<
-  Record<`listaTexto${'Autorizacao' | 'Cancelamento' | 'Particularidade' | 'Pagamento'}`, Parameters<typeof joinLines>[0]>
+  Record<`listaTexto${'Autorizacao' | 'Cancelamento' | 'Particularidade' | 'Pagamento'}`, { textoLinha: string }[]>
 >;
 export const forcenerInformacoesComplementaresInclusaoIntencaoPortabili = cdc.post<TextsQuery, PortabilityTexts>(
   'v1/portabilidade/informacoesComplementares',

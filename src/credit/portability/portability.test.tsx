@@ -5,7 +5,7 @@ import { KovLinking } from '@/core/files';
 import { KovRenderer } from '@/core/navigation';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { field, goBackTo, press, routes, see, type } from '@/journeys/flow/testing';
-import { answering, type Gateway, gateway, rewritten, sandbox, withoutEntries } from '@/journeys/testing';
+import { answering, type Gateway, gateway, sandbox, withoutEntries } from '@/journeys/testing';
 import { enterCredit, preparePersonalCredit } from '../testing';
 import { WEB_JOURNEYS } from './home/webJourney';
 import {
@@ -22,9 +22,6 @@ async function answer(label: RegExp, text: string) {
   await type(label, text);
   await press('Continuar');
 }
-
-/** The lines of a text can also come without a record around each. */
-const inPlainLines = rewritten((_name, value) => (value as { textoLinha?: string }).textoLinha ?? value);
 
 async function describeLoan() {
   await answer(/^Número do contrato/, 'AB-99');
@@ -134,7 +131,6 @@ test.each(['Crédito pessoal', 'Crédito consignado'])('%s is requested once and
   if (!isPayroll) {
     await press('Autorizo o débito das parcelas na minha conta');
     await press('Debitar parcelas vencidas quando houver saldo');
-    gateway.at(forcenerInformacoesComplementaresInclusaoIntencaoPortabili, inPlainLines);
     await press('Autorizar e continuar');
     await see(/Parcelas vencidas são debitadas/);
   }
