@@ -21,11 +21,11 @@ type WithEmployer = Pick<Declaration, 'empregador'>;
 
 export const employerTypeOf = ({ empregador }: WithEmployer) => EMPLOYER_TYPES.find(({ codigo }) => codigo === empregador?.tipo);
 
-/** The bank only accepts digits, and may send them as a number, without zeros at the start. */
+/** At the bank, it consists of digits only. */
 export function writeEmployerDocument(data: WithEmployer): string {
   const digits = onlyDigits(data.empregador?.identificador);
   if (!digits) return '';
-  return employerTypeOf(data)?.document === 'cpf' ? formatCpf(digits.padStart(11, '0')) : formatCnpj(digits.padStart(14, '0'));
+  return employerTypeOf(data)?.document === 'cpf' ? formatCpf(digits) : formatCnpj(digits);
 }
 
 /** When the type of employer changes, the old number is removed. */

@@ -50,7 +50,7 @@ test('an outdated registration is accepted after an update; another kind of empl
   record.until = new Date(2020, 0);
   gateway.at(
     findDeclaration,
-    rewritten((name, value) => (name === 'identificador' ? 1_234_567_000_195 : value)),
+    rewritten((name, value) => (name === 'identificador' ? '01234567000195' : value)),
   );
   const passing = check();
   await see(/^Para usar a assessoria/);
