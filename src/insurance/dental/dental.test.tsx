@@ -59,8 +59,7 @@ test('dependants are numbered after the last one, and show which data is missing
 });
 
 test('the price includes everyone on the plan, and a monthly price is due on a day of each month', () => {
-  const otherCode = { ...monthly, codigoModalidadePagamento: 12 };
-  const options = [otherCode, annual, biannual].map((plan) => paymentOption(plan, 2));
+  const options = [monthly, annual, biannual].map((plan) => paymentOption(plan, 2));
   expect(options.map(({ price, text }) => [price, text])).toEqual([
     ['R$ 90,30', 'Em 12 parcelas'],
     ['R$ 90,30', 'Comece a usar amanhã'],

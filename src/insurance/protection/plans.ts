@@ -25,7 +25,7 @@ export const readPlan = (plan: WirePlan): ProtectionPlan => ({
   id: plan.codigoModalidade,
   name: plan.textoPlano,
   modalityItemCode: plan.codigoItemModalidade,
-  isForFamily: /fam[ií]lia/i.test(`${plan.codigoTipoPlano} ${plan.textoPlano}`),
+  isForFamily: plan.codigoTipoPlano === 'FAMILIA',
   vigency: { initial: plan.dataInicioVigencia, end: plan.dataFimVigencia },
   numberOfMonths: plan.quantidadeMes,
   monthValue: plan.valorMensal,

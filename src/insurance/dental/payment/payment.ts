@@ -17,10 +17,8 @@ export interface PaymentTerms {
   day: number;
 }
 
-export const isMonthly = ({ textoModalidadePagamento }: DentalPlan) => /mensal/i.test(textoModalidadePagamento);
-
-const isBiannual = ({ codigoModalidadePagamento, textoModalidadePagamento }: DentalPlan) =>
-  codigoModalidadePagamento === DENTAL.PAYMENT_PERIODS.BIANNUAL || /^bi(en|anu)al/i.test(textoModalidadePagamento);
+const { MONTHLY, BIANNUAL } = DENTAL.PAYMENT_PERIODS;
+export const isMonthly = ({ codigoModalidadePagamento }: DentalPlan) => codigoModalidadePagamento === MONTHLY;
 
 /** For the main insured person and the dependants. */
 export const priceFor = ({ valorPremioDesconto }: DentalPlan, dependents: number) =>
@@ -32,7 +30,7 @@ export function paymentOption(plan: DentalPlan, dependents: number) {
     id: String(plan.codigoItemComercializacaoLista),
     name: plan.textoModalidadePagamento,
     price: writeMoney(priceFor(plan, dependents)),
-    text: isBiannual(plan) ? `${starts} · 2 meses grátis` : starts,
+    text: plan.codigoModalidadePagamento === BIANNUAL ? `${starts} · 2 meses grátis` : starts,
   };
 }
 
