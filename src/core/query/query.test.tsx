@@ -78,7 +78,7 @@ class Net extends Component<{ children: ReactNode }, { error?: Error }> {
   render = () => this.state.error?.message ?? this.props.children;
 }
 
-const Payment = () => <p>{useAnswer(balance, undefined, { every: (known) => (known?.money ?? 0) < 20 && 20 }).data?.money}</p>;
+const Payment = () => <p>{useAnswer(balance, undefined, { every: (known) => known?.money !== 20 && 20 }).data?.money}</p>;
 
 /** Like `Loaded`, which draws its children by itself. */
 function Late({ children }: { children(account: string): ReactNode }) {
@@ -321,10 +321,9 @@ test('an answer can be reloaded regularly while the screen is visible', async ()
   expect(balance).toHaveBeenCalledTimes(asked);
   isSeen = true;
   money = 20;
-  await screen.findByText(/^2/);
-  const reached = money;
+  await screen.findByText('20');
   await aMoment();
-  expect(money).toBe(reached);
+  expect(money).toBe(21);
   balance.mockImplementation(async () => ({ money }));
 });
 

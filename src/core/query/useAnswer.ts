@@ -1,5 +1,5 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
-import { useContext, useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type Harmless, isOld, type Kept, type Question, queryOf } from './answers';
 import { queryClient } from './client';
 import { SightContext } from './freshness';
@@ -59,7 +59,7 @@ export function useAnswer<Q, A, D>(
     queryClient,
   );
   const answered = answeredBy(result, () => !question.isLasting && isOld(queryClient.getQueryData<Kept>(query.queryKey)));
-  useEvery(every?.(answered.data) ?? false, answered.refetch);
+  useEvery(every, answered);
   return answered;
 }
 
@@ -121,11 +121,19 @@ export const onlyCurrent = <A>(answered: Answered<A>): Answered<A> => ({
   refetch: answered.refetch,
 });
 
-function useEvery(pause: number | false, refetch: Answered<unknown>['refetch']) {
+function useEvery<D>(every: AnswerOptions<unknown, D>['every'], { data, refetch }: Answered<D>) {
   const isInSight = useContext(SightContext);
+  const pauseAfter = (answer?: D) => every?.(answer) ?? false;
+  const pause = pauseAfter(data);
+  const isEnough = useEffectEvent((answer?: D) => pauseAfter(answer) === false);
   useEffect(() => {
     if (pause === false) return;
-    const timer = setInterval(() => isInSight() && void refetch({ cancelRefetch: false }), pause);
+    const timer = setInterval(async () => {
+      if (!isInSight()) return;
+      const answer = await refetch({ cancelRefetch: false });
+      // On a slow phone, the next turn may come before this answer is drawn.
+      if (isEnough(answer.data)) clearInterval(timer);
+    }, pause);
     return () => clearInterval(timer);
   }, [pause, refetch, isInSight]);
 }
