@@ -20,7 +20,7 @@ test.each<[string, (bank: Bank, loan: Loan) => unknown]>([
   const payment = { slip, from: { account } };
   expect(bank.slips.check(payment)).toBeLessThanOrEqual(slip.amount);
   change(bank, loan);
-  expect(() => bank.slips.check(payment)).toThrow('cancelado');
+  expect(() => bank.slips.check(payment)).toThrow('Este boleto foi cancelado');
 });
 
 test('a slip for an instalment costs less before its day, like any early payment, and can only be paid until then', () => {
@@ -33,8 +33,8 @@ test('a slip for an instalment costs less before its day, like any early payment
   expect(slip.amount).toBe(next.amount);
   expect(price).toBeLessThan(next.amount);
   const late = { slip, from: { account: accounts[0] }, date: shift(next.due, 7, 'd') };
-  expect(() => bank.slips.check(late)).toThrow('boleto');
+  expect(() => bank.slips.check(late)).toThrow('O prazo para pagar este boleto terminou');
   expect(bank.slips.pay({ slip, from: { account: accounts[0] } }).amount).toBe(price);
   expect([next.paid, audit(bank)]).toEqual([price, []]);
-  expect(() => bank.slips.check({ slip, from: { account: accounts[0] } })).toThrow('pago');
+  expect(() => bank.slips.check({ slip, from: { account: accounts[0] } })).toThrow('Este boleto já foi pago');
 });

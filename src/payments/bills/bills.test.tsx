@@ -112,7 +112,7 @@ test.each(['marina', 'aurora'] as const)(
   async (who) => {
     sandbox.bank.slips.find(SAMPLE_SLIP).lastDay = new Date(2026, 4, 13);
     await enter(who, 'Payment', { codigoBarraCapturado: SAMPLE_SLIP });
-    await see(/este boleto/i);
+    await see(/O prazo para pagar este boleto terminou/);
     expect(screen.queryByText('Pagar com')).toBeNull();
   },
 );

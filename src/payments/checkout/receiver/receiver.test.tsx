@@ -481,7 +481,7 @@ test('a slip can only be paid, and shared, until the day that its issuer sees', 
   const lastDay = DateUtil.newDate((await getBill({ numeroBoleto })).dataLimiteRecebimentoTitulo ?? '');
   const from = { account: bank.customers.marina.accounts[0] };
   bank.slips.check({ slip, from, date: lastDay });
-  expect(() => bank.slips.check({ slip, from, date: DateUtil.addDays(lastDay, 1) })).toThrow('boleto');
+  expect(() => bank.slips.check({ slip, from, date: DateUtil.addDays(lastDay, 1) })).toThrow('O prazo para pagar');
   open('BillDetail', { covenantData, billNumber: numeroBoleto });
   await see('Compartilhar boleto');
   vi.setSystemTime(DateUtil.addDays(lastDay, 1));
