@@ -3,7 +3,7 @@ import { stat } from 'node:fs/promises';
 import { promisify } from 'node:util';
 import { expect, test } from 'vitest';
 
-const MEGABYTES_AT_MOST = 4.75;
+const MEGABYTES_AT_MOST = 4.6;
 
 test('the base bundle, which every start loads, stays small', async () => {
   const base = 'qel-react-native-login';
