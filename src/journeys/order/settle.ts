@@ -29,7 +29,7 @@ export interface Order<A, P = void> {
   send(prepared: P): Promise<A>;
   /**
    * The bank's identifier for this order. If the outcome is unknown, an order with the same id is never sent again, only looked
-   * up. Name only what is moved: if the customer changed anything else in the id, the money could move twice.
+   * up. It only names what is moved. With more in it, an order that was changed a little would be a new one, and the money could move twice.
    */
   id?(prepared: P): string;
   /**

@@ -7,6 +7,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { useReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { Emptiness } from '@/journeys/pages/emptiness';
 import { askCardCode, BALANCE_TYPES, describeSource, type PaymentSource, sourceId } from '@/journeys/source';
 import { agreeToPoints } from './agreeToPoints';
 import { hindranceOf } from './draft';
@@ -51,7 +52,7 @@ export default function PaymentOptions(props: FlowProps) {
 
   return (
     <ScreenContainer header={<NavbarHeader title="Forma de pagamento" />}>
-      <CardRows title="À vista" empty={options.length > 0 ? null : undefined}>
+      <CardRows title="À vista" empty={options.length > 0 ? null : <Emptiness />}>
         {options.filter((option) => !inParts(option)).map(row)}
       </CardRows>
       <CardRows title="Em parcelas" empty={null}>
