@@ -6,8 +6,8 @@ import { FeatureFlag } from '@/core/features';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { OperationOpener, open } from '@/core/open';
 import type { OperationRecord } from '@/core/operations';
-import { kit } from '@/core/ports';
 import { KovUser } from '@/core/user';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { onlyFor } from './onlyFor';
 
 export interface OperationParams {
@@ -52,7 +52,7 @@ export const ReactNavigationController = {
     return operation;
   },
 
-  showNoOperationAlert: () => kit().KovAlert.alert('Funcionalidade disponível somente na versão mais atual do app'),
+  showNoOperationAlert: () => KovAlert.alert('Funcionalidade disponível somente na versão mais atual do app'),
 };
 
 /** The customer has to release this phone first. So tell the caller that the payment won't happen now. */

@@ -3,10 +3,10 @@ import { track } from '@/core/analytics';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { OPR_CODES } from '@/core/operations';
-import { kit } from '@/core/ports';
 import { KovRNLoginManager } from '@/core/shell';
 import { readParameters } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { checking } from './checking';
 import { type OperationParams, ReactNavigationController } from './ReactNavigationController';
 
@@ -54,7 +54,7 @@ export async function proceedWithPendingOperationNavigationPJ(operation: Pending
   }
   if (opr.toLowerCase() === OPR_CODES.pg) {
     onPaymentError?.(ONLY_PERSONS);
-    kit().KovAlert.alert(ONLY_PERSONS);
+    KovAlert.alert(ONLY_PERSONS);
     return false;
   }
   return ReactNavigationController.resolveNavigation(opr, navigation, operation);

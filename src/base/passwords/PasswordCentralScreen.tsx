@@ -1,12 +1,12 @@
 import { BASE_BUNDLE } from '@/core/bundles';
 import { type Navigation, type ScreenFor, type ScreenProps, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
-import { kit } from '@/core/ports';
 import { KovUser } from '@/core/user';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { choose } from '@/journeys/asking/choose';
 import { EntryList } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { ClientCard } from './ClientCard';
 import { accountOf, type PasswordParams, useAccountChallenge } from './client';
 import { recoveryInUse } from './company/recoveryInUse';
@@ -45,7 +45,7 @@ export default function PasswordCentralScreen({ navigation, route: { params } }:
 
 function openOption({ screen, needsProof, needsLogin }: Option, params: PasswordParams, navigation: Navigation) {
   const { indCartaoAtivo, indBiometria } = params.accountChallengeInfo ?? {};
-  if (needsProof && !indCartaoAtivo && !indBiometria) kit().KovAlert.alert(NO_PROOF);
+  if (needsProof && !indCartaoAtivo && !indBiometria) KovAlert.alert(NO_PROOF);
   // It starts a new session for passwords at the bank, which ends the one of this screen.
   else if (screen === 'PasswordRecover') navigation.replace(screen, recoveryInUse(params.passwordType));
   else if (needsLogin && !KovUser.isUserLoggedIn()) openAfterLogin(screen, params);

@@ -3,12 +3,12 @@ import { ArrangeHeader } from '@/base/shared/arrange/ArrangeHeader';
 import { ArrangeList } from '@/base/shared/arrange/ArrangeList';
 import { type Arranged, orderOf } from '@/base/shared/arrange/arrange';
 import type { ScreenProps } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import type { Entry } from '@/journeys/entries';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { keepFavourites, MOST_FAVOURITES, useFavourites, useHasChosen } from './favourites';
 import { getMainScreenText } from './texts';
 
@@ -24,7 +24,7 @@ export default function QuickAccessScreen({ navigation }: ScreenProps) {
 
   function change(items: Arranged[]) {
     if (orderOf(items).length <= MOST_FAVOURITES) setChanged(items);
-    else kit().KovAlert.description('Tire um favorito para pôr outro no lugar.', `Você já tem ${MOST_FAVOURITES} favoritos`);
+    else KovAlert.description('Tire um favorito para pôr outro no lugar.', `Você já tem ${MOST_FAVOURITES} favoritos`);
   }
   async function save() {
     if (!changed || (await keepFavourites(orderOf(changed)))) navigation.goBack();

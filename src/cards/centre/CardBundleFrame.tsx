@@ -4,10 +4,10 @@ import { BUNDLES, KovApplicationContext } from '@/core/bundles';
 import { ACCESS_EXPIRED, ErrorHandler, KovError } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { bankChanged } from '@/core/query';
 import { addInterceptor, type Interceptor } from '@/core/request';
 import { asTold } from '@/journeys/task/uncertain';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { UPDATE_CARDS_LIMIT } from '../codes';
 import { forgetCardPassword } from '../credential';
 import { tellFailure } from '../pages/failure';
@@ -22,7 +22,7 @@ const watch: Interceptor = ({ url, ok, status, text }) => {
   if (status !== 500 || !text.includes(DEVICE_UNKNOWN)) return;
   EventBus.publish(ACCESS_EXPIRED);
   // Only now, because the logout closes all messages.
-  kit().KovAlert.alert(DEVICE_UNKNOWN, 'ERROR');
+  KovAlert.alert(DEVICE_UNKNOWN, 'ERROR');
 };
 
 /** The last resort, for failed requests that no screen has handled. */

@@ -1,18 +1,18 @@
 import { open } from '@/core/open';
-import { kit } from '@/core/ports';
 import { type Journey, journeyRecord, type Navigation } from '@/core/records';
 import { capitalizeWords, flag, hideCardNumber, isYes } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
 import { reveal } from '@/journeys/secret/secret';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { paramsOf } from '../options';
 import { showPage } from '../pages';
 import { type Card, changeCard, codeLength, commandCards, debitAnswer, heldNumberOf, keyOf, numberOf, setting } from '../store';
 import { releaseFirstTimeRequest, requestContactless, updateAccountDebitInformationRequestV2 } from './operations';
 import { translate } from './texts';
 
-export const inform = (title: string, text: string) => kit().KovAlert.alert(text, 'INFO', title);
+export const inform = (title: string, text: string) => KovAlert.alert(text, 'INFO', title);
 
 const openCardJourney = (journey: Journey, navigation: Navigation) =>
   open(journeyRecord({ partnerName: 'cartoes', entryPoint: 'welcome', ...journey }), navigation);

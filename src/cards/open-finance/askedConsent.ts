@@ -1,6 +1,6 @@
 import { KovNavigation } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { alertError, run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { differentCpfError, getInitialData } from './operations';
 
 /** Shows the consent that another institution requests. If it can't be loaded, the customer stays on the first screen. */
@@ -14,5 +14,5 @@ function openFinanceHandler(error: Error) {
   const { navigation } = KovNavigation;
   if (navigation?.canGoBack()) navigation.popToTop();
   if (!error.message.includes(differentCpfError)) return alertError(error);
-  kit().KovAlert.alert('Entre com o CPF que você usou na outra instituição.', 'INFO', 'Este pedido é de outro CPF');
+  KovAlert.alert('Entre com o CPF que você usou na outra instituição.', 'INFO', 'Este pedido é de outro CPF');
 }

@@ -1,7 +1,6 @@
 import { passGate } from '@/core/authorisation';
 import type { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { bankChanged } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { flag } from '@/core/text';
@@ -10,6 +9,7 @@ import { settle } from '@/journeys/order/settle';
 import { alertError } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { wayOut } from '@/journeys/task/wayOut';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { abroadState } from '../codes';
 import { type Card, keyOf } from './card';
 import {
@@ -110,7 +110,7 @@ export async function changeCard(
   how?: Partial<Pick<Command, 'isQuiet' | 'send' | 'tell'>>,
 ): Promise<boolean> {
   if (name === 'abroad' && abroadState(card.indicadorHabilitacaoExterior) === 'pending') {
-    kit().KovAlert.alert('Já existe um pedido de habilitação no exterior para este cartão.');
+    KovAlert.alert('Já existe um pedido de habilitação no exterior para este cartão.');
     return false;
   }
   const { member, send } = switches[name];

@@ -1,7 +1,7 @@
 import type { Given, ScreenName } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { CreditPageProps } from '../shared/CreditPage';
 import { consultEnviroment } from './back-end/operations';
 import { type Draft, proposalOf } from './draft';
@@ -26,6 +26,6 @@ function useCloudButton(draft: Draft): CreditPageProps['button'] {
   return {
     iconProps: { name: 'cloud-download-mobile' },
     accessibilityLabel: 'Ícone indicador de fluxo Cloud',
-    onPress: () => kit().KovAlert.description(text, 'Utilizando fluxo Cloud'),
+    onPress: () => KovAlert.description(text, 'Utilizando fluxo Cloud'),
   };
 }

@@ -1,4 +1,4 @@
-import { kit } from '@/core/ports';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type ChatInvite, type EngagementSession, SENT, STATUS } from '../session';
 import { type Content, textOf } from './content';
 import { outboxOf } from './outbox';
@@ -7,7 +7,7 @@ export const invitationId = (invite: { inviteID?: string }) => `invitation ${inv
 
 export function tellNoAttendance(session: EngagementSession) {
   if (session.isClosed) return;
-  kit().KovAlert.alert('Não foi possível iniciar a conversa. Confira sua conexão e toque em "Conversar agora" no menu.', 'ERROR');
+  KovAlert.alert('Não foi possível iniciar a conversa. Confira sua conexão e toque em "Conversar agora" no menu.', 'ERROR');
 }
 
 export function invitationOf(session: EngagementSession, invite: ChatInvite): Content {

@@ -1,7 +1,7 @@
 import { screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
-import { kit } from '@/core/ports';
 import { isYes } from '@/core/text';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, EXTRACTOR_PARAMS, perSession } from '../session';
 import { FILE_STATUS, type Id, listOf, PROTOCOL_STATUS, ROLE } from '../session/chat-records';
 import { digestOf } from './digest';
@@ -32,7 +32,7 @@ export function startChat(session: EngagementSession): void {
   session.on(CHAT_HANDLED.newSession, ({ response }) => {
     if (response?.openProtocol || !params.openBundleMirvo) return;
     params.openBundleMirvo = false;
-    if (typeof response?.message === 'string') kit().KovAlert.alert(response.message);
+    if (typeof response?.message === 'string') KovAlert.alert(response.message);
   });
 
   session.on(CHAT_HANDLED.message, (message) => {

@@ -1,12 +1,12 @@
 import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
-import { kit } from '@/core/ports';
 import { hasContent } from '@/core/request';
 import { formatPhone, isNo } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { createOnce } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { getClientTaxNumber } from '../kit/operations';
 import { type CallValues, changedAppointment, newAppointment } from './bodies';
 import {
@@ -75,6 +75,6 @@ export async function deleteSchedule(appointment: Appointment): Promise<boolean>
     title: 'Erro ao tentar excluir agendamento',
   });
   if (!isDeleted) return false;
-  kit().KovAlert.alert('Agendamento excluído com sucesso!', 'INFO');
+  KovAlert.alert('Agendamento excluído com sucesso!', 'INFO');
   return true;
 }

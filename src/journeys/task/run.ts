@@ -1,8 +1,9 @@
 import { customerText, KovError, needsRelease, SESSION_ERROR_MESSAGE } from '@/core/errors';
-import { kit } from '@/core/ports';
 import { changesSoFar, coverScreen, untilRenewed } from '@/core/query';
 import { currentLogin, KovUser, onLoginEnd } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { KovLoaderIndicator } from '@/ui-kit/overlays/KovLoaderIndicator';
 import { CaptchaRefused } from './captcha';
 import { asTold, Unconfirmed } from './uncertain';
 import { wayOut } from './wayOut';
@@ -17,7 +18,6 @@ onLoginEnd(() => {
 });
 
 function showOrHide() {
-  const { KovLoaderIndicator } = kit();
   if (open.tasks > 0 && open.questions === 0) KovLoaderIndicator.showLoaderFetchingData();
   else KovLoaderIndicator.hide();
 }
@@ -51,7 +51,6 @@ export interface Telling {
 export function alertError(failure: Error, { title, text, again, leave }: Telling = {}) {
   const error = asTold(failure);
   const way = wayOut(error);
-  const { KovAlert } = kit();
   if (way && needsRelease(error)) way.onPress();
   else if (way) tellExpired(error as KovError, way.onPress);
   else if (error instanceof Unconfirmed) KovAlert.alert(error.message, 'INFO', 'Sem confirmação', leave);
@@ -65,7 +64,7 @@ export function alertError(failure: Error, { title, text, again, leave }: Tellin
 
 function tellExpired(error: KovError, logInAgain: () => void) {
   const text = inLanguage(SESSION_ERROR_MESSAGE, 'Your session has ended. Log in again to continue.');
-  kit().KovAlert.alert(error.bankText ? error : text, 'ERROR', inLanguage(undefined, 'Attention'), logInAgain);
+  KovAlert.alert(error.bankText ? error : text, 'ERROR', inLanguage(undefined, 'Attention'), logInAgain);
 }
 
 /**

@@ -1,8 +1,8 @@
-import { kit } from '@/core/ports';
 import { Money } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
 import { order } from '@/journeys/order/order';
 import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { dayForBank } from '../shared/dayForBank';
 import { endPayment, findCancelled } from './endPayment';
 import type { Cancellable } from './mayBeCancelled';
@@ -43,7 +43,7 @@ export async function cancelSeries(identify: () => Promise<PixIdentity>): Promis
     // Cancelling can safely be repeated, so the customer may stay on the screen.
     leave: false,
   });
-  if (done?.answer === 'payment') kit().KovAlert.alert(ONLY_THIS, 'INFO');
+  if (done?.answer === 'payment') KovAlert.alert(ONLY_THIS, 'INFO');
   return done?.answer;
 }
 

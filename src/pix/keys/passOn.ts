@@ -1,12 +1,12 @@
 import { KovClipboard, KovShare } from '@/core/files';
-import { kit } from '@/core/ports';
 import { tell } from '@/journeys/asking/ask';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 
 export function clientCopyKey(text: string) {
   try {
     KovClipboard.setString(text);
   } catch {
-    return kit().KovAlert.alert('Falha ao copiar chave Pix.');
+    return KovAlert.alert('Falha ao copiar chave Pix.');
   }
   tell({
     title: 'Pronto! Chave Pix copiada com sucesso.',
@@ -25,6 +25,6 @@ export async function shareKey(text: string) {
   try {
     await KovShare.shareUrl({ message: lines.join('\n') });
   } catch {
-    kit().KovAlert.alert('Falha ao compartilhar chave Pix.');
+    KovAlert.alert('Falha ao compartilhar chave Pix.');
   }
 }

@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { QrLinkCodeTypes } from '@/core/operations';
-import { kit } from '@/core/ports';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
 import { NO_PIX_CODE } from '../shared/key';
 
@@ -15,9 +15,7 @@ export const CodeReader = ({ navigation, isReading = true, onCode }: Props) => (
   <KovCameraReader
     onlyQrcode
     showCamera={isReading}
-    onReceivedData={(code, { type }) =>
-      type === QrLinkCodeTypes.PIX ? onCode(code) : kit().KovAlert.alert(NO_PIX_CODE, 'ERROR')
-    }
+    onReceivedData={(code, { type }) => (type === QrLinkCodeTypes.PIX ? onCode(code) : KovAlert.alert(NO_PIX_CODE, 'ERROR'))}
     goBackIcon="close"
     goBackIconAccessibilityLabel="Fechar"
     onGoBackIconPressed={navigation.goBack}

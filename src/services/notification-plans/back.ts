@@ -1,8 +1,8 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { backBefore } from '@/journeys/flow/backBefore';
+import { KovLoaderIndicator } from '@/ui-kit/overlays/KovLoaderIndicator';
 import type { PhoneNumber } from './operations';
 
 /** The screen from which the customer came. */
@@ -14,7 +14,6 @@ export const announceChange = ({ DDD, number }: PhoneNumber) =>
 
 /** The loading indicator covers the change to the home screen. */
 export function closePlans() {
-  const { KovLoaderIndicator } = kit();
   KovLoaderIndicator.show();
   setTimeout(KovLoaderIndicator.hide, 500);
   KovBundleNavigation.closeBundle();

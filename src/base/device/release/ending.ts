@@ -1,14 +1,14 @@
 import { askStatus, AuthorizedBundleNavigation as gate } from '@/core/authorisation';
 import type { Navigation } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 
 /** Opens the result if the bank has released this device. Otherwise it shows `notYet`. */
 export async function finishRelease(navigation: Navigation, notYet: string): Promise<void> {
   if (!(await run(askStatus))) return;
   if (gate.isAuthorized()) navigation.navigate('DeviceReleased');
   else if (gate.isWithoutConsult()) gate.alertWithoutConsult();
-  else kit().KovAlert.alert(notYet, 'WARNING');
+  else KovAlert.alert(notYet, 'WARNING');
 }
 
 const OWN_SCREENS = [

@@ -1,9 +1,9 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { customerText, KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { checkSelfie, requestSendPing, requestSendSMS, type SelfieAnswer } from '../operations';
 import { takeSelfie } from '../takeSelfie';
 
@@ -37,7 +37,7 @@ export function tellSmsFailure(error: Error, navigation: Navigation, { loginAcce
   const text = customerText(error).toUpperCase();
   if (text.includes('LIMITE DE DESAFIOS')) {
     navigation.navigate('HighRisk', { loginAccessArea });
-    kit().KovAlert.alert('Quantidade limite de sms recebidos ultrapassada. Tente novamente mais tarde.', 'ERROR');
+    KovAlert.alert('Quantidade limite de sms recebidos ultrapassada. Tente novamente mais tarde.', 'ERROR');
   } else if (title || subject) tell({ title, text: subject });
   else tell({ title: 'Hmm, tivemos um problema.', text });
 }
@@ -60,7 +60,7 @@ export function onFacetecSelfieResult(answer: SelfieAnswer, navigation: Navigati
   if (codigo === '302') navigation.navigate('PhoneRegistration', { loginAccessArea, jsonDadoAmbiente, useFacetec, protocolo });
   else if (codigo === '314') navigation.navigate('HighRisk', { loginAccessArea });
   else {
-    kit().KovAlert.alert(
+    KovAlert.alert(
       'Vamos precisar tirar uma nova selfie.\nCaso o erro persista, feche o App Kov e tente novamente.',
       'ERROR',
       undefined,

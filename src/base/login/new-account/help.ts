@@ -2,11 +2,11 @@ import { FeatureFlag } from '@/core/features';
 import { KovLinking } from '@/core/files';
 import { KovNavigation } from '@/core/navigation';
 import { open } from '@/core/open';
-import { kit } from '@/core/ports';
 import { journeyRecord } from '@/core/records';
 import { onlyDigits } from '@/core/text';
 import { canOpen } from '@/journeys/entries/canOpen';
 import { alertError, run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { CHANGE_ACCESS_PASSWORD, openPasswordAbroad, openScreen } from '../flow/other-screens';
 import { toPF } from '../flow/phone-side';
 import { executeGetUserData } from '../operations';
@@ -56,7 +56,7 @@ export const help: Record<string, Help[]> = {
     {
       label: 'Recuperar senha',
       open(typed) {
-        if (typed.chave.length < 8) kit().KovAlert.alert('Informe sua chave da empresa para continuar.');
+        if (typed.chave.length < 8) KovAlert.alert('Informe sua chave da empresa para continuar.');
         else recoverCompanyPassword(typed);
       },
     },
@@ -72,7 +72,7 @@ export const help: Record<string, Help[]> = {
       label: 'Esqueci minha senha',
       open({ chaveCliente }) {
         if (chaveCliente) void openPasswordAbroad(chaveCliente.toUpperCase());
-        else kit().KovAlert.alert('Informe sua chave de cliente para continuar.');
+        else KovAlert.alert('Informe sua chave de cliente para continuar.');
       },
     },
   ],
@@ -82,7 +82,7 @@ export const help: Record<string, Help[]> = {
 export function openNCPwdHelp(typed = '') {
   const cpf = onlyDigits(typed);
   if (NCPasswordChangeLink.isValidURL()) void KovLinking.openURL(passwordPage()).catch(alertError);
-  else if (cpf.length < 11) kit().KovAlert.alert('Digite seu CPF completo para continuar.');
+  else if (cpf.length < 11) KovAlert.alert('Digite seu CPF completo para continuar.');
   else void openPasswordCentral(cpf);
 }
 

@@ -1,16 +1,16 @@
 import { useRef } from 'react';
-import { kit } from '@/core/ports';
 import { Button } from '@/design-system/components/press/Button';
 import { SecretField, type SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { onlyFor } from '@/journeys/secret/secret';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { tellRefusal } from '../flow/tellRefusal';
 import { AccountHeading } from '../screen/AccountHeading';
 import { FormCard } from '../screen/FormCard';
 import { signInSafeMode } from './safe-mode';
 import type { KnownUser } from './users';
 
-const tellUnavailable = () => kit().KovAlert.alert('Por enquanto não é possível trocar a senha. Tente de novo em instantes.');
+const tellUnavailable = () => KovAlert.alert('Por enquanto não é possível trocar a senha. Tente de novo em instantes.');
 
 export function SafeModeCard({ user, onSwitch }: { user: KnownUser; onSwitch(): void }) {
   const { who, image, nickname, accountDescription, accountAccessibilityLabel } = user;

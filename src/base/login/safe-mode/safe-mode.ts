@@ -1,8 +1,8 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { reveal } from '@/journeys/secret/secret';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { Credentials } from '../flow/credentials';
 import { beginAt } from '../flow/other-screens';
 import { getLoginParameters } from '../flow/phone-side';
@@ -46,5 +46,5 @@ export async function signInSafeMode(who: Credentials, secret: string): Promise<
 /** Shows an error of the safe mode. Closes the screen unless it has something else to show. */
 export function handleSafeModeError(message: string, navigation: Navigation, stays: boolean): void {
   if (message.includes('SEM LANCAMENTOS')) return; // this message only means that the month has no entries, which the statement shows by itself
-  kit().KovAlert.alert(message, 'ERROR', undefined, () => stays || navigation.goBack());
+  KovAlert.alert(message, 'ERROR', undefined, () => stays || navigation.goBack());
 }

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { type AccountRecord, dropBiometry } from '@/core/accounts';
 import { CONNECTION_ERROR_MESSAGE } from '@/core/errors/messages';
-import { kit } from '@/core/ports';
 import { keepSecret, takeSecret } from '@/core/user';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { KovLoaderIndicator } from '@/ui-kit/overlays/KovLoaderIndicator';
 import { hasBiometry } from '../biometry/hasBiometry';
 import type { Ending } from '../flow/ending';
 import type { Method } from '../flow/sign-in';
@@ -26,7 +27,6 @@ export function useLogin(account: AccountRecord, ending?: Ending) {
 
   /** The code behind the button loads while the customer types the password, so that the screen appears earlier. */
   async function enterWith(secret: string, method?: Method) {
-    const { KovAlert, KovLoaderIndicator } = kit();
     KovLoaderIndicator.showLoaderFetchingData();
     const flow = await import('../flow/enterStored').catch(() => undefined);
     if (!flow) {
@@ -54,7 +54,7 @@ export function useLogin(account: AccountRecord, ending?: Ending) {
 
   function forgetBiometry(message: string) {
     void dropBiometry(account);
-    kit().KovAlert.alert(message, 'ERROR', undefined, () => setBiometric(false));
+    KovAlert.alert(message, 'ERROR', undefined, () => setBiometric(false));
   }
 
   function typePassword() {

@@ -2,8 +2,8 @@ import { StatusBar } from 'react-native';
 import { AnalyticsCentral } from '@/core/analytics';
 import type { ScreenProps } from '@/core/navigation';
 import { QrLinkCodeTypes } from '@/core/operations';
-import { kit } from '@/core/ports';
 import { type ReplyTo, reply } from '@/journeys/flow/reply';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
 import { leaveOperation } from './leaveOperation';
 import { mayEnableKovCode, openKovCode } from './openKovCode';
@@ -21,7 +21,7 @@ export default function LoginCamera({ navigation, route: { params } }: Props) {
     const isPix = kind === QrLinkCodeTypes.PIX;
     const isRequest = /^https:/i.test(code); // the bank decides whether the link is a request for payment
     if (!isPix && !isRequest && !mayEnableKovCode(code, kind)) {
-      return kit().KovAlert.alert('Este QR Code não é de um Pix nem do Kov Code.', 'ERROR');
+      return KovAlert.alert('Este QR Code não é de um Pix nem do Kov Code.', 'ERROR');
     }
     navigation.goBack();
     if (isPix) payAfterLogin(code, logIn);

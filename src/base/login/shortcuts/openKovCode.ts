@@ -2,9 +2,9 @@ import { FeatureFlag } from '@/core/features';
 import { KovNavigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { QrLinkCodeTypes } from '@/core/operations';
-import { kit } from '@/core/ports';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 
 const { KOVCODE_TRANSACAO, KOVCODE_TRANSACAO_PIX, PIX } = QrLinkCodeTypes;
 
@@ -18,7 +18,7 @@ export const mayEnableKovCode = (code: string, kind: QrLinkCodeTypes = QrLinkCod
 /** Call it when a camera has read a code with which a computer requests this device's Kov Code. */
 export async function openKovCode(qrcode: string) {
   if (!FeatureFlag.isFeatureEnabled('NOVO_HABILITA_KOVCODE')) {
-    return kit().KovAlert.alert('Por enquanto não é possível habilitar o Kov Code. Tente mais tarde.');
+    return KovAlert.alert('Por enquanto não é possível habilitar o Kov Code. Tente mais tarde.');
   }
   const record = screenRecord('KovCodeEnabled', { qrcode });
   if (KovUser.isUserLoggedIn()) return open(record, KovNavigation.navigation);

@@ -1,5 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
-import { kit } from '@/core/ports';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 
 const { BROTAL, POUPANCA, SIMPLARA, CONTA_SALARIO } = KovAccountType;
 
@@ -14,7 +14,4 @@ const reasons: Record<string, string> = {
 
 /** Shown if the customer's type of account doesn't include the entry. */
 export const getLockedItemCallbackFromAccountType = (accountType?: string) => () =>
-  kit().KovAlert.description(
-    reasons[accountType ?? ''] ?? 'Este serviço não está disponível para sua conta.',
-    'Ainda não disponível',
-  );
+  KovAlert.description(reasons[accountType ?? ''] ?? 'Este serviço não está disponível para sua conta.', 'Ainda não disponível');

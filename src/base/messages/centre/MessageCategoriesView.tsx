@@ -1,12 +1,12 @@
 import type { ReactElement } from 'react';
 import type { AccountRecord } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { buildCategoriesDataSource, type Category, getMessagesByCategory } from '../inbox/categories';
 import type { Message } from '../inbox/Message';
 import { MessagesDataSource, useMessages } from '../inbox/MessagesDataSource';
@@ -67,7 +67,7 @@ export function MessageCategoriesView({ account, navigation, header, onUngroup }
 
 async function markAsReadCategoryMessages({ categoryCode }: Category, messages: Message[] = []): Promise<void> {
   const codes = getMessagesByCategory(categoryCode, messages).map(({ codigoDoPush }) => codigoDoPush);
-  if (codes.length === 0) return kit().KovAlert.description('Nenhuma notificação selecionada', 'Aviso');
+  if (codes.length === 0) return KovAlert.description('Nenhuma notificação selecionada', 'Aviso');
   const agreed = await ask({
     title: 'Marcar como lidas?',
     text: 'Todas as notificações desta categoria serão marcadas como lidas.',

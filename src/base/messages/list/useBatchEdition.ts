@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { kit } from '@/core/ports';
 import { choose } from '@/design-system/selection';
 import { ask, type Question } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { Message } from '../inbox/Message';
 import { MessagesDataSource } from '../inbox/MessagesDataSource';
 import { showRetryErrorAlert } from '../parts/showRetryErrorAlert';
@@ -33,7 +33,7 @@ export function useBatchEdition(messages: Message[], shown: Message[]) {
 
     begin() {
       if (messages.length > 0) setMarked(new Set());
-      else kit().KovAlert.alert('Você não possui notificações');
+      else KovAlert.alert('Você não possui notificações');
     },
     async leave() {
       if (selected.length === 0 || (await ask(leaving))) setMarked(undefined);

@@ -6,11 +6,11 @@ import { FeatureFlag } from '@/core/features';
 import { type Navigation, NavigationTypes, unchecked } from '@/core/navigation';
 import { open } from '@/core/open';
 import { LoginEntryResolver } from '@/core/operations';
-import { kit } from '@/core/ports';
 import { readRecord } from '@/core/publisher';
 import { KovRNLoginManager, KovRNNotificationManager, KovRNPlatform } from '@/core/shell';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { Message } from '../inbox/Message';
 import { MessagesDataSource } from '../inbox/MessagesDataSource';
 import { TemplateParamsDecoder } from './templates';
@@ -38,7 +38,7 @@ export const MessagePresenter = {
   /** Opens the message's operation or, if it has none, its web page. */
   async presentReactOperation(message: Message, navigation: Navigation, account: AccountRecord): Promise<void> {
     if (KovUser.account && KovUser.account.idAccount !== account.idAccount) {
-      return kit().KovAlert.description('Esta mensagem é de outra conta. Para continuar, entre com ela.');
+      return KovAlert.description('Esta mensagem é de outra conta. Para continuar, entre com ela.');
     }
     const { opr, detailed: _, ...params } = readRecord(message.operacaoReact) ?? {};
     const operation = opr && (await ReactNavigationController.getOperation(String(opr)));
@@ -54,7 +54,7 @@ export const MessagePresenter = {
   },
 };
 
-const tellNotShown = () => kit().KovAlert.description('Não foi possível apresentar a mensagem...', 'Ops...');
+const tellNotShown = () => KovAlert.description('Não foi possível apresentar a mensagem...', 'Ops...');
 
 /** The phone knows the page's address, so it only needs to know which message it is. */
 async function presentRenderedScreen(message: Message, navigation: Navigation, account: AccountRecord) {

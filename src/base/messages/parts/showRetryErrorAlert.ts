@@ -1,4 +1,4 @@
-import { kit } from '@/core/ports';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 
 /** A general error for actions on messages. */
-export const showRetryErrorAlert = () => kit().KovAlert.alert('Ocorreu um erro, tente novamente!', 'ERROR', 'Opa...');
+export const showRetryErrorAlert = () => KovAlert.alert('Ocorreu um erro, tente novamente!', 'ERROR', 'Opa...');

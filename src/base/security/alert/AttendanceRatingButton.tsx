@@ -1,6 +1,6 @@
 import { KovLinking } from '@/core/files';
-import { kit } from '@/core/ports';
 import { Button } from '@/design-system/components/press/Button';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 
 /** Opens a web page on which the customer can rate the service. */
 export function AttendanceRatingButton({ url }: { url: string }) {
@@ -11,7 +11,7 @@ export function AttendanceRatingButton({ url }: { url: string }) {
         () => true,
         () => false,
       ));
-    if (!isOpen) kit().KovAlert.alert('Erro ao abrir link de avaliação');
+    if (!isOpen) KovAlert.alert('Erro ao abrir link de avaliação');
   }
   return <Button label="Avaliar o Atendimento" kind="secondary" onPress={rate} />;
 }

@@ -1,8 +1,8 @@
 import { KovError } from '@/core/errors';
 import { KovClipboard } from '@/core/files';
-import { kit } from '@/core/ports';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { alertError, run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { Card } from '../../store';
 import { requestCardsBillBarcode } from './operations';
 
@@ -15,5 +15,5 @@ export async function copyTypedLine({ numeroContaCartao }: Card) {
   if (!line) return;
   KovClipboard.setString(line);
   const text = `Utilize o código ${formatTypedLine(line)} para pagar sua fatura.\n\nO código foi copiado para a área de transferência.`;
-  kit().KovAlert.alert(text, 'SUCCESS', 'Código copiado');
+  KovAlert.alert(text, 'SUCCESS', 'Código copiado');
 }

@@ -1,11 +1,11 @@
 import { missingNeed } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { isYes, Money } from '@/core/text';
 import { tell } from '@/journeys/asking/ask';
 import { choose } from '@/journeys/asking/choose';
 import { bankDay } from '@/journeys/source/bankDay';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { tellFailure } from '../../pages';
 import type { Card } from '../../store';
 import { centsOf, isClosed, keyOfBill, showPayButton, totalsOf } from '../model';
@@ -77,7 +77,7 @@ const inInstallments = {
 
 export async function openPaymentBillOptions(payable: Payable, navigation: Navigation) {
   if (isYes(payable.summary.indicadorDebitoContaCorrente)) {
-    return kit().KovAlert.alert('Pagamento não permitido para fatura com débito automático.');
+    return KovAlert.alert('Pagamento não permitido para fatura com débito automático.');
   }
   const options = [
     ...(missingNeed({ target: 'AccountDebit' }) ? [] : [byDebit]),

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -15,6 +14,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { showClauses } from '../../authorisation/clauses';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
@@ -59,7 +59,7 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
   }
   async function hire(signature: () => Promise<Done<Contract> | undefined>) {
     if ((clauses || !draft.backEnd.isCloud) && !draft.hasReadClauses) {
-      return kit().KovAlert.alert('É necessário ler as Cláusulas Gerais.', 'INFO', undefined, () => void readClauses());
+      return KovAlert.alert('É necessário ler as Cláusulas Gerais.', 'INFO', undefined, () => void readClauses());
     }
     const done = await signature();
     if (done) finish(resultOf(draft), { contract: done.answer, amount: Money.cents(asked) });

@@ -1,5 +1,5 @@
-import { kit } from '@/core/ports';
 import { inReais } from '@/core/text';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { Figure, FigureSection } from '../../kit/Figures';
 import type { Cotacoes, PaymentSummary, WireCoverage, WirePlan, WireProposal } from '../records';
 
@@ -62,5 +62,5 @@ export const executionText = ({ listaDadoExecucao = [] }: Partial<Cotacoes>) =>
 
 export function tellExecution(cotacoes: Cotacoes): void {
   const text = executionText(cotacoes);
-  if (text) kit().KovAlert.description(text, 'Atenção');
+  if (text) KovAlert.description(text, 'Atenção');
 }

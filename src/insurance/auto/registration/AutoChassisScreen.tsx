@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { kit } from '@/core/ports';
 import { useAskedOnce } from '@/core/query';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { keyboards } from '@/design-system/masks';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { sendAdjustEvent } from '../../kit/tags';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { QuestionField } from '../../quote/questions/QuestionField';
@@ -34,7 +34,7 @@ export default function AutoChassisScreen(props: FlowProps) {
   function goOn() {
     sendAdjustEvent(tagsSegAuto.KovSegAutoBTMChassiAvancar);
     setChecked(true);
-    if (!papers.chassis.trim()) return kit().KovAlert.alert("O campo 'Número do chassi' é obrigatório.");
+    if (!papers.chassis.trim()) return KovAlert.alert("O campo 'Número do chassi' é obrigatório.");
     if (!questions.some((question) => problemOf(question, answers))) void quote.next({ papers, papersQuestions });
   }
 

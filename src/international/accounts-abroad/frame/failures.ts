@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
-import { kit } from '@/core/ports';
 import { run } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { rotulosNow } from './store';
 
 /** The error's text in the customer's language. It already contains the bank's message. */
@@ -15,12 +15,12 @@ export function failureText(error: Error): string {
   return code === UNAUTHORIZED ? erroSessao : erroGeral;
 }
 
-export const tellFailure = (error: Error) => kit().KovAlert.alert(failureText(error), 'ERROR', rotulosNow().warning);
+export const tellFailure = (error: Error) => KovAlert.alert(failureText(error), 'ERROR', rotulosNow().warning);
 
 /** `run` with messages in the customer's language. */
 export const runAbroad = <T>(task: () => Promise<T>): Promise<T | undefined> => run(task, tellFailure);
 
 /** Tells the customer about something that has to be corrected first. */
-export const tell = (text: string) => kit().KovAlert.alert(text, 'INFO', rotulosNow().warning);
+export const tell = (text: string) => KovAlert.alert(text, 'INFO', rotulosNow().warning);
 
-export const tellDone = (text: string) => kit().KovAlert.alert(text, 'SUCCESS', rotulosNow().tudoCerto);
+export const tellDone = (text: string) => KovAlert.alert(text, 'SUCCESS', rotulosNow().tudoCerto);

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
 import { inReais, isYes } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -10,6 +9,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { MOEDA_REAIS } from '../codes';
 import { inCurrency } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
@@ -48,7 +48,7 @@ export default function ReceberRemessaScreen(props: FlowProps) {
     const { kind } = chooseKind(query.data ?? [], value);
     if (!kind || !nature) return;
     if (isYes(nature.indicadorObrigatoriedadeInformacaoComplementar) && !complement.trim())
-      return kit().KovAlert.alert('O campo complemento do motivo da remessa é exigência do Banco Central do Brasil.', 'INFO');
+      return KovAlert.alert('O campo complemento do motivo da remessa é exigência do Banco Central do Brasil.', 'INFO');
     const ready = await run(() => openDossier(ordem, { kind, natureza: nature, complement: complement.trim() }));
     if (ready) await next(ready);
   }

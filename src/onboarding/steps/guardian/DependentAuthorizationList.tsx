@@ -1,12 +1,12 @@
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import { ParameterConstants } from '../../core/codes';
 import { checkDependent, DEPENDENT_STATE, type Dependent, listDependents } from './operations';
@@ -29,9 +29,9 @@ export default function DependentAuthorizationList({ navigation }: ScreenProps) 
     const codigoProduto = ParameterConstants.YOUTH_ACCOUNT_PRODUCT_CODE;
     const check = await run(() => checkDependent({ numeroCpf: dependent.numeroCpfDependente, codigoProduto }));
     if (!check) return;
-    if (check.handcrash) kit().KovAlert.alert(check.handcrash);
+    if (check.handcrash) KovAlert.alert(check.handcrash);
     else if (check.ocorrencia)
-      kit().KovAlert.alert('Há uma pendência no cadastro deste dependente. Procure uma agência para continuar.');
+      KovAlert.alert('Há uma pendência no cadastro deste dependente. Procure uma agência para continuar.');
     else navigation.navigate('DependentAuthorization', { dependent });
   }
 

@@ -1,8 +1,8 @@
-import { kit } from '@/core/ports';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { cancelRequest } from '../../core/leave';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep } from '../form/FormStep';
@@ -15,7 +15,7 @@ export default function GuardianConsentStep(props: TaskProps) {
   async function look() {
     const consent = await run(() => findConsent({ numeroProtocoloSolicitacaoConta: task.client.protocol }));
     if (isYes(consent?.indicadorAutorizacao)) await task.complete();
-    else if (consent) kit().KovAlert.alert('Seu pedido fica guardado até lá.', 'INFO', 'A autorização ainda não chegou');
+    else if (consent) KovAlert.alert('Seu pedido fica guardado até lá.', 'INFO', 'A autorização ainda não chegou');
   }
 
   const authorizeHere = {

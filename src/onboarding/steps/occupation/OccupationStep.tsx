@@ -1,9 +1,9 @@
-import { kit } from '@/core/ports';
 import { useAskedOnce } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { Values } from '@/design-system/form';
 import { ListField } from '@/journeys/asking/ListField';
 import { orNone } from '@/journeys/task/orNone';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import type { TaskField } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
@@ -48,7 +48,7 @@ function Form({ task, fields }: { task: OpeningTask; fields: TaskField[] }) {
 
   function submit({ renda }: Values) {
     const error = occupationError(draft, task.client.productCode, Boolean(position));
-    if (error) return kit().KovAlert.alert(error);
+    if (error) return KovAlert.alert(error);
     const ids = { numeroProtocoloSolicitacaoConta: task.client.protocol, numeroTarefaConta: task.jobCode };
     void task.save(saveOccupation, { ...ids, ...toOccupation(draft, income && Number(renda)) });
   }

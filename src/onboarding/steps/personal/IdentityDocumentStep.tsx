@@ -1,8 +1,8 @@
-import { kit } from '@/core/ports';
 import { orFailure, useAskedOnce } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ListField } from '@/journeys/asking/ListField';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
 import { useDraft } from '../form/useDraft';
@@ -25,7 +25,7 @@ function Form({ task, stored }: { task: OpeningTask; stored: BasicData }) {
 
   function submit() {
     const error = issuerError(draft);
-    if (error) return kit().KovAlert.alert(error, 'ERROR', 'Campo obrigatório');
+    if (error) return KovAlert.alert(error, 'ERROR', 'Campo obrigatório');
     const ids = { numeroProtocoloSolicitacaoConta: task.client.protocol, numeroTarefaConta: task.jobCode };
     void task.save(saveBasicData, { ...ids, dados: toDocument(draft) });
   }

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { kit } from '@/core/ports';
 import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ListField } from '@/journeys/asking/ListField';
 import { orNone } from '@/journeys/task/orNone';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { ParameterConstants } from '../../core/codes';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
@@ -88,7 +88,7 @@ function Form({ task, asked: fields, stored }: { task: OpeningTask; asked: Asked
 
   function submit() {
     const error = personalDataError(draft, asked);
-    if (error) return kit().KovAlert.alert(error);
+    if (error) return KovAlert.alert(error);
     const ids = { numeroProtocoloSolicitacaoConta: task.client.protocol, numeroTarefaConta: task.jobCode };
     void task.save(saveBasicData, { ...ids, dados: toBasicData(draft, asked) });
   }

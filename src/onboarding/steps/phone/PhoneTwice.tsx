@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
-import { kit } from '@/core/ports';
 import { splitPhone } from '@/core/text/phone-number';
 import type { Values } from '@/design-system/form';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { FormStep } from '../form/FormStep';
 import { PhoneField } from './fields';
 import type { Phone } from './operations';
@@ -14,7 +14,7 @@ interface Props extends Pick<ComponentProps<typeof FormStep>, 'task' | 'title' |
 export function PhoneTwice({ onPhone, ...frame }: Props) {
   function submit({ cell_phone, cellPhoneConfirm }: Values) {
     if (cell_phone === cellPhoneConfirm) onPhone(splitPhone(cell_phone));
-    else kit().KovAlert.alert('Os números informados devem ser iguais!', 'WARNING');
+    else KovAlert.alert('Os números informados devem ser iguais!', 'WARNING');
   }
   return (
     <FormStep {...frame} onSubmit={submit}>

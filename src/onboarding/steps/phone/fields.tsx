@@ -1,5 +1,5 @@
-import { kit } from '@/core/ports';
 import { TextField, type TextFieldPropsType } from '@/design-system/components/field/TextField';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 
 export const PhoneField = (props: TextFieldPropsType) => (
   <TextField name="cell_phone" label="Celular com DDD" type="mobile" required {...props} />
@@ -14,6 +14,6 @@ export const EmailField = (props: TextFieldPropsType) => (
  */
 export function validateEmail(email: string, emailConfirmation: string): boolean {
   const isSame = email.trim().toLowerCase() === emailConfirmation.trim().toLowerCase();
-  if (!isSame) kit().KovAlert.alert('Escreva o mesmo e-mail nos dois campos.');
+  if (!isSame) KovAlert.alert('Escreva o mesmo e-mail nos dois campos.');
   return isSame;
 }

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovRenderer } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { ContextOffering } from '@/core/publisher';
 import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -16,6 +15,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { BALANCE_TYPES, bankDay, describeSource, forgetCardCode } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { KovContextOfferAction } from '@/ui-kit/small/KovContextOfferAction';
 import { BillAmount } from '../shared/BillAmount';
 import { BillHeader } from '../shared/BillHeader';
@@ -55,7 +55,7 @@ export function BillForm({ draft, change, goTo }: BillControls & { draft: BillDr
 
   function goOn(values: Values) {
     const hindrance = hindranceOf(source, draft); // the amount or the day may have changed since the card was chosen
-    if (hindrance) return kit().KovAlert.description('Escolha outra forma de pagar, ou mude a conta.', hindrance);
+    if (hindrance) return KovAlert.description('Escolha outra forma de pagar, ou mude a conta.', hindrance);
     const extraFields = withValues(draft.extraFields, values, typeByMask);
     const filled = { ...draft, extraFields };
     change({ extraFields });

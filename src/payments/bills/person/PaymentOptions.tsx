@@ -1,4 +1,3 @@
-import { kit } from '@/core/ports';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
@@ -9,6 +8,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Emptiness } from '@/journeys/pages/emptiness';
 import { askCardCode, BALANCE_TYPES, describeSource, type PaymentSource, sourceId } from '@/journeys/source';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { agreeToPoints } from './agreeToPoints';
 import { hindranceOf } from './draft';
 import { billFlow } from './flow';
@@ -23,7 +23,7 @@ export default function PaymentOptions(props: FlowProps) {
 
   async function select(option: PaymentSource) {
     const hindrance = hindranceOf(option, draft);
-    if (hindrance) return kit().KovAlert.description('Escolha outra forma de pagar, ou mude a conta.', hindrance);
+    if (hindrance) return KovAlert.description('Escolha outra forma de pagar, ou mude a conta.', hindrance);
     const source = await (option.kind === BALANCE_TYPES.PROGRAMA_PONTOS
       ? agreeToPoints(option, draft.amount)
       : askCardCode(option));

@@ -1,6 +1,7 @@
 import { KovShare } from '@/core/files';
-import { kit } from '@/core/ports';
 import { HOST_CENTRALIZADOR, KovRequest } from '@/core/request';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { KovLoaderIndicator } from '@/ui-kit/overlays/KovLoaderIndicator';
 import type { FileAnswer } from './operations';
 
 export const KovShareFile = {
@@ -9,7 +10,6 @@ export const KovShareFile = {
    * '052024' })`.
    */
   async sharePDF(path: string, params: { mesAno?: string }): Promise<void> {
-    const { KovAlert, KovLoaderIndicator } = kit();
     KovLoaderIndicator.showLoaderOverlay();
     try {
       const answer = await KovRequest.requestLargeFiles<FileAnswer>(`${HOST_CENTRALIZADOR}/${path}`, params);

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { kit } from '@/core/ports';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -9,6 +8,7 @@ import { Note } from '@/journeys/pages/Note';
 import { choiceOf, type SeriesChoice, SeriesFields } from '@/journeys/series/SeriesFields';
 import { RepetitionFrequency, RepetitionLimit, repetitionOf } from '@/journeys/series/series';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { goesToSavings } from '../draft';
 import { transferFlow } from '../flow';
 import { processTransfer } from './processTransfer';
@@ -37,7 +37,7 @@ export default function RepeatTransferOptions(props: FlowProps) {
   async function repeatConfirmation() {
     if (count === 0) {
       const isDate = limit === RepetitionLimit.DATE;
-      return kit().KovAlert.alert(isDate ? 'Escolha a última data de transferência.' : 'Escolha a quantidade de transferências.');
+      return KovAlert.alert(isDate ? 'Escolha a última data de transferência.' : 'Escolha a quantidade de transferências.');
     }
     const ready = await run(() => processTransfer({ ...draft, repetition: repetitionOf(date, frequency, count) }));
     if (ready) await next(ready);

@@ -1,9 +1,9 @@
 import { KovError } from '@/core/errors';
 import { inPilot } from '@/core/features';
 import { KovFileSystem, KovShare } from '@/core/files';
-import { kit } from '@/core/ports';
 import { copyText } from '@/journeys/task/copyText';
 import { alertError, run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 
 /** A charge's code from the bank. Either form may be missing. */
 export interface QrCode {
@@ -28,7 +28,7 @@ export async function saveQrCode({ imagemQrcode: base64Content }: QrCode, fileNa
   const isSaved = await run(() => KovFileSystem.writeBase64ToDocuments({ base64Content, fileName }).then(() => true), {
     text: 'Ocorreu um erro ao tentar salvar o QR Code no dispositivo.',
   });
-  if (isSaved) kit().KovAlert.alert('O arquivo foi salvo com sucesso', 'SUCCESS');
+  if (isSaved) KovAlert.alert('O arquivo foi salvo com sucesso', 'SUCCESS');
 }
 
 export function copyQrCode({ qrcode }: QrCode) {

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { tell } from '@/journeys/asking/ask';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { successTexts, USUAL_SUCCESS_TEXTS } from './texts';
 
 /** "Das 22h às 6h" */
@@ -19,7 +19,7 @@ export default function PixNightTimeSuccess({ navigation, route: { params } }: P
   const close = () => navigation.goBack();
 
   function showMore() {
-    if (!texts) return kit().KovAlert.alert('Não foi possível carregar as informações');
+    if (!texts) return KovAlert.alert('Não foi possível carregar as informações');
     const { lead, title, description } = texts.more;
     tell({ lead, title, text: description });
   }

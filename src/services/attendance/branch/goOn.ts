@@ -1,7 +1,7 @@
-import { kit } from '@/core/ports';
 import { fetchAnswer } from '@/core/query';
 import { choose } from '@/journeys/asking/choose';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { SchedulingConstants } from '../constants';
 import type { AttendanceDraft } from '../flow';
 import { type Agency, findPortfolio } from '../operations';
@@ -13,7 +13,7 @@ export async function goOn(
   mine: number | undefined,
   next: (changes: { agency: Agency; withManager: boolean }) => Promise<void>,
 ) {
-  if (!agency) return kit().KovAlert.alert('Por favor, selecione uma agência para o seu atendimento.', 'ERROR');
+  if (!agency) return KovAlert.alert('Por favor, selecione uma agência para o seu atendimento.', 'ERROR');
   const isVisit = attendanceType === SchedulingConstants.ATENDIMENTO_AGENDADO;
   const withManager = isVisit && agency.codigoAgencia === mine && (await askForManager());
   if (withManager !== undefined) await next({ agency, withManager });
@@ -30,6 +30,6 @@ async function askForManager(): Promise<boolean | undefined> {
   });
   if (!wanted) return wanted;
   const found = await run(async () => hasManager(await fetchAnswer(findPortfolio)));
-  if (found === false) kit().KovAlert.alert('Você ainda não tem um gerente. Escolha falar com quem estiver livre.', 'INFO');
+  if (found === false) KovAlert.alert('Você ainda não tem um gerente. Escolha falar com quem estiver livre.', 'INFO');
   return found || undefined;
 }

@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { choose } from '@/journeys/asking/choose';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { Step, toReview } from '../address';
 import type { BankAddress } from '../operations';
 import { hasSendDocumentPermission } from './operations';
@@ -22,7 +22,7 @@ export async function offerActions(navigation: Navigation, address: BankAddress)
   async function sendProof() {
     const isAllowed = await run(() => hasSendDocumentPermission());
     if (isAllowed) navigation.navigate('CardInfos', toReview(address, Step.UPLOAD_RECEIPT));
-    else if (isAllowed === false) kit().KovAlert.alert(NO_PERMISSION);
+    else if (isAllowed === false) KovAlert.alert(NO_PERMISSION);
   }
   const showRefusal = refusalOf(navigation, address);
   const action = await choose<() => unknown>({

@@ -1,10 +1,10 @@
 import type { Navigation } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { isYes } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
 import { order } from '@/journeys/order/order';
 import { createOnce } from '@/journeys/task/createOnce';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type Review, Step } from '../address';
 import type { BankAddress } from '../operations';
 import { toChange, traceOf } from '../steps';
@@ -68,7 +68,7 @@ export async function sendAddress(navigation: Navigation, review: Review) {
   if (!done) return;
   const { message, ...outcome } = readAnswer(done.answer);
   navigation.replace('AddressFeedback', { ...outcome, review });
-  if (message) kit().KovAlert.alert(message);
+  if (message) KovAlert.alert(message);
 }
 
 export async function askToCancel(navigation: Navigation) {

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useConta, useRotulos } from '../../frame/store';
 import { transferFlow } from '../flow';
@@ -32,7 +32,7 @@ export default function TransferenciaEUAOpcaoValor(props: FlowProps) {
   function goOn() {
     const { peloValorDoCredito, peloValorDoDebito } = amounts as Simulation;
     if (agrees) void next((chosen === 'C' ? peloValorDoCredito : peloValorDoDebito) ?? UNTOLD);
-    else kit().KovAlert.alert(rotulos.switchConcordaTaxaEmpty, 'ERROR', rotulos.iagreewithfuturefxrate);
+    else KovAlert.alert(rotulos.switchConcordaTaxaEmpty, 'ERROR', rotulos.iagreewithfuturefxrate);
   }
 
   return (

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -7,6 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { AbroadScreen } from '../../frame/AbroadScreen';
 import { runAbroad } from '../../frame/failures';
 import { useConta, useRotulos } from '../../frame/store';
@@ -45,7 +45,7 @@ export default function TransferenciaEUABeneficiario(props: FlowProps) {
   }
 
   async function submit() {
-    if (!hasDestination(draft)) return kit().KovAlert.alert(rotulos.emptyCountry, 'ERROR', rotulos.error);
+    if (!hasDestination(draft)) return KovAlert.alert(rotulos.emptyCountry, 'ERROR', rotulos.error);
     const pronta = await runAbroad(() => prepareTransfer(draft, conta));
     if (pronta) await next({ pronta });
   }

@@ -1,11 +1,11 @@
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { KovUser } from '@/core/user';
 import { Image } from '@/design-system/components/icon/Image';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { Page } from '../../shared/Page';
 import { askedValue, saveForPrinting, sendRequest, valueText } from '../requests/request';
 import { customerNumberOf, type Requester } from './accounts';
@@ -33,7 +33,7 @@ export default function PayOrReceiveRequestDetail({
     if (isRequester()) return showPayments();
     const home = await logInHere(navigation, { account: selectedClient });
     if (!home) return;
-    if (!isRequester()) return kit().KovAlert.alert('Para acompanhar os pagamentos, entre com a conta que fez a solicitação.');
+    if (!isRequester()) return KovAlert.alert('Para acompanhar os pagamentos, entre com a conta que fez a solicitação.');
     showPayments(() => KovNavigation.reset(0, [routeTo('HomeTabContainer', { ...home })]));
   }
 

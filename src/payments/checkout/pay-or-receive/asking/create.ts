@@ -1,12 +1,12 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { optional } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { bankDay } from '@/journeys/source/bankDay';
 import { createOnce, mayExist } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { requestPaymentDetail } from '../requests/operations';
 import { loadRequests } from '../requests/records';
 import { isLoggedInAs, isSameAccount, type Receiver, receiverOf, writeNumbers } from './accounts';
@@ -75,7 +75,7 @@ export async function createRequest(
     const entered = receiverOf();
     const token = await optional(fetchToken(entered?.numbers));
     if (!token || !entered?.numbers) {
-      kit().KovAlert.alert(NO_TOKEN_AFTER_LOGIN);
+      KovAlert.alert(NO_TOKEN_AFTER_LOGIN);
       return void navigation.goBack();
     }
     if (isSameAccount(receiver.numbers, entered.numbers)) return create(token);

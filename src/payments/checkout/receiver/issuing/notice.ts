@@ -1,8 +1,8 @@
 import { customerText } from '@/core/errors';
-import { kit } from '@/core/ports';
 import { KovAsyncStorage } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { OK_I_GOT_IT } from '../shared/words';
 
 const storage = new KovAsyncStorage('CCK');
@@ -13,7 +13,7 @@ async function silence(): Promise<boolean> {
     return await storage.put(key(), false);
   } catch (failure) {
     storage.sendToAnalytics('CCK-Cobrança-setItem', customerText(failure));
-    kit().KovAlert.alert('Ocorreu um erro ao salvar, mas você pode tentar novamente.', 'ERROR');
+    KovAlert.alert('Ocorreu um erro ao salvar, mas você pode tentar novamente.', 'ERROR');
     return false;
   }
 }
