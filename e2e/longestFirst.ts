@@ -1,6 +1,6 @@
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
-const LONG = ['whole-menu-person', 'whole-menu', 'one-life', 'opening', 'nothing-left', 'checkout'];
+const LONG = ['whole-menu-person', 'whole-menu', 'one-life', 'onboarding', 'nothing-left', 'checkout'];
 
 /** Files that take minutes start first, so that the others don't have to wait for them at the end. */
 export class LongestFirst extends BaseSequencer {

@@ -5,6 +5,7 @@ import { LongestFirst } from './longestFirst.ts';
 const globalSetup = 'e2e/setup.ts';
 
 export default defineConfig({
+  resolve: { tsconfigPaths: true },
   test: {
     setupFiles: 'e2e/hooks.ts',
     // Each file starts a browser, which needs more than one processor.
@@ -19,7 +20,13 @@ export default defineConfig({
       {
         extends: true,
         // Without isolation, the files of a process share one browser.
-        test: { name: 'walks', globalSetup, include: ['e2e/walks/*.walk.ts'], provide: { isWalk: true }, isolate: false },
+        test: {
+          name: 'walks',
+          globalSetup,
+          include: ['{e2e/walks,src/**}/*.walk.ts'],
+          provide: { isWalk: true },
+          isolate: false,
+        },
       },
       // Together these take as long as a third of the other walks, so they aren't part of `npm test`.
       { extends: true, test: { name: 'homes', globalSetup, include: ['e2e/homes/*.walk.ts'], provide: { isWalk: true } } },

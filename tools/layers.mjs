@@ -26,7 +26,7 @@ function importsOf(file) {
 
 const imports = readdirSync(path.join(root, 'src'), { recursive: true })
   .map((file) => `src/${file.replaceAll('\\', '/')}`)
-  .filter((file) => /\.tsx?$/.test(file))
+  .filter((file) => /\.tsx?$/.test(file) && !file.endsWith('.walk.ts'))
   .flatMap((file) => importsOf(file).map((target) => [file, target]));
 const problems = [
   ...imports.flatMap(([file, target]) => {

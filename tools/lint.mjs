@@ -9,7 +9,7 @@ import { readSource } from './lint/source.mjs';
 const root = fileURLToPath(new URL('..', import.meta.url));
 const files = readdirSync(`${root}/src`, { recursive: true })
   .map((file) => `src/${file.replaceAll('\\', '/')}`)
-  .filter((file) => /\.tsx?$/.test(file) && !/(\.test|\.gallery|\/sandbox)\.tsx?$/.test(file));
+  .filter((file) => /\.tsx?$/.test(file) && !/(\.test|\.walk|\.gallery|\/sandbox)\.tsx?$/.test(file));
 
 const source = readSource(Object.fromEntries(files.map((file) => [file, readFileSync(`${root}/${file}`, 'utf8')])));
 const problems = [...goingOnProblems(source), ...tellingProblems(source), ...(await drawnNumberProblems(source, root))];

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { logIn } from '@/e2e/logIn';
+import { accessibilityProblems, openBank } from '@/e2e/openBank';
+
+test('a customer blocks and unblocks a card, and the home always shows the same as the card centre', async () => {
+  const page = await openBank();
+  await logIn(page);
+  const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
+
+  await press(/^Kovara Viagem Final 9027/);
+  await page.getByRole('heading', { name: 'Fatura', exact: true }).waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await press('Bloquear');
+  await press('Bloquear cartão');
+  await page.getByText('Cartão bloqueado temporariamente').waitFor();
+  await press('Concluir');
+  await page.getByRole('img', { name: 'Kovara Viagem final 9027, Elo, Bloqueado' }).waitFor();
+  expect(await page.getByRole('button', { name: /^Uso no exterior/ }).count()).toBe(0);
+
+  await press('Voltar');
+  await press(/^Kovara Viagem Final 9027 · Bloqueado/);
+  await press('Desbloquear');
+  await page.getByText('Cartão desbloqueado').waitFor();
+  await press('OK');
+  await page.getByRole('button', { name: /^Uso no exterior/ }).waitFor();
+});
