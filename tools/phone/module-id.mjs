@@ -2,8 +2,8 @@ import { createHash } from 'node:crypto';
 import path from 'node:path';
 
 /**
- * Gives each module a number based on its path and version. Bundles are shipped separately but run in the same JavaScript
- * runtime, so a module needs the same number in every bundle.
+ * Gives each module an id based on its path and version. Bundles are shipped separately but run in the same JavaScript runtime, so
+ * a module needs the same id in every bundle. In bytecode, each use of a text takes less space than one of such a large number.
  */
 export function moduleId(root, versionOf) {
   const paths = new Map();
@@ -12,8 +12,8 @@ export function moduleId(root, versionOf) {
     const known = ids.get(file);
     if (known !== undefined) return known;
     const name = path.relative(root, file).replaceAll('\\', '/');
-    const id = createHash('sha256').update(name).update(versionOf(file)).digest().readUIntBE(0, 6);
-    if (paths.has(id)) throw new Error(`${name} and ${paths.get(id)} get the same number. Rename one of them.`);
+    const id = createHash('sha256').update(name).update(versionOf(file)).digest('base64url').slice(0, 8);
+    if (paths.has(id)) throw new Error(`${name} and ${paths.get(id)} get the same id. Rename one of them.`);
     paths.set(id, name);
     ids.set(file, id);
     return id;

@@ -17,7 +17,7 @@ export function writeScript(modules, entry, idOf, { runtime = [], beforeAll = []
     {
       createModuleId: idOf,
       processModuleFilter: () => true,
-      getRunModuleStatement: (id) => `__r(${id});`,
+      getRunModuleStatement: (id) => `__r('${id}');`,
       runBeforeMainModule: beforeAll,
       runModule: true,
       globalPrefix: '',

@@ -30,7 +30,7 @@ export function split(modules, entries, baseName, groundFiles) {
     ...Object.fromEntries(Object.entries(others).map(([name, entry]) => [name, pick(own(entry))])),
   };
 
-  // If two modules have the same number, the runtime keeps the first. So if two bundles contain the same module of an area, they
+  // If two modules have the same id, the runtime keeps the first. So if two bundles contain the same module of an area, they
   // only share it, and its state, as long as it and everything it imports are identical in both. Packages are always shared,
   // because they register native views, which is only possible once.
   const digests = new Map([...modules].map(([file, { output }]) => [file, digest([output[0].data.code])]));
