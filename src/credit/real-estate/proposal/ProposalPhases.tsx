@@ -27,6 +27,7 @@ export default function ProposalPhases({ navigation, route }: ScreenProps<Partia
       heading={hasBegun ? `Proposta ${proposalNumber}` : 'Crédito imobiliário'}
       title={outcome ? undefined : isReady ? 'Tudo pronto para contratar' : subtitle}
       footer={
+        hasBegun &&
         query.data && (
           <Buttons>
             {isReady && !outcome && (
@@ -36,7 +37,7 @@ export default function ProposalPhases({ navigation, route }: ScreenProps<Partia
               />
             )}
             {isWaiting && <Button label={updateState.label} kind="secondary" onPress={() => void updateState.run()} />}
-            {hasBegun && !outcome?.action && (
+            {!outcome?.action && (
               <Button label="Cancelar proposta" kind="transparent" onPress={() => void askToCancel(proposalNumber, navigation)} />
             )}
             {outcome?.action && <Button label={outcome.action.label} onPress={() => outcome.action?.run(navigation)} />}
