@@ -5,7 +5,7 @@ import { KovUser } from '@/core/user';
 import { findOwnHolder, isFurtherHolder } from '@/journeys/bank-account/own-account';
 import { orNone } from '@/journeys/task/orNone';
 import { textOf } from './kinds';
-import { type KeyPage, type KeyRecord, listActiveKeys, listClientKeys } from './operations';
+import { type KeyPage, type KeyRecord, listClientKeys } from './operations';
 import { STATUS_NAME, type StateName } from './states';
 import { defineStatusKey, inState, stateOf } from './status';
 
@@ -32,11 +32,6 @@ async function loadPage(numeroChamado = 1) {
   };
 }
 
-async function requestPages(): Promise<ClientKeys> {
-  const pages = await allPages(loadPage);
-  return { keys: pages.flatMap(({ records }) => records), document: await documentIn(pages[0].page) };
-}
-
 /** A key that was deleted and registered again is listed twice. The number of its latest record is the highest. */
 const latestWith = (keys: KeyRecord[], text?: string) =>
   sortedBy(
@@ -44,23 +39,10 @@ const latestWith = (keys: KeyRecord[], text?: string) =>
     'codigoSequencialContaTransacaoNegocio',
   ).at(-1);
 
-/**
- * What the directory lists as active is active, even if we don't know its code for that state. If the key was deleted before and
- * registered again, only the latest entry is active. During a claim it is somebody else who wants the key: without an answer, the
- * customer may lose it.
- */
-function withActive(keys: KeyRecord[], active: KeyRecord[] = []): KeyRecord[] {
-  const known = new Set(keys.filter((key) => defineStatusKey(key).receives).map(textOf));
-  const others = active.map(textOf).filter((text) => !known.has(text));
-  const received = others.map((text) => latestWith(keys, text));
-  const stateNow = (key: KeyRecord) => STATUS_NAME[stateOf(key) === 'IN_CLAIM' ? 'CLAIMED' : 'ACTIVE'];
-  return keys.map((key) => (received.includes(key) ? inState(key, stateNow(key)) : key));
-}
-
 /** All keys of the customer, in every state. */
 export async function requestKeyList(): Promise<ClientKeys> {
-  const [{ keys, document }, active] = await Promise.all([requestPages(), optional(listActiveKeys())]);
-  return { keys: withActive(keys, active), document };
+  const pages = await allPages(loadPage);
+  return { keys: pages.flatMap(({ records }) => records), document: await documentIn(pages[0].page) };
 }
 
 /** The same before a registration. The bank may refuse to list the keys of customers who have none, and they can still get one. */

@@ -22,8 +22,7 @@ export const STATUS_NAME = {
   PORTABILITY_GRANTED: 815,
   POSSESSION_GRANTED: 816,
 
-  // Somebody else wants the customer's key. The directory doesn't use the first code: it stands for all that we don't know.
-  CLAIMED: 820,
+  // Somebody else wants the customer's key.
   PORTABILITY_CLAIM: 821,
   POSSESSION_CLAIM: 822,
 

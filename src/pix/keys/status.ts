@@ -54,7 +54,6 @@ export const STATUS_KEY_PROPS: Record<StateName, Status> = {
   POSSESSION_REQUESTED: { ...waiting, title: 'Posse reivindicada', text: 'Quem usa a chave hoje pode responder até o fim do prazo. Sem resposta, ela é liberada para você.', showDeadline: true },
   PORTABILITY_GRANTED: { ...toDo, title: 'Portabilidade liberada', text: 'Conclua para começar a receber por esta chave no Kov.', showInstitution: true },
   POSSESSION_GRANTED: { ...toDo, title: 'Posse liberada', text: 'Confirme com um código para começar a receber por esta chave.' },
-  CLAIMED: { ...claimed, title: 'Pediram esta chave', text: 'Se ela ainda é sua, responda dentro do prazo para não perder a chave.' },
   PORTABILITY_CLAIM: { ...claimed, title: 'Pediram a portabilidade', text: 'Há um pedido para levar esta chave a outra instituição. Sem a sua resposta, ela continua no Kov.' },
   POSSESSION_CLAIM: { ...claimed, title: 'Alguém reivindicou esta chave', text: 'Se ela ainda é sua, responda dentro do prazo. Sem a sua resposta, ela passa para quem pediu.' },
   CHANGED: { ...active, iconName: 'ui-edit', title: 'Conta ou nome alterado' },

@@ -33,7 +33,6 @@ const footerButtons: Partial<Record<StateName, Row[]>> = {
   POSSESSION_REQUESTED: [withdraw],
   PORTABILITY_GRANTED: [['Concluir portabilidade', receiveKey]],
   POSSESSION_GRANTED: [['Receber código', proveByCode]],
-  CLAIMED: [['Manter chave', keepKey], ['Manter com código', proveByCode], ['Liberar chave', consent]],
   PORTABILITY_CLAIM: [['Manter no Kov', keepKey], ['Liberar portabilidade', consent]],
   // The other person has already confirmed the key with a code, so the owner has to do that too.
   POSSESSION_CLAIM: [['Manter chave', proveByCode], ['Liberar chave', consent]],

@@ -30,7 +30,6 @@ const keeping = { heading: 'Manter chave', prove: validarPosseChaveReivindicacao
 const claims: Partial<Record<StateName, typeof registering>> = {
   IN_CLAIM: receiving,
   POSSESSION_GRANTED: receiving,
-  CLAIMED: keeping,
   POSSESSION_CLAIM: keeping,
 };
 
