@@ -4,7 +4,6 @@ import { registerBringer } from '@/core/ports';
 import { installShell } from '@/core/shell';
 import { followLinks, openPagesOfSandbox, pasteBankLinks } from '../sandbox/phone/links';
 import { createPhone } from '../sandbox/phone/phone';
-import { layOutColumn } from './column';
 import { dragToScroll } from './drag-to-scroll';
 import '@/bundles/qel-react-native-login';
 import { bringScreens } from './bring-screens';
@@ -16,6 +15,5 @@ pasteBankLinks();
 installShell(phone);
 registerBringer(bringScreens);
 
-layOutColumn();
 dragToScroll();
 createRoot(document.getElementById('root') as HTMLElement).render(<BundleStage />);
