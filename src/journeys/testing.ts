@@ -2,6 +2,8 @@ import { afterAll, beforeEach, vi } from 'vitest';
 import { customerText } from '@/core/errors';
 import { registerKit } from '@/core/ports';
 import { isFor, startSandbox } from '@/sandbox';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { KovLoaderIndicator } from '@/ui-kit/overlays/KovLoaderIndicator';
 import { ScreenFailure } from '@/ui-kit/ScreenFailure';
 
 /** Replaces the kit in tests, and records what a customer would see. They close every alert at once. */
@@ -19,23 +21,14 @@ export function pretendKit() {
     customer.saw.push(customerText(text));
     onClose?.();
   };
-  registerKit({
-    KovAlert: {
-      alert: tell,
-      description: tell,
-      error: (error) => tell(error as Error),
-      question: tell,
-    },
-    KovLoaderIndicator: {
-      show: load(true),
-      showLoaderOverlay: load(true),
-      showLoaderFetchingData: load(true),
-      hide: load(false),
-    },
-    KovTheme: ({ children }) => children,
-    OverlayHost: () => null,
-    ScreenFailure,
+  Object.assign(KovAlert, { alert: tell, description: tell, error: tell, question: tell });
+  Object.assign(KovLoaderIndicator, {
+    show: load(true),
+    showLoaderOverlay: load(true),
+    showLoaderFetchingData: load(true),
+    hide: load(false),
   });
+  registerKit({ KovAlert, KovLoaderIndicator, KovTheme: ({ children }) => children, OverlayHost: () => null, ScreenFailure });
   return customer;
 }
 

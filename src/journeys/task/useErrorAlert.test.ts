@@ -2,18 +2,17 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react';
 import { createElement, type ReactNode } from 'react';
 import { expect, test, vi } from 'vitest';
-import { kit, registerKit } from '@/core/ports';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { useErrorAlert } from './useErrorAlert';
 
 function load(wrapper?: (props: { children: ReactNode }) => ReactNode) {
-  const tell = vi.fn();
-  registerKit({ ...kit(), KovAlert: { ...kit().KovAlert, alert: tell } });
+  const tell = vi.spyOn(KovAlert, 'alert').mockReset();
   const leave = vi.fn();
   const screen = renderHook(({ error }: { error: Error | null }) => useErrorAlert(error, { leave }), {
     initialProps: { error: new Error('Sem conexão') as Error | null },
     wrapper,
   });
-  return { ...screen, tell, leave, close: () => tell.mock.lastCall?.[3]() };
+  return { ...screen, tell, leave, close: () => (tell.mock.lastCall?.[3] as () => void)() };
 }
 
 test('a request that fails again behind its message shows no second one, and the customer leaves once', () => {

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
-import { type Kit, kit, registerKit } from '@/core/ports';
 import { installShell } from '@/core/shell';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { KovLoaderIndicator } from '@/ui-kit/overlays/KovLoaderIndicator';
 import { KovShareFile } from './KovShareFile';
 
 it("shares the PDF from an older service, or shows why that isn't possible", async () => {
@@ -12,9 +13,8 @@ it("shares the PDF from an older service, or shows why that isn't possible", asy
     KovRNNativeConstants: { CENTRALIZADOR_SERVER: 'servicos.kov' },
     KovRNFiles: { shareFile },
   });
-  const shown = vi.fn();
-  const loader = { showLoaderOverlay: vi.fn(), hide: vi.fn() };
-  registerKit({ ...kit(), KovAlert: { error: shown }, KovLoaderIndicator: loader } as unknown as Kit);
+  const shown = vi.spyOn(KovAlert, 'error');
+  const hide = vi.spyOn(KovLoaderIndicator, 'hide');
   const shareAnswer = async (next: Response) => {
     answer = next;
     await KovShareFile.sharePDF('servico/ServicoExtratoCC/extratoPeriodoPDF', { mesAno: '052024' });
@@ -27,9 +27,9 @@ it("shares the PDF from an older service, or shows why that isn't possible", asy
   expect(shown).not.toHaveBeenCalled();
 
   await shareAnswer(Response.json({ error: 'Sem extrato' }, { status: 422 }));
-  expect(shown.mock.lastCall?.[0].message).toContain('Sem extrato');
+  expect(shown.mock.lastCall?.[0]).toMatchObject({ message: expect.stringContaining('Sem extrato') });
   await shareAnswer(new Response('<html>'));
-  expect(shown.mock.lastCall?.[0].message).toContain('vazio');
+  expect(shown.mock.lastCall?.[0]).toMatchObject({ message: expect.stringContaining('vazio') });
   expect(shareFile).toHaveBeenCalledOnce();
-  expect(loader.hide).toHaveBeenCalledTimes(3);
+  expect(hide).toHaveBeenCalledTimes(3);
 });
