@@ -12,7 +12,11 @@ function load(wrapper?: (props: { children: ReactNode }) => ReactNode) {
     initialProps: { error: new Error('Sem conexão') as Error | null },
     wrapper,
   });
-  return { ...screen, tell, leave, close: () => (tell.mock.lastCall?.[3] as () => void)() };
+  function close() {
+    const [, , , onClose] = tell.mock.lastCall ?? [];
+    if (onClose) onClose();
+  }
+  return { ...screen, tell, leave, close };
 }
 
 test('a request that fails again behind its message shows no second one, and the customer leaves once', () => {

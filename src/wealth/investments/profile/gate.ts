@@ -54,7 +54,7 @@ export interface ProfileParams extends GateOptions {
   onCallback?(navigation: Navigation, profile?: InvestorProfile): void;
 }
 
-export const FOR_FUNDS: GateOptions = { typeCall: 'REFUSAL', hideDismiss: false, hideExit: true };
+export const FOR_FUNDS: GateOptions = { typeCall: 'REFUSAL', hideExit: true };
 
 /** Opens the questionnaire, then returns to the previous screen, with the new profile or without one. */
 export const askForProfile = (navigation: Navigation, { goBackAction, ...options }: GateOptions = {}) =>

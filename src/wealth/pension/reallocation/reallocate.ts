@@ -22,7 +22,7 @@ export async function reallocate(matricula: string, navigation: Navigation, redi
   if (isReallocating(selectedPlan)) {
     return navigation.navigate('FollowRealocation', { data: selectedPlan });
   }
-  const profile = await validateProfile(navigation, { mayBeExpired: true, hideDismiss: false });
+  const profile = await validateProfile(navigation, { mayBeExpired: true });
   if (!profile) return KovBundleNavigation.closeBundle();
   const params: WalletParams = { selectedPlan, codigoPerfil: profile.codigoPerfilInvestidor };
   navigation.navigate(redirectSuggested ? 'SuggestedWallet' : 'CurrentWallet', params);

@@ -41,7 +41,7 @@ export default function InvestmentSales(props: FlowProps<{ data: ProductCard }>)
   // biome-ignore lint/correctness/useExhaustiveDependencies: opens the questionnaire only once
   useEffect(() => {
     if (!isAdmitted) return;
-    void validateProfile(navigation, { typeCall: 'REFUSAL', mayBeExpired: true, hideDismiss: false }).then((profile) =>
+    void validateProfile(navigation, { typeCall: 'REFUSAL', mayBeExpired: true }).then((profile) =>
       profile ? setProfile(profileCodeOf(profile)) : KovBundleNavigation.closeBundle(),
     );
   }, [isAdmitted]);
