@@ -319,15 +319,14 @@ test('a claim can be withdrawn even if its kind is unknown', async () => {
   expect(claimant.state).toBe('REQUEST_WITHDRAWN');
 });
 
-test('the holder keeps a claimed phone number with a code', async () => {
-  const claimant = claimPhone();
+test('a customer keeps a key that was to move to another institution', async () => {
+  const moving = activeKey(bank, '+5561977665544') as Key;
   await enterAs('bento');
-  await press(/99123-4567/);
-  await press('Manter chave');
-  await giveCode();
+  await press(/97766-5544/);
+  await press('Manter no Kov');
   await signIt();
-  await see('Reivindicação cancelada');
-  expect(claimant.state).toBe('REQUEST_REFUSED');
+  await see('Portabilidade cancelada');
+  expect(moving.state).toBe('ACTIVE');
 });
 
 test('a released phone number is received with a code even if the kind of claim is unknown', async () => {
