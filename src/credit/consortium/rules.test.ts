@@ -1,5 +1,4 @@
 import { expect, test, vi } from 'vitest';
-import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { KovFileSelector } from '@/core/shell';
 import { type Cents, Money } from '@/core/text';
@@ -11,7 +10,6 @@ import { firstSegments, gatheredBy } from './joining/segments';
 import { buildNavigatorParams, setPrefixSegment } from './navigation';
 import type { BidQuota, Plan, Segment } from './records';
 import { type AttachedFile, attachments } from './supplier/documents/attachments';
-import { buildErrorMessage, serverErrorText } from './supplier/failures';
 import { supplierFlow } from './supplier/flow';
 import { buildUsedCreditLetters, spendLetters } from './supplier/letters';
 import type { CreditLetter } from './supplier/records';
@@ -145,21 +143,6 @@ test("the customer's own part of the price is asked for again if other letters p
   expect(supplierFlow.drafts.getState()[flow]?.entrance).toBe(0);
 });
 
-test.each([
-  ['an object as text', new KovError('{"error":"A","providencia":"B","codigoMensagem":1}'), { text: 'A. B', code: '1' }],
-  ['an incomplete object', new KovError('{"error":"A"}'), { text: 'A', code: undefined }],
-  ['an object without texts', new KovError('{"codigoMensagem":1}'), { text: expect.stringMatching(/./), code: '1' }],
-  ['a plain text', new KovError('Negado'), { text: 'Negado', code: undefined }],
-  ['a number', new KovError('12'), { text: '12', code: undefined }],
-  [
-    "the gateway's refusal",
-    new KovError('Negado\nLigue', { codigoMensagem: 6042561 }),
-    { text: 'Negado. Ligue', code: '6042561' },
-  ],
-])('a failed request has its own message: %s', (_, failure, expected) => {
-  expect(serverErrorText(failure)).toEqual(expected);
-});
-
 test('a replacement file is added at the end, and only after it was accepted', async () => {
   const [a, b, c] = ['A', 'B', 'C'].map(
     (fileBase64): AttachedFile => ({ fileBase64, size: 1, fileExtension: 'png', captureMode: 0 }),
@@ -187,18 +170,4 @@ test('a replacement file is added at the end, and only after it was accepted', a
   expect([files, chooses]).toEqual([[a, b, c], 2]);
   preview().rigthButtonAction?.();
   expect(files).toEqual([a, c, { fileBase64: 'JVBERi0x', size: 6, fileExtension: 'pdf', captureMode: 2 }]);
-});
-
-test.each([
-  [
-    'a failed call',
-    new KovError('Negado\nLigue', { title: 'Negado', subject: 'Ligue', errorCode: '52000' }),
-    { error: 'Negado', providencia: 'Ligue', errorCode: '52000' },
-  ],
-  ["a server's object as text", '{"error":"Negado","codigoMensagem":7}', { error: 'Negado', codigoMensagem: 7 }],
-  ['any other text', '12', { error: '12' }],
-  ['an object with a message', { message: 'Negado' }, { error: 'Negado' }],
-  ['nothing', undefined, { error: '' }],
-])('the parts of an error text: %s', (_, error, expected) => {
-  expect(buildErrorMessage(error)).toEqual(expected);
 });

@@ -4,7 +4,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { CreditPage } from '../../shared/CreditPage';
-import { serverErrorText } from './failures';
 import { beginPayment } from './flow';
 import { listPaymentMethods } from './operations';
 
@@ -14,7 +13,7 @@ const NO_LETTERS = '6042561';
 async function loadMethods() {
   const { listaTipoPagamento = [] } = await listPaymentMethods().catch(
     (failure): Awaited<ReturnType<typeof listPaymentMethods>> => {
-      if (serverErrorText(failure).code === NO_LETTERS) return {};
+      if (String(failure.codigoMensagem) === NO_LETTERS) return {};
       throw failure;
     },
   );
