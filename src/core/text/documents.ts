@@ -36,7 +36,7 @@ function checkDigit(digits: string, highestWeight: number): number {
 
 function isValid(text: string, document: Document): boolean {
   const digits = onlyDigits(text);
-  if (!document.accepted.test(String(text).trim()) || /^(\d)\1*$/.test(digits)) return false;
+  if (!document.accepted.test(text.trim()) || /^(\d)\1*$/.test(digits)) return false;
   const number = digits.slice(0, -2);
   const first = checkDigit(number, document.highestWeight);
   return digits === `${number}${first}${checkDigit(number + first, document.highestWeight)}`;
