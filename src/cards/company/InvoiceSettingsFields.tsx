@@ -28,7 +28,7 @@ interface Props {
 export function InvoiceSettingsFields({ value, insurancePrice, onChange }: Props) {
   const isDebited = value.indicadorDebitoFaturaContaCorrente;
   // A card that never had credit may have no due day yet.
-  const dueDay = Number(value.diaVencimentoFatura) || undefined;
+  const dueDay = value.diaVencimentoFatura || undefined;
   const turning = (name: Exclude<keyof InvoiceSettings, 'diaVencimentoFatura'>) => ({
     value: value[name],
     onValueChange: (on: boolean) => onChange({ [name]: on }),

@@ -20,7 +20,7 @@ export const withSettings = (card: CardConfiguration, settings?: InvoiceSettings
 });
 
 export const settingsOf = (card: InvoiceSettings): InvoiceSettings => ({
-  diaVencimentoFatura: Number(card.diaVencimentoFatura),
+  diaVencimentoFatura: card.diaVencimentoFatura,
   indicadorContratacaoSeguroCartao: card.indicadorContratacaoSeguroCartao,
   indicadorDebitoFaturaContaCorrente: card.indicadorDebitoFaturaContaCorrente,
   indicadorDebitoChequeEspecial: card.indicadorDebitoChequeEspecial,

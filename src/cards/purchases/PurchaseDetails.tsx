@@ -40,7 +40,7 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
   const { codigoAprovacaoTransacao, quantidadePontoTransacao: points, nomeModalidade = 'Cartão', finalCartao } = transaction;
   const query = useAnswer(loadReceipt, transaction);
   const amount = transaction.valorTransacaoReal || transaction.valorMovimentoContaCartao;
-  const isCharge = Number(amount) > 0;
+  const isCharge = amount > 0;
   const isInInstalments = Number(transaction.quantidadeParcelaTransacao) > 1;
   const facts = [
     ...fact('Data', momentOf(transaction)),

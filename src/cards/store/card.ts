@@ -46,16 +46,14 @@ export function holdNumber(name: string, number: string): string {
 export function toCard(record: CardRecord, account: Account, cardType: CardGroup): Card {
   const number = String(record.numeroPlastico ?? '');
   const { numeroContaCartao, nomeModalidade, nomeComercial, nomeSegmentoBandeira, codigoProduto, infoFatura } = account;
-  const lastDigits = String(record.quatroUltimosDigitosCartao ?? number.slice(-4));
-  // If the bank sends a number, 123 stands for "0123". A card on offer has no digits yet.
-  const ending = lastDigits.replace(/^\d{1,3}$/, (digits) => digits.padStart(4, '0'));
+  const ending = record.quatroUltimosDigitosCartao ?? number.slice(-4);
   return {
     ...withoutSecrets(record),
     id: holdNumber(`${numeroContaCartao}-${cardType}-${ending}`, number),
     cardType,
     name: record.nomeApelidoCartaoVirtual || nomeComercial || capitalizeWords(nomeModalidade || 'Cartão'),
     quatroUltimosDigitosCartao: ending,
-    numeroContaCartao: Number(numeroContaCartao),
+    numeroContaCartao,
     nomeModalidade,
     nomeSegmentoBandeira,
     codigoProduto,

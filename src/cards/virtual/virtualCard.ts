@@ -48,7 +48,7 @@ export const settingsOf = (card: Card): Settings | undefined =>
         name: card.nomeApelidoCartaoVirtual ?? '',
         limit: Money.cents(card.valorLimiteCartao),
         purchaseLimit: Money.cents(card.valorMaximoTransacao),
-        purchases: card.quantidadeLimiteTransacao === undefined ? undefined : Number(card.quantidadeLimiteTransacao),
+        purchases: card.quantidadeLimiteTransacao,
         expiry: card.dataValidadePlastico ?? '',
         abroad: abroadSetting(card.indicadorHabilitacaoExterior),
         recurs: card.indicadorCartaoRecorrente,

@@ -36,7 +36,7 @@ export default function Invoice({ navigation, route: { params } }: ScreenProps<C
   const data = params.finalCartao && cards.isLoading ? undefined : list.data;
   const { meses = [], invoicePaymentIndicators } = data ?? {};
   const all = meses.flatMap(({ faturasMes = [] }) => faturasMes);
-  const accounts = new Map(all.map((each) => [Number(each.numeroContaCartao), each.nomeModalidade]));
+  const accounts = new Map(all.map((each) => [each.numeroContaCartao, each.nomeModalidade]));
   const [chosen, setChosen] = useState<{ account?: number; due?: string }>({});
   const account = chosen.account ?? (accounts.has(named) ? named : Math.min(...accounts.keys()));
   const periods = periodsOfMonths(meses, account);

@@ -23,7 +23,7 @@ export default function InvoiceDetail({ navigation, route }: ScreenProps<Params>
   const { cardAccountNumber, dataVencimentoFatura, periodosFatura } = route.params;
   const query = usePeriods();
   const data = periodosFatura?.length ? periodosFatura : query.data;
-  const accounts = data?.flatMap(({ faturas = [] }) => faturas.map((bill) => Number(bill.numeroContaCartao))) ?? [];
+  const accounts = data?.flatMap(({ faturas = [] }) => faturas.map((bill) => bill.numeroContaCartao)) ?? [];
   const account = Number(cardAccountNumber ?? Math.min(...accounts));
   const periods = periodsOfAccount(data ?? [], account);
   const [due, setDue] = useState(dataVencimentoFatura);

@@ -16,7 +16,7 @@ type Period = BillPeriod | (Omit<BillPeriod, 'faturas'> & { faturas: Bill });
 
 const billsOf = ({ faturas = [] }: Period) => [faturas].flat();
 
-const monthOf = (period: Period) => String(period.anoMes ?? DateUtil.format(billsOf(period)[0]?.dataVencimentoFatura, 'YYYYMM'));
+const monthOf = (period: Period) => period.anoMes ?? DateUtil.format(billsOf(period)[0]?.dataVencimentoFatura, 'YYYYMM');
 
 /**
  * Oldest first. When the invoices of a single account are passed in, `faturas` is one invoice instead of a list. The bank marks one

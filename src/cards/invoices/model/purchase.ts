@@ -79,7 +79,7 @@ export const cardNumberOf = ({ idCartao }: Purchase) => numberOf({ id: idCartao 
 
 /** The bank may not say which card has paid. If the account has only one, it was that one, and its purchases can be disputed. */
 export function onlyCardOf({ numeroContaCartao: account }: Pick<CardAccount, 'numeroContaCartao'>, cards: Card[]) {
-  const [card, another] = cards.filter(({ numeroContaCartao }) => numeroContaCartao === Number(account));
+  const [card, another] = cards.filter(({ numeroContaCartao }) => numeroContaCartao === account);
   return card && !another ? { numeroCartaoCredito: numberOf(card) } : {};
 }
 

@@ -35,7 +35,7 @@ export default function BillPaymentConfirmation(props: FlowProps) {
       <ScreenForm onSubmit={({ secret }) => void paymentConfirmation(secret)}>
         <InvoiceAmount
           amount={amount}
-          about={[bill.nomeModalidade, endingOf(Number(bill.numeroContaCartao)), formatDate(bill.dataVencimentoFatura)]
+          about={[bill.nomeModalidade, endingOf(bill.numeroContaCartao), formatDate(bill.dataVencimentoFatura)]
             .filter(Boolean)
             .join(' · ')}
         />
