@@ -7,7 +7,6 @@ import { showList } from '../../frame/orderAbroad';
 import { useRotulos } from '../../frame/store';
 import { transferFlow } from '../flow';
 import type { Transfer } from '../operations';
-import { isScheduled } from '../receipt/scheduled';
 import { showReceiptFile } from '../receipt/showReceiptFile';
 import { debited, isEstimate } from '../timeline/items';
 
@@ -21,7 +20,7 @@ export default function TransferenciaEUAConcluida(props: FlowProps) {
   return (
     <ResultScreen
       navigation={navigation}
-      title={isScheduled(transfer) ? rotulos.transferenciaAgendada : rotulos.transferenciaEnviada}
+      title={transfer.transferenciaAgendadaFutura ? rotulos.transferenciaAgendada : rotulos.transferenciaEnviada}
       amount={formatAmount(debited(transfer), transfer.nomeMoedaDebito)}
       text={isEstimate(transfer) ? rotulos.cambioDoDia : undefined}
       details={[
@@ -37,7 +36,7 @@ export default function TransferenciaEUAConcluida(props: FlowProps) {
       }
       other={{
         label: rotulos.voltarTransferencias,
-        onPress: () => showList('TransferenciasTimeLine', navigation, { isPlanned: isScheduled(transfer) }),
+        onPress: () => showList('TransferenciasTimeLine', navigation, { isPlanned: transfer.transferenciaAgendadaFutura }),
       }}
       onClose={navigation.goBack}
     />
