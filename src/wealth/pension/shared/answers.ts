@@ -17,7 +17,7 @@ const errorsOf = ({ listaErro = [], listaErros = [] }: Judged) => [...listaErro,
 
 /** Its text is already readable, because screens and signed orders show it as it is. */
 const refusalIn = (answer: Judged) =>
-  new KovError(parseServerErrorText({ message: errorsOf(answer)[0]?.textoDescricaoErro ?? '' }) || DEFAULT_ERROR_MESSAGE, {
+  new KovError(parseServerErrorText(errorsOf(answer)[0]?.textoDescricaoErro ?? '') || DEFAULT_ERROR_MESSAGE, {
     nothingDone: true,
   });
 

@@ -1,5 +1,3 @@
-import { inOneLine } from '@/core/errors';
-
 export interface ServerText {
   textoNomeCampo: string;
   textoDescricao?: string;
@@ -15,15 +13,7 @@ export const findLinks = (text: string): string[] =>
 const TECHNICAL_PREFIX = /^(\s*(koviibexception|provedor retornou erro|error)\b\s*:?)+/i;
 
 /** Extracts the readable part of an error by the pension company. */
-export function parseServerErrorText({ message }: { message: string }): string {
-  try {
-    const { error, providencia } = JSON.parse(message);
-    if (error) return inOneLine({ title: error, subject: providencia });
-  } catch {
-    // Most errors are plain text, not JSON.
-  }
-  return message.replace(TECHNICAL_PREFIX, '').trim();
-}
+export const parseServerErrorText = (text: string): string => text.replace(TECHNICAL_PREFIX, '').trim();
 
 export const SERVICE_PHONES = [
   { title: 'Central de Atendimento Rodudoz', number: '0800 700 0170' },
