@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import { DateUtil, withSlashes } from '.';
+import { DateUtil } from '.';
 
 // West of Greenwich, a day that is parsed as UTC becomes the day before. And on 4 November 2018 summer time skipped midnight
 // here.
@@ -25,17 +25,11 @@ it.each([
   ['01.01.0001', 'DD.MM.YYYY', 'DD/MM/YYYY', ''],
   ['24:00', 'HH:mm', 'HH:mm', ''],
   ['12:60', 'HH:mm', 'HH:mm', ''],
-  ['2024-03-05', 'DD/MM/YYYY', 'DD/MM/YYYY', '05/03/2024'],
-  ['05.03.2024', 'DDMMYYYY', 'DD/MM/YYYY', '05/03/2024'],
-  ['05/03/2024', 'YYYY-MM-DD HH:mm', 'HH:mm', ''],
+  ['2024-03-05', 'DD/MM/YYYY', 'DD/MM/YYYY', ''],
   ['', 'DD/MM/YYYY', 'DD/MM/YYYY', ''],
   [undefined as any, 'DD/MM/YYYY', 'DD/MM/YYYY', ''],
 ])('%j from %s to %s is %j', (text, from, to, written) => {
   expect(DateUtil.formatDate(text, from, to)).toBe(written);
-});
-
-it.each(['05.03.2024', '05/03/2024', '2024-03-05'])('%s is shown with slashes', (day) => {
-  expect(withSlashes(day)).toBe('05/03/2024');
 });
 
 it('reads the day of a skipped midnight, which some phones take for the evening before', () => {

@@ -29,11 +29,7 @@ export function newDate(input: DateInput | null | undefined, pattern?: string | 
   if (input instanceof Date) return new Date(input);
   if (typeof input === 'number') return fromNumber(input, pattern);
   if (!input) return new Date(Number.NaN);
-  if (pattern) {
-    const date = readDate(input, pattern);
-    // The bank's systems write days in several ways, and the same member isn't always written in the same one.
-    return isValid(date) || /h/i.test(pattern) ? date : inKnownForm(input);
-  }
+  if (pattern) return readDate(input, pattern);
   if (ISO_MOMENT.test(input)) {
     const moment = Date.parse(input.replace(' ', 'T').replace(/([+-]\d\d)(\d\d)$/, '$1:$2'));
     return ZONE.test(input) ? inBrasilia(moment) : new Date(moment);

@@ -1,4 +1,4 @@
-import { withSlashes } from '@/core/date';
+import { DateUtil } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
@@ -31,7 +31,7 @@ export default function RuralProductNoteDetail({ navigation, route }: ScreenProp
                   key={instalment.numeroParcela}
                   title={String(instalment.numeroParcela)}
                   titleLineConfig={{ rightValue: inReais(instalment.valorParcelaSubcontrato) }}
-                  subtitle={withSlashes(instalment.dataVencimentoParcelaSubcontrato)}
+                  subtitle={DateUtil.format(instalment.dataVencimentoParcelaSubcontrato, 'DD/MM/YYYY')}
                   subtitleLineConfig={{
                     rightValue: sentenceCase(instalment.textoEstadoParcela),
                     rightColor: colourOf(instalment.textoEstadoParcela),
