@@ -22,7 +22,7 @@ export const isPaidByBill = ({ billIndicator = true }: FinancingSummary) => bill
 export async function loadOverdue(contract?: string): Promise<{ overdue?: Bill }> {
   if (!contract) return {};
   const { listaOperacao = [] } = await listActiveOperations();
-  const financing = listaOperacao.find(({ numeroOperacao }) => String(numeroOperacao) === contract);
+  const financing = listaOperacao.find(({ numeroOperacao }) => numeroOperacao === contract);
   if (!financing) return {};
   const { numeroOperacao, codigoFormaReposicaoParcela, codigoEstadoOperacao } = financing;
   const summary = await getResume({ numeroOperacao, codigoFormaReposicaoParcela, codigoEstadoOperacao });

@@ -47,8 +47,8 @@ export default function Financing({ navigation, route: { params } }: ScreenProps
       footer={!error && <Button label="Concluir vistoria" onPress={() => void finishInspection(operation, params, navigation)} />}
     >
       <CardRows>
-        <SimpleLine label="Operação" value={String(operation.numeroOperacao)} />
-        <SimpleLine label={countVehicles(operation)} value={String(operation.valorOperacao)} />
+        <SimpleLine label="Operação" value={operation.numeroOperacao} />
+        <SimpleLine label={countVehicles(operation)} value={operation.valorOperacao} />
         <SimpleLine prefixIconProps={{ name: 'calendar-empty' }} label="Limite da vistoria" value={operation.dataMaxima} />
       </CardRows>
       {/* The numbers in the route may date from before the last photos were sent. */}

@@ -12,10 +12,7 @@ export default function InspectionSent({ navigation, route }: ScreenProps<Operat
       kind="waiting"
       title="Vistoria em análise"
       text="Avisaremos você quando a análise das fotos terminar."
-      details={[
-        ...fact('Operação', String(operation.numeroOperacao)),
-        ...fact(countVehicles(operation), String(operation.valorOperacao)),
-      ]}
+      details={[...fact('Operação', operation.numeroOperacao), ...fact(countVehicles(operation), operation.valorOperacao)]}
       next={{ label: 'Ver minhas vistorias', onPress: toList }}
       onClose={toList}
     />

@@ -40,9 +40,9 @@ export function ContractChoice({ navigation, line, parcelSelected, children }: P
   const { codigoLinhaCredito } = line;
   const list = traitsOf(line).isForNonHolders ? listRenewable : listRenegotiable;
   const query = useAnswer(list, { codigoLinhaCredito });
-  const [marked, setMarked] = useState<ReadonlySet<string>>(new Set(parcelSelected ? [String(parcelSelected)] : []));
+  const [marked, setMarked] = useState<ReadonlySet<string>>(new Set(parcelSelected ? [parcelSelected] : []));
   const { listaOperacaoRenegociado: operations = [], valorMargemConsignavel: margin } = query.data ?? {};
-  const numbers = operations.map(({ numeroContratoOperacao }) => String(numeroContratoOperacao));
+  const numbers = operations.map(({ numeroContratoOperacao }) => numeroContratoOperacao);
   const chosen = operations.filter((_, place) => marked.has(numbers[place]));
   const areAll = chosen.length === operations.length;
   const { balanceSum, installmentsSum } = totalsOf(chosen, margin);

@@ -58,7 +58,7 @@ export default function RejectedImages({ navigation, route: { params } }: PhotoP
                 description={photo.textoTipoJustificativa}
                 onPress={() => preview(photo)}
               />
-              <SimpleLine label="Justificativa" description={String(photo.justificativaEstadoImagem ?? '')} />
+              <SimpleLine label="Justificativa" description={photo.justificativaEstadoImagem} />
             </CardRows>
           ))
         }

@@ -30,7 +30,7 @@ export async function loadDetails({ isProposal, ...key }: ContractKey & { isProp
     isProposal ? undefined : optional(loadInstalments(key)),
   ]);
   const permission = moreDetails?.indicadorPermitidoCancelamento ?? StatePayment.DEFAULT_STATE_PAYMENT;
-  const statePayment = isYes(permission) ? StatePayment.STATE_PAYMENT_NOT_CREDIT : String(permission).toUpperCase();
+  const statePayment = isYes(permission) ? StatePayment.STATE_PAYMENT_NOT_CREDIT : permission.toUpperCase();
   // If loading fails, the slip is requested again when the customer opens it.
   const slip = statePayment === StatePayment.STATE_PAYMENT_CREDIT ? await optional(openSlip(key)) : undefined;
   return { ...moreDetails, lacksDetails: !moreDetails, statePayment, slip, standing: extract && standingOf(extract) };

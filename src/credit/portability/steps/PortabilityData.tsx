@@ -48,7 +48,7 @@ export default function PortabilityData(props: FlowProps) {
   useEffect(() => void loadTypes(), []);
 
   const options = (types?.listaTipoContrato ?? []).map((type) => ({
-    id: String(type.codigoTipoContrato),
+    id: type.codigoTipoContrato,
     label: type.textoTipoContrato,
   }));
   const contractType = codeIn(types?.listaTipoContrato, 'codigoTipoContrato', String(draft.contractType));
@@ -93,7 +93,7 @@ export default function PortabilityData(props: FlowProps) {
         customValidation={() => (contractType !== undefined || hasNone ? undefined : 'Escolha o tipo de contrato.')}
         error={hasFailed ? 'Falha ao tentar recuperar opções' : undefined}
         optionsList={options}
-        value={String(contractType ?? '')}
+        value={contractType ?? ''}
         onSelect={(id) => change({ contractType: codeIn(types?.listaTipoContrato, 'codigoTipoContrato', id) })}
       />
       {hasFailed && <Button {...retry(failure, loadTypes)} kind="transparent" size="small" />}

@@ -28,5 +28,5 @@ export async function beginProposal(registration: Registration): Promise<string 
     },
   });
   if (!done) return undefined;
-  return String(done.answer.proposalNumber);
+  return done.answer.proposalNumber;
 }
