@@ -81,7 +81,7 @@ export const useClientKeys = () => useAnswer(requestKeyList);
 export function useOtherAccount(text: string): string | undefined {
   const key = useClientKeys().data?.keys.findLast((each) => textOf(each) === text && defineStatusKey(each).receives);
   const [number, inUse] = [key?.numeroContaCorrenteVinculado, KovUser.numbers.number];
-  if (number === undefined || inUse === undefined || Number(number) === Number(inUse)) return undefined;
+  if (number === undefined || inUse === undefined || number === inUse) return undefined;
   // The directory doesn't know its check digit, and neither does a phone that has never used that account.
   return `O dinheiro entra na conta ${number}`;
 }

@@ -9,14 +9,7 @@ import { set, settingsOf } from './book/sandbox';
 import { findLimitNow, findScheduleLimit } from './limitNow';
 import { byKind, cellsOf, fieldOf, getSubtitle, getUpdatedLimits, KINDS, type Typed } from './limits';
 import { describeWindow, windowOf } from './night/window';
-import {
-  changePixLimits,
-  changePixNightTime,
-  consultPixLimits,
-  getPixNightTime,
-  type Limits,
-  type NightTime,
-} from './operations';
+import { changePixLimits, changePixNightTime, consultPixLimits, getPixNightTime, type Limits } from './operations';
 import { getDataPixLimits, requestAvailablePixLimits } from './queries';
 
 const PASSWORD = '11223344';
@@ -208,9 +201,7 @@ test.each([
 });
 
 it("shows the usual night hours if the bank doesn't send any", () => {
-  expect([[], [{} as NightTime]].map((times) => describeWindow(windowOf(times)))).toEqual(['Das 20h às 06h', 'Das 20h às 06h']);
-  const asNumbers = { inicioHorarioVigente: 220000 as never, fimHorarioVigente: 60000 as never };
-  expect(describeWindow(windowOf([asNumbers]))).toBe('Das 22h às 06h');
+  expect(describeWindow(windowOf([]))).toBe('Das 20h às 06h');
   expect(describeWindow({ start: '000000', end: '060000' }, true)).toBe('Das 0h às 6h');
   const zone = vi.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(300); // in Acre
   expect(describeWindow(windowOf([]))).toBe('Das 20h às 06h, em Brasília');

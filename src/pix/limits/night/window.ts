@@ -12,16 +12,10 @@ interface NightWindow {
 
 const USUAL: NightWindow = { start: '200000', end: '060000' };
 
-/** A time that arrives as a number has lost the zeros at its beginning. */
-const timeOf = (time: string) => String(time).padStart(6, '0');
-
 export function windowOf([first]: NightTime[] = []): NightWindow {
-  if (first?.inicioHorarioVigente === undefined || first.fimHorarioVigente === undefined) return USUAL;
-  const start = timeOf(first.inicioHorarioVigente);
-  const end = timeOf(first.fimHorarioVigente);
-  // Empty if no change is pending.
-  const wanted = first.inicioHorarioNovo;
-  return wanted ? { start: timeOf(wanted), end, former: start } : { start, end };
+  if (!first) return USUAL;
+  const { inicioHorarioVigente: start, fimHorarioVigente: end, inicioHorarioNovo: wanted } = first;
+  return wanted ? { start: wanted, end, former: start } : { start, end };
 }
 
 /** Uses the standard period if the customer's own isn't known. */

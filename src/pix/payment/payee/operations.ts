@@ -51,7 +51,6 @@ export interface RecentPayee {
   variacaoPoupanca?: string;
   tipoConta?: string;
   cpfCnpj?: number;
-  tipoPessoa?: number;
   codigoTipoPessoa?: number;
 }
 
