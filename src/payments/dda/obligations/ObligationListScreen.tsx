@@ -74,7 +74,7 @@ export default function ObligationListScreen({ navigation, route }: ScreenProps<
 }
 
 function ObligationRow({ obligation, onPress }: { obligation: Obligation; onPress(): void }) {
-  const { typePerson, beneficiaryName = '', nameState, documentValue, linhaDigitavel } = obligation;
+  const { typePerson, beneficiaryName, nameState, documentValue, linhaDigitavel } = obligation;
   const waiting = useWaiting()(linhaDigitavel);
   return (
     <KovSimpleItem

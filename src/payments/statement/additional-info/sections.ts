@@ -3,7 +3,7 @@ import type { Detail } from '@/journeys/pages/Details';
 import type { OverdraftRates, StatementRecord, ValueLine } from '../record/types';
 
 /** Only the label decides about the sign: limits are positive, all charges negative. */
-export function formatIofJuros({ texto = '', valor = '' }: ValueLine): string {
+export function formatIofJuros({ texto, valor }: ValueLine): string {
   const cents = Money.fromCents(valor.replace(/\D/g, ''));
   return `${cents > 0 && !texto.startsWith('Limite') ? '- ' : ''}${Money.format(cents)}`;
 }
@@ -16,7 +16,7 @@ const rateLabels: [keyof OverdraftRates, string][] = [
 ];
 
 /** The bank indents details of the previous line, such as "  - Limite Utilizado". */
-const labelOf = ({ texto = '' }: ValueLine) => texto.replace(/^[\s-]+/, '');
+const labelOf = ({ texto }: ValueLine) => texto.replace(/^[\s-]+/, '');
 
 export function sectionsOf({
   outrosValores = [],

@@ -52,7 +52,7 @@ function Bills({ navigation, isShown }: Props) {
       renderRow={({ bill }) => (
         <BillRow
           bill={bill}
-          ending={endingOf(Number(bill.numeroContaCartao))}
+          ending={endingOf(bill.numeroContaCartao)}
           onPress={hasDetails ? () => void open(detailOf(bill), navigation) : undefined}
         />
       )}

@@ -14,7 +14,7 @@ export const KINDS = {
 export type Kind = keyof typeof KINDS;
 
 export const detailsType = ({ codigoHistorico }: { codigoHistorico?: number }): Kind | undefined =>
-  (Object.keys(KINDS) as Kind[]).find((kind) => KINDS[kind].codes.includes(Number(codigoHistorico)));
+  (Object.keys(KINDS) as Kind[]).find((kind) => KINDS[kind].codes.some((code) => code === codigoHistorico));
 
 export const mayCancel = ({ indicadorCancelamento, tipoAgendamento }: WireFutureEntry) =>
   indicadorCancelamento === '1' && tipoAgendamento !== 'ORDEM DE PAGAMENTO';

@@ -15,9 +15,7 @@ const payInInstalments = {
 function offerFor({ chequeEspecial, outrosValores = [] }: StatementRecord) {
   if (!KovUser.mayHaveOverdraft() || !chequeEspecial) return undefined;
   if (chequeEspecial.length === 0) return contract;
-  const isInUse = outrosValores.some(
-    ({ texto = '', valor = '' }) => texto.startsWith('  - Limite Utilizado') && valor.includes('D'),
-  );
+  const isInUse = outrosValores.some(({ texto, valor }) => texto.startsWith('  - Limite Utilizado') && valor.includes('D'));
   return isInUse ? payInInstalments : undefined;
 }
 

@@ -43,7 +43,7 @@ export const isListed = ({ ativo, qtdPagamentos }: PaymentRequest, showShelvedIt
 export async function loadRequest(id: number | string): Promise<PaymentRequest> {
   await optional(updatePayments());
   const { paymentID, nome, data, valor } = await retrievePaymentRequestInfo({ id });
-  return { id: paymentID, nome, data: DateUtil.formatDate(String(data), 'YYYYMMDD', 'DD/MM/YYYY'), valor, ativo: true };
+  return { id: paymentID, nome, data: DateUtil.formatDate(data, 'YYYYMMDD', 'DD/MM/YYYY'), valor, ativo: true };
 }
 
 /** Updates a request in the list, without asking the bank. */

@@ -42,9 +42,9 @@ export function formatContact({ nome, cpf, cnpj, nomePreferencial, emails, telef
     nickname: nomePreferencial,
     email: emails?.listaEmails?.[0]?.textoEmail,
     ...(phone?.numeroTelefone && {
-      ddd: String(phone.ddd ?? ''),
+      ddd: String(phone.ddd),
       phoneWithoutDdd: String(phone.numeroTelefone),
-      phone: formatPhone(`${phone.ddd ?? ''}${phone.numeroTelefone}`),
+      phone: formatPhone(`${phone.ddd}${phone.numeroTelefone}`),
     }),
     ...(newest && {
       address: newest.logradouro,
