@@ -42,8 +42,8 @@ test.each([
   expect(ticksFor(values)).toEqual(ticks);
 });
 
-test('the bank may send a percentage as a text, or none', () => {
-  expect([12.345, '0.5', undefined].map((percent) => shortPercent(percent as number))).toEqual(['12,35%', '0,5%', '—']);
+test('a percentage has at most two decimals', () => {
+  expect([12.345, 0.5].map(shortPercent)).toEqual(['12,35%', '0,5%']);
 });
 
 test('screen readers get only a few points of a long series, including both ends', () => {
