@@ -10,8 +10,8 @@ export type Credentials =
   | { mode: 'NC'; cpf: string; loginType?: string }
   | { mode: 'AAI'; chave: string };
 
-/** Branch and account numbers in requests have their check digit, but no hyphen before it. The bank may send them as numbers. */
-export const withoutHyphen = <T extends string | undefined>(number: T) => (number && String(number).replace('-', '')) as T;
+/** Branch and account numbers in requests have their check digit, but no hyphen before it. */
+export const withoutHyphen = <T extends string | undefined>(number: T) => number?.replace('-', '') as T;
 
 export function credentialsOf(account: AccountRecord): Credentials {
   const mode = modeOf(account);

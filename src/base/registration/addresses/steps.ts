@@ -42,8 +42,7 @@ export function traceOf(review: Review): Pick<Creation<unknown, BankAddress>, 'k
   return {
     key: ['address', codigoTipoEndereco, numeroCep, change],
     idOf: (address) => address.numeroSequencialEndereco,
-    isLike: (address) =>
-      Number(address.codigoTipoEndereco) === codigoTipoEndereco && PostalCode.digits(address.numeroCep) === numeroCep,
+    isLike: (address) => address.codigoTipoEndereco === codigoTipoEndereco && PostalCode.digits(address.numeroCep) === numeroCep,
   };
 }
 
