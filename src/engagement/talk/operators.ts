@@ -10,8 +10,7 @@ export const operatorsOf = perSession((session) => {
 
   session.on(CHAT_HANDLED.operatorInfo, ({ payload: { matricula, nomeGuerra, textoFotoParticipante } }) => {
     if (!matricula || !nomeGuerra) return;
-    const photo = typeof textoFotoParticipante === 'string' ? textoFotoParticipante : undefined;
-    operators.setState({ [matricula]: { name: capitalizeWords(nomeGuerra), photo } });
+    operators.setState({ [matricula]: { name: capitalizeWords(nomeGuerra), photo: textoFotoParticipante } });
   });
 
   function doOperatorInfo(matricula: string) {
