@@ -1,4 +1,3 @@
-import { withoutAccents } from '@/core/text';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { trackStates } from '@/journeys/tracker/states';
 
@@ -11,22 +10,13 @@ export const EstadoRemessa = {
 } as const;
 export const UNDER_ANALYSIS = 'Em análise';
 export const PENDING = 'Pendente';
-export const AWAITS_SIGNATURE = 'Aguardando assinatura';
-
 /** The company's other user hasn't signed it yet, so the money is still there. */
-export const isUnsigned = (state = '') => /assinatura/i.test(state);
+export const AWAITS_SIGNATURE = 'Aguardando assinatura';
 
 export const isRefused = (state = '') => state.toLowerCase().includes('recusado');
 
-const known: string[] = [...Object.values(EstadoRemessa), UNDER_ANALYSIS, PENDING];
-const plain = (state: string) => withoutAccents(state).toLowerCase();
-
-/** The exchange system also writes states in capitals and without accents, and some are longer, for example "Recusado pelo analista". */
-export function stateOf(name = ''): string {
-  if (isRefused(name)) return EstadoRemessa.RECUSADO;
-  if (isUnsigned(name)) return AWAITS_SIGNATURE;
-  return known.find((state) => plain(state) === plain(name)) ?? name;
-}
+/** A refusal also says who has refused: "Recusado pela mesa de câmbio". */
+export const stateOf = (name = ''): string => (isRefused(name) ? EstadoRemessa.RECUSADO : name);
 
 const confirmed: string[] = [EstadoRemessa.LIQUIDADA, EstadoRemessa.RECUSADO, UNDER_ANALYSIS, PENDING, AWAITS_SIGNATURE];
 

@@ -2,13 +2,13 @@ import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { inCurrency } from '../../conversion';
-import { isUnsigned, viewOfState } from '../../remittances/states';
+import { AWAITS_SIGNATURE, viewOfState } from '../../remittances/states';
 import { toRemittances } from '../../remittances/toRemittances';
 import type { SaleTerms } from '../operations';
 
 export default function RemessaEnviada({ navigation, route }: ScreenProps<{ terms: SaleTerms; state?: string }>) {
   const { terms, state } = route.params;
-  const waiting = isUnsigned(state) ? viewOfState(state) : undefined;
+  const waiting = state === AWAITS_SIGNATURE ? viewOfState(state) : undefined;
   return (
     <ResultScreen
       navigation={navigation}
