@@ -20,7 +20,6 @@ interface Props {
 export function ProfileQuestion({ header, question, place, count, given, onReply }: Props) {
   const { codigoPergunta, textoPergunta, listaResposta } = question;
   const [chosen, setChosen] = useState(given && String(given.codigoResposta));
-  // The bank gets its code as it has sent it, which may be a text.
   const reply = listaResposta.find(({ codigoResposta }) => String(codigoResposta) === chosen);
   return (
     <ScreenContainer

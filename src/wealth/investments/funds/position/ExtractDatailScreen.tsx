@@ -4,7 +4,6 @@ import { MONTHS } from '@/core/date/pattern';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
-import { withoutAccents } from '@/core/text/characters';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -24,11 +23,9 @@ interface Params {
   meses: string[];
 }
 
-/** The bank may write "MARCO", without the cedilla. */
 function readMonth(reference: string) {
   const [name, year] = reference.split('/');
-  const plain = withoutAccents(name).toLowerCase();
-  return { ano: Number(year), mes: MONTHS.findIndex((month) => withoutAccents(month) === plain) + 1 };
+  return { ano: Number(year), mes: MONTHS.indexOf(name.toLowerCase()) + 1 };
 }
 
 function itemOf(reference: string) {
