@@ -20,7 +20,7 @@ export interface LoginExtras {
 /** Messages in the answer to a login. */
 export interface LoginMessage {
   textoMensagem?: string;
-  mensagemSucesso?: string | boolean;
+  mensagemSucesso?: boolean;
 }
 
 export const LOGIN_TYPE = { PASSWORD: 'PASSWORD' } as const;

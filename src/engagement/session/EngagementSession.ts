@@ -112,7 +112,7 @@ export class EngagementSession extends Lifetime {
   }
 
   private isDisabled(named: Message): boolean {
-    const disabledOperations = readRecord<Record<string, Record<string, boolean>>>(
+    const disabledOperations = readRecord<Record<string, Record<string, unknown>>>(
       this.parameter(EXTRACTOR_PARAMS.DISABLED_OPERATIONS),
     );
     return this.isServiceDisabled(named) || isYes(disabledOperations?.[named.service]?.[named.operation]);
