@@ -11,7 +11,7 @@ import { ExchangePage } from '../ExchangePage';
 import { checkOrder } from '../receive/advance';
 import { receiveFlow } from '../receive/flow';
 import { listarOrdensPagamento, type PaymentOrder } from '../receive/operations';
-import { EstadoRemessa, isReceivable, viewOfState } from '../remittances/states';
+import { isReceivable, viewOfState } from '../remittances/states';
 import { Recent } from './Recent';
 
 /** Money from abroad: orders waiting for the customer, and past ones. */
@@ -42,12 +42,12 @@ export default function CentralCompra({ navigation }: ScreenProps) {
                 key={ordem.numeroOrdemPagamento}
                 title={ordem.nomeRemetente}
                 description={[
-                  ordem.dataOrdemPagamento?.replaceAll('.', '/'),
+                  ordem.dataOrdemPagamento.replaceAll('.', '/'),
                   inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda),
                 ]
                   .filter(Boolean)
                   .join(' · ')}
-                state={viewOfState(ordem.nomeEstadoOrdem ?? EstadoRemessa.DISPONIVEL)}
+                state={viewOfState(ordem.nomeEstadoOrdem)}
                 onPress={() =>
                   isReceivable(ordem.nomeEstadoOrdem)
                     ? void begin(ordem)

@@ -26,10 +26,8 @@ const movementOf = ({ valorTotalCredito }: Pick<PurchaseTerms, 'valorTotalCredit
 });
 
 /** What the customer gets for one unit of the currency, after tax. It changes with the rate, also while this screen is open. */
-const effectiveRateOf = ({ valorTotalCredito, valorMoedaEstrangeira, siglaMoeda = '' }: PurchaseTerms) =>
+const effectiveRateOf = ({ valorTotalCredito, valorMoedaEstrangeira, siglaMoeda }: PurchaseTerms) =>
   Money.cents(valorTotalCredito) / Money.of(valorMoedaEstrangeira, siglaMoeda).cents;
-
-const unitOf = ({ siglaMoeda = 'unidade' }: PurchaseTerms) => siglaMoeda;
 
 /** Summary of the amount that the customer will receive, and the signature. */
 export default function ConfirmarReceber(props: FlowProps) {
@@ -72,10 +70,10 @@ export default function ConfirmarReceber(props: FlowProps) {
               title="Como chegamos a este valor"
               details={[
                 { label: 'Valor enviado', value: inCurrency(terms.valorMoedaEstrangeira, terms.siglaMoeda) },
-                ...fact(`Câmbio, 1 ${unitOf(terms)}`, terms.valorTaxaCambio ? writeRate(terms.valorTaxaCambio) : ''),
+                ...fact(`Câmbio, 1 ${terms.siglaMoeda}`, terms.valorTaxaCambio ? writeRate(terms.valorTaxaCambio) : ''),
                 ...fact('Valor em reais', terms.valorTaxaCambio ? inReais(terms.valorMoedaNacional) : ''),
-                ...fact(`IOF de ${writePercent(terms.percentualIof ?? 0)}`, terms.valorIof ? `- ${inReais(terms.valorIof)}` : ''),
-                ...fact('VET', terms.valorTaxaCambio ? `${writeRate(effectiveRateOf(terms))} por ${unitOf(terms)}` : ''),
+                ...fact(`IOF de ${writePercent(terms.percentualIof)}`, terms.valorIof ? `- ${inReais(terms.valorIof)}` : ''),
+                ...fact('VET', terms.valorTaxaCambio ? `${writeRate(effectiveRateOf(terms))} por ${terms.siglaMoeda}` : ''),
               ]}
             />
             <Details

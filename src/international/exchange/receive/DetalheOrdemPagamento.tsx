@@ -11,7 +11,7 @@ import { ProposalState } from '@/journeys/tracker/Tracker';
 import { inCurrency } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { detalhamentoOrdemDePagamentoSwiftTexto } from '../operations';
-import { EstadoRemessa, viewOfState } from '../remittances/states';
+import { viewOfState } from '../remittances/states';
 import { type PaymentOrder, writeOrigin } from './operations';
 
 /** The messages between the banks about a payment order. */
@@ -22,7 +22,7 @@ export default function DetalheOrdemPagamento({ route }: ScreenProps<{ ordem: Pa
   return (
     <ExchangePage heading="Ordem do exterior">
       <AmountHead amount={inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda)} text={`De ${writeOrigin(ordem)}`} />
-      <ProposalState state={viewOfState(ordem.nomeEstadoOrdem ?? EstadoRemessa.DISPONIVEL)} />
+      <ProposalState state={viewOfState(ordem.nomeEstadoOrdem)} />
       <Loaded query={query} empty={{ iconName: 'ui-information', title: 'Nenhuma mensagem entre os bancos' }}>
         {(lines) =>
           lines.map(({ dataOcorrencia, horaOcorrencia, textoTitulo, textoDetalhamento }) => (

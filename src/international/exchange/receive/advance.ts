@@ -32,7 +32,7 @@ export function chooseKind(kinds: RemitterKind[], value?: string): { kind?: Remi
 const availableOf = ({ valorSaldoDisponivelMoedaEstrangeira, valorOrdemPagamento }: PaymentOrder) =>
   valorSaldoDisponivelMoedaEstrangeira ?? valorOrdemPagamento;
 const worthOf = (ordem: PaymentOrder, rate: number) =>
-  toReais(Money.of(availableOf(ordem), ordem.siglaMoeda ?? '').cents, { rate, tax: 0 });
+  toReais(Money.of(availableOf(ordem), ordem.siglaMoeda).cents, { rate, tax: 0 });
 
 async function checkLimits({ codigoMoeda, valorOrdemPagamento }: PaymentOrder) {
   if (!(await validarLimites({ ...PURCHASE_FROM_ABROAD, codigoMoeda, valorOrdemPagamento }))) throw new KovError(OUT_OF_LIMITS);

@@ -14,16 +14,16 @@ export interface PaymentOrder {
   nomeRemetente: string;
   codigoOrigemOrdemPagamento: number;
   codigoMoeda: number;
-  siglaMoeda?: string;
+  siglaMoeda: string;
   codigoPais: number;
-  nomePais?: string;
+  nomePais: string;
   valorOrdemPagamento: ForeignAmount;
   /** In reais. */
   valorConvertido?: number;
   valorSaldoDisponivelMoedaEstrangeira?: ForeignAmount;
-  nomeEstadoOrdem?: string;
+  nomeEstadoOrdem: string;
   /** "DD.MM.YYYY" */
-  dataOrdemPagamento?: string;
+  dataOrdemPagamento: string;
 }
 /** "Nordwind Studio GmbH, Alemanha" */
 export const writeOrigin = ({ nomeRemetente, nomePais }: PaymentOrder) => [nomeRemetente, nomePais].filter(Boolean).join(', ');
@@ -97,13 +97,13 @@ export const gerarDossie = exchange.post<
 
 /** What the customer will receive. All amounts are in reais, except the foreign one. */
 export interface PurchaseTerms {
-  siglaMoeda?: string;
+  siglaMoeda: string;
   valorMoedaEstrangeira: ForeignAmount;
   /** Missing for orders in reais. */
   valorTaxaCambio?: number;
   valorMoedaNacional: number;
-  percentualIof?: number;
-  valorIof?: number;
+  percentualIof: number;
+  valorIof: number;
   valorTotalCredito: number;
 }
 interface HandledAnswer {
