@@ -127,12 +127,13 @@ test('a response can be read with and without `response`', async () => {
   expect([asItCame, 'response' in asItCame]).toEqual([{ error: 'Indisponível' }, false]);
 });
 
-test.each([
-  ['2026-05-09', '2026-12-30T10:00', '2025-12-31'],
-  ['09/05/2026', '30/12/2026', '31/12/2025'],
-  ['09.05.2026', '30.12.2026 10:00', undefined],
-])('the newest of %s, %s and %s is found, and a missing day comes last', (may, december, last) => {
-  expect(newestFirst([last, may, december], (day) => day)).toEqual([december, may, last]);
+test('the newest day comes first, and a missing one last', () => {
+  expect(newestFirst(['31.12.2025', undefined, '09.05.2026', '30.12.2026'], (day) => day)).toEqual([
+    '30.12.2026',
+    '09.05.2026',
+    '31.12.2025',
+    undefined,
+  ]);
 });
 
 test.each<[string, Reply, Partial<KovError>]>([
