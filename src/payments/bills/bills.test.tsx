@@ -7,7 +7,7 @@ import { BundleStage, KovNavigation } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, standBefore, without } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { drawPdf, SAMPLE_SLIP, SAMPLE_UTILITY_BILL, type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { listCompanyCards, payCompanyTitle, requestPreTitlePaymentSiloc } from './company/operations';
@@ -264,20 +264,6 @@ test('points can be used after the customer has seen how many are needed; consum
   await signFor('Pagar R$ 187,90');
   await see('Pagamento realizado');
   expect(marina.points).toBe(31_400 - 9_395);
-});
-
-test('a bill that comes without balances can be paid from every account, and with points', async () => {
-  gateway.at(requestPreTitlePayment, without('gruposSaldos', 'indicadorProgramaPontos'));
-  const { accounts } = await enter('marina', 'Payment', { codigoBarraCapturado: SAMPLE_SLIP });
-  await see('Pagar com');
-  await chooseSource('Pontos Pontara');
-  await press('Agora não');
-  await press('Poupança');
-  await seeScreen('PaymentDetail');
-  await press('Continuar');
-  await signFor('Pagar R$ 456,00');
-  await see('Pagamento realizado');
-  expect(accounts[1].entries.at(-1)).toMatchObject({ amount: -45_600 });
 });
 
 test("a copied bill is paid from savings with the payer's amount and additional fields, and the clipboard is cleared", async () => {

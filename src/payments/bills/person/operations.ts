@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { service } from '@/core/request';
-import { type BalanceAnswer, type BalanceGroup, findBalances } from '@/journeys/balances';
+import type { BalanceGroup } from '@/journeys/balances';
 import { type CodeRecord, type EnteredCode, UNKNOWN_KIND, withFullFifthField } from '../shared/code';
 import { type BillReceipt, type CreditCard, payments, withReceipt } from '../shared/operations';
 import type { Parameter } from './parameters';
@@ -60,20 +60,10 @@ export const requestProgramaPontosData = payments.post<{ valor: string }, { sald
   { empty: 'Não foi possível consultar seus pontos. Tente de novo.' },
 );
 
-/** If a bill comes without balances, the balance service knows them. Without any, the account can be used all the same. */
-async function withBalances(bill: PrePayment): Promise<PrePayment> {
-  if (bill.gruposSaldos) return bill;
-  const { servicoSaldo } = await findBalances().catch((): BalanceAnswer => ({}));
-  return { ...bill, gruposSaldos: servicoSaldo?.gruposSaldos };
-}
-
 /** Loads the parameters for the screen "PaymentDetail". */
 export async function requestPrePayment({ paymentType, barCodeParams }: EnteredCode) {
   if (!paymentType) throw new KovError(UNKNOWN_KIND);
   const isConvenio = paymentType === 'CONVENIO';
   const code = isConvenio ? barCodeParams : withFullFifthField(barCodeParams);
-  const answer = await (isConvenio ? requestPreAgreementPayment : requestPreTitlePayment)(code);
-  const bill = await withBalances(contentOf(answer));
-  const paymentData: PaymentData = isConvenio ? { servicoPagamentoConvenio: bill } : { servicoPagamentoTitulo: bill };
-  return { paymentData, isConvenio };
+  return { paymentData: await (isConvenio ? requestPreAgreementPayment : requestPreTitlePayment)(code), isConvenio };
 }
