@@ -10,12 +10,11 @@ export interface Sale {
   saleToken: SaleToken;
 }
 
-const findOwnCpf = () => getClientTaxNumber({ key: KovUser.personMci });
 /** Fails if the customer may not buy bonds. */
-const findBuyer = lasting(
-  async () => (await bank.dadosCliente()).numeroCpfCadastroNacPessoasJuridicasCliente || (await findOwnCpf()),
+const findBuyer = lasting(async () => (await bank.dadosCliente()).numeroCpfCadastroNacPessoasJuridicasCliente);
+const findHolder = lasting(
+  async () => (await optional(fetchAnswer(findBuyer))) ?? getClientTaxNumber({ key: KovUser.personMci }),
 );
-const findHolder = lasting(async () => (await optional(fetchAnswer(findBuyer))) ?? findOwnCpf());
 
 /** Whoever may not buy any more bonds still owns those they have, and can invest them again. */
 export const loadHolder = () => fetchAnswer(findHolder);
