@@ -88,16 +88,19 @@ test.each([
   expect(gateway.sent(homeQuotation.editInsuredObject)).toBe(0);
 });
 
-test("a refusal inside a successful answer has the insurer's message, even if a list was requested", async () => {
-  await sandbox.logIn('marina');
-  const text = 'CEP sem aceitação';
-  const refusal = { quantidadeErro: 1, listaErro: [{ textoMensagemErro: text }] };
-  for (const operation of [homeQuotation.consultUnifiedPlans, homeQuotation.includePaymentPlan, consultRefusals]) {
-    gateway.at(operation, answering(200, refusal));
-    const asked = operation({ textoLocalizarCotacao: 'L', nomeIdentificadorPlanoPagamento: 'P' });
-    await expect(asked).rejects.toMatchObject({ message: text, bankText: text });
-  }
-});
+test.each([200, 422])(
+  "after a refusal with status %i the insurer's message is shown, even if a list was requested",
+  async (status) => {
+    await sandbox.logIn('marina');
+    const text = 'CEP sem aceitação';
+    const refusal = { quantidadeErro: 1, listaErro: [{ textoMensagemErro: text }] };
+    for (const operation of [homeQuotation.consultUnifiedPlans, homeQuotation.includePaymentPlan, consultRefusals]) {
+      gateway.at(operation, answering(status, refusal));
+      const asked = operation({ textoLocalizarCotacao: 'L', nomeIdentificadorPlanoPagamento: 'P' });
+      await expect(asked).rejects.toMatchObject({ message: text, bankText: text });
+    }
+  },
+);
 
 test('a renewal can be signed if the insurer refuses to list the reasons against it, because there are none', async () => {
   await sandbox.logIn('marina');
