@@ -6,6 +6,15 @@ export interface Pendency {
   numeroPendencia: string;
 }
 
+/**
+ * Reads that part of an answer. An empty one means that the bank has carried out the order, but a number alone is enough for a
+ * pendency.
+ */
+export function pendencyIn({ mensagemCliente, numeroPendencia = '' }: Partial<Pendency> = {}): Pendency | undefined {
+  if (!mensagemCliente && !/[1-9]/.test(String(numeroPendencia))) return undefined;
+  return { mensagemCliente: mensagemCliente || 'Outra pessoa da empresa precisa assinar em “Pendências”.', numeroPendencia };
+}
+
 /** Marks the error that such an answer becomes. */
 export const AWAITS_COLLEAGUE = 'AWAITS_COLLEAGUE';
 

@@ -1,4 +1,4 @@
-import { KovError, leftToColleague, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { KovError, leftToColleague, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import type { WithoutCents } from '@/core/text';
 import { encodeSegment, HOST, HOST_AAI, HOST_CENTRALIZADOR, HOST_OSTREL, withQuery } from './addresses';
 import { doneWithoutContent, hasContent, readAnswer } from './answer';
@@ -130,7 +130,9 @@ function declare(method: Method, { host, base, headers, parse, skipsEmptyBody, u
         else if (failure) throw new KovError(failure);
         else delete answer.response;
       }
-      if (answer.pendencia && !row.readsPendency) throw leftToColleague(answer.pendencia);
+      const pendencia = pendencyIn(answer.pendencia);
+      if (row.readsPendency) answer = { ...answer, pendencia };
+      else if (pendencia) throw leftToColleague(pendencia);
       row.check?.(answer);
       return row.read ? row.read(answer) : answer;
     };

@@ -145,12 +145,15 @@ test('if the session has expired the customer is led to the login, whatever the 
   stop();
 });
 
-test('if another user of the company has to sign too, the customer leaves the screen and can see why', async () => {
+test.each([
+  [{ pendencia: { mensagemCliente: 'Veja em Pendências.', numeroPendencia: '7' } }, 'Veja em Pendências.'],
+  [{ pendencia: { numeroPendencia: 7 } }, 'Outra pessoa da empresa precisa assinar em “Pendências”.'],
+])('if another user of the company has to sign too, the customer leaves the screen and can see %o', async (answer, text) => {
   const { at, customer, goesTo } = await start();
-  at(pay, answering(200, { pendencia: { mensagemCliente: 'Veja em Pendências.', numeroPendencia: '7' } }));
+  at(pay, answering(200, answer));
   const tell = vi.fn(() => true);
   expect(await endingOf({ ...bill('light', 'senha'), tell })).toEqual({ kind: 'given up' });
-  await screen.findByText('Veja em Pendências.');
+  await screen.findByText(text);
   expect([customer.saw, tell.mock.calls]).toEqual([[], []]);
   expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
 });
@@ -159,6 +162,15 @@ test("an order whose amount the bank hasn't sent is never given", async () => {
   const { sent, customer } = await start();
   expect(await order({ ...bill(), title: { does: 'pay', amount: undefined }, id: () => 'light' })).toBeUndefined();
   expect([sent(pay), customer.saw]).toEqual([0, [expect.stringContaining('O banco não enviou todos os dados')]]);
+});
+
+test.each([
+  { pendencia: { mensagemCliente: '', numeroPendencia: 0 } },
+  { pendencia: { mensagemCliente: '', numeroPendencia: '000' } },
+])('with %o, the bank has carried out the order', async (answer) => {
+  const { at } = await start();
+  at(pay, answering(200, answer));
+  expect((await endingOf(bill('light', 'senha'))).kind).toBe('done');
 });
 
 test('a question about pendencies is answered, and not left to anybody', async () => {

@@ -1,4 +1,4 @@
-import { KovError, type Pendency, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { KovError, type Pendency, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { service } from '@/core/request';
 import type { Receipt } from '@/journeys/receipt/receipt';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
@@ -122,7 +122,7 @@ export const validateTransfer = ask<
   Partial<Token> & { nomeFavorecido?: string; contaMigrada?: { agencia: string; conta: string } }
 >('validarTransferencia');
 
-type Made = { comprovante?: string; tokenPgr?: string; pendencia?: Pick<Pendency, 'mensagemCliente'> };
+type Made = { comprovante?: string; tokenPgr?: string; pendencia?: Partial<Pendency> };
 
 export interface TransferReceipt extends Receipt {
   /** Set if another user of the company has to sign first. Until then, no money moves. */
@@ -132,7 +132,7 @@ export interface TransferReceipt extends Receipt {
 /** Only a receipt proves that the transfer was made. One that still has to be signed may have none. */
 function read({ centralTransferencias: made }: Rooted<Made>): TransferReceipt {
   const { comprovante = '' } = made;
-  const pendency = made.pendencia?.mensagemCliente;
+  const pendency = pendencyIn(made.pendencia)?.mensagemCliente;
   if (!comprovante && !pendency) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
   return { text: comprovante, token: made.tokenPgr, pendency };
 }
