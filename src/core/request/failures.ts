@@ -87,7 +87,9 @@ function readRefusal(text: string): Refusal | undefined {
   try {
     const body = readJson(text);
     if (typeof body !== 'object' || !body) return undefined;
-    const { error } = body;
+    // Some systems send a list of errors instead.
+    const [listed] = body.listaErro ?? body.listaErros ?? [];
+    const error = body.error || listed?.textoMensagemErro || listed?.textoDescricaoErro;
     // Others use another service's whole answer as their error.
     const passedOn = typeof error === 'string' && error.includes('"error":') ? readRefusal(error) : undefined;
     if (passedOn?.error) return { ...body, ...passedOn };

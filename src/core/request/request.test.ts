@@ -190,6 +190,11 @@ test.each<[string, Reply, Partial<KovError>]>([
     { message: GENERAL_ERROR_MESSAGE, nothingDone: true },
   ],
   [
+    'a list of errors',
+    { status: 400, body: { quantidadeErro: 1, listaErro: [{ textoMensagemErro: 'Sem cobertura' }] } },
+    { message: 'Sem cobertura', nothingDone: true },
+  ],
+  [
     "another service's answer as the error",
     { status: 422, body: { error: '{"error":"Sem margem","providencia":"Ligue"}' } },
     { message: 'Sem margem\nLigue', bankText: 'Sem margem', nothingDone: true },
