@@ -3,7 +3,7 @@ import path from 'node:path';
 
 /**
  * Gives each module an id based on its path and version. Bundles are shipped separately but run in the same JavaScript runtime, so
- * a module needs the same id in every bundle. In bytecode, each use of a text takes less space than one of such a large number.
+ * a module needs the same id in every bundle. It's a text, because in bytecode numbers of this size would take four times the space.
  */
 export function moduleId(root, versionOf) {
   const paths = new Map();
