@@ -4,7 +4,7 @@ import { formatText, summaryOf, TYPING_TEXT } from '../conversation/text';
 import type { Debate } from '../debates/operations';
 import { readMessage as readDebateMessage } from '../debates/read';
 import { type Attendance, type ChatMessage, hasEnded, type Indicator } from '../session/chat-records';
-import { getIndicatorByID, readMessage } from '../talk/read';
+import { getIndicatorByID, hasText, readMessage } from '../talk/read';
 
 /** An entry of the list, for a conversation in either the newer chat or the older one. */
 export interface AttendanceLine {
@@ -34,20 +34,20 @@ export function lineOfDebate(debate: Debate): AttendanceLine {
 
 function getLastMessageForDigestList({ lastMessage, messageText }: Attendance, indicators: Indicator[]): string {
   const last = lastMessage as ChatMessage | undefined; // the summary doesn't need the id and the time, which may be missing
-  const line = last ? summaryOf(readMessage(last, getIndicatorByID(indicators, last.indicatorID))) : '';
-  return line || formatText(messageText ?? '');
+  const line = last && hasText(last) ? summaryOf(readMessage(last, getIndicatorByID(indicators, last.indicatorID))) : '';
+  return line || formatText(String(messageText ?? ''));
 }
 
 export function lineOfTalk(attendance: Attendance, indicators: Indicator[], isTyping?: boolean): AttendanceLine {
   const protocol = String(attendance.protocolNumber);
-  const title = attendance.cellSubject ?? 'Atendimento';
+  const title = String(attendance.cellSubject ?? 'Atendimento');
   return {
     id: `talk ${protocol}`,
     title,
     protocol,
     text: isTyping ? TYPING_TEXT : getLastMessageForDigestList(attendance, indicators),
-    time: attendance.statusTimestamp,
-    unread: attendance.unreadMessages ?? 0,
+    time: Number(attendance.statusTimestamp) || 0,
+    unread: Number(attendance.unreadMessages) || 0,
     isClosed: hasEnded(attendance.status),
     open: (navigation) => navigation.navigate('chatMirvo', { protocol, title }),
   };

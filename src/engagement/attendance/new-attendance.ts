@@ -19,7 +19,7 @@ const FALECOM_ICONS = [
  * is nothing else.
  */
 export function checkDebateAndIMList(types: DebateType[], rooms: ChatRoom[]): (DebateType | ChatRoom)[] {
-  const subjectOf = ({ cellSubject }: ChatRoom) => cellSubject ?? '';
+  const subjectOf = ({ cellSubject }: ChatRoom) => String(cellSubject ?? '');
   const sorted = [...rooms].sort((a, b) => subjectOf(a).localeCompare(subjectOf(b), 'pt-BR'));
   const all = [...types.filter(({ indicadorProtocoloAberto }) => !isYes(indicadorProtocoloAberto)), ...sorted];
   return all.length > 1 ? all.filter((entry) => !('room' in entry && entry.room.defaultRoom)) : all;

@@ -67,7 +67,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
 
   function take({ mensagens }: Conversa) {
     state.edit((messages) => takeIn(messages, mensagens));
-    const signalsEnd = mensagens?.some((message) => message.codigoSinalizacaoMensagem === SIGNALLING_CODES.CLOSED);
+    const signalsEnd = mensagens?.some((message) => Number(message.codigoSinalizacaoMensagem) === SIGNALLING_CODES.CLOSED);
     if (!signalsEnd || state.getState().closingText === ENDED) return;
     // The signal may be old, from before the debate was reopened, so ask for the current state. If that fails, the next poll
     // tries again.

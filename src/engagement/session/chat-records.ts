@@ -101,3 +101,7 @@ export interface RoomSchedule {
   allowAttendanceOutOfSchedule?: boolean;
   message?: string;
 }
+
+/** The service may send something other than a list. Returns only the objects in it. */
+export const listOf = <T>(list?: T[]): T[] =>
+  Array.isArray(list) ? list.filter((item) => item && typeof item === 'object') : [];

@@ -4,7 +4,7 @@ import { shift } from '@/core/date/shift';
 import { KovUser } from '@/core/user';
 import { tellUnread } from '../conversation/unread';
 import { CHAT_HANDLED, CHAT_SENT, perSession, type Stop } from '../session';
-import { type Attendance, hasEnded, type Id, type Indicator, isSame } from '../session/chat-records';
+import { type Attendance, hasEnded, type Id, type Indicator, isSame, listOf } from '../session/chat-records';
 
 const DIGEST_NO_RESPONSE_WAITING = 8000;
 
@@ -30,7 +30,7 @@ export const digestOf = perSession((session) => {
     const others = known.filter((old) => !told.some((it) => isSame(it.protocolNumber, old.protocolNumber)));
     const attendance = [...told, ...others];
     digest.setState({ attendance });
-    tellUnread({ talks: attendance.reduce((sum, { unreadMessages }) => sum + (unreadMessages ?? 0), 0) });
+    tellUnread({ talks: attendance.reduce((sum, { unreadMessages }) => sum + (Number(unreadMessages) || 0), 0) });
   }
 
   function setTyping(protocol: unknown, isTyping: boolean) {
@@ -50,16 +50,21 @@ export const digestOf = perSession((session) => {
   }
 
   session.onConnection((connected) => (connected ? requestDigestAttendances() : digest.setState({ typing: {} })));
-  session.on(CHAT_HANDLED.indicators, ({ indicatorsParams }) => digest.setState({ indicators: indicatorsParams }));
+  session.on(CHAT_HANDLED.indicators, ({ indicatorsParams }) => digest.setState({ indicators: listOf(indicatorsParams) }));
   session.on(CHAT_HANDLED.digest, ({ attendance }) => {
+    if (!Array.isArray(attendance)) return;
     stopWaiting?.();
     // The answer always contains the open chats, but not always those that have ended. An open one that's missing has ended while
     // the phone was offline.
     const ended = digest.getState().attendance.filter(({ status }) => hasEnded(status));
-    take(attendance, ended);
+    take(
+      listOf(attendance).filter(({ protocolNumber }) => protocolNumber != null),
+      ended,
+    );
     digest.setState({ request: 'answered' });
   });
   session.on(CHAT_HANDLED.sessionStatus, ({ protocolNumber, status, ticket }) => {
+    if (protocolNumber == null) return;
     const known = findBy('protocolNumber', protocolNumber);
     const sessionTicket = ticket ?? known?.sessionTicket;
     setTyping(protocolNumber, false);
@@ -69,7 +74,7 @@ export const digestOf = perSession((session) => {
   });
   session.on(CHAT_HANDLED.typingStatus, ({ ticket, typing, user }) => {
     const known = findBy('sessionTicket', ticket);
-    if (known && !isSame(user.id, session.shared.id)) setTyping(known.protocolNumber, typing === true);
+    if (known && !isSame(user?.id, session.shared.id)) setTyping(known.protocolNumber, typing === true);
   });
 
   return Object.assign(digest, { requestDigestAttendances, askAgain, findBy, setTyping });

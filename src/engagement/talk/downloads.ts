@@ -56,7 +56,7 @@ export function downloadsFor(session: EngagementSession, state: ConversationStor
     const download = running.get(fileID);
     if (!download) return;
     wait(fileID, download);
-    download.parts.set(partNumber, content);
+    download.parts.set(Number(partNumber), content);
     const now = Number(progress?.percent ?? percent);
     if (!isStep(download.shown, now)) return;
     download.shown = now;
@@ -65,7 +65,7 @@ export function downloadsFor(session: EngagementSession, state: ConversationStor
 
   session.on(CHAT_HANDLED.downloadCompleted, ({ fileID, base64, error }) => {
     const content = base64 ?? joinParts(running.get(fileID)?.parts, records.get(fileID)?.length);
-    end(fileID, error ? undefined : content);
+    end(fileID, error || typeof content !== 'string' ? undefined : content);
   });
 
   return {

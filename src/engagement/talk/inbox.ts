@@ -6,7 +6,7 @@ import { type ChatMessage, type FileRecord, type Indicator, isSame } from '../se
 import { indicatorClickAction } from './buttons';
 import { digestOf } from './digest';
 import { operatorsOf } from './operators';
-import { getIndicatorByID, isOfBank, isRemoval, markOf, readMessage } from './read';
+import { getIndicatorByID, isOfBank, isReadable, isRemoval, markOf, readMessage } from './read';
 import { isSurvey, isSurveyLink, surveyIndicator } from './survey';
 
 /** Adds what the service sends to a chat: messages, their status and their authors. */
@@ -39,7 +39,8 @@ export function inboxFor(session: EngagementSession, state: ConversationStore) {
     state.edit((messages) => hidden.reduce(without, merge(messages, drawn)));
   }
 
-  function take(arrived: ChatMessage[]) {
+  function take(told: ChatMessage[]) {
+    const arrived = told.filter(isReadable);
     for (const wire of arrived) {
       if (wire.file) files.set(wire.file.fileID, wire.file);
       if (isOfBank(wire) && markOf(wire.status) !== 'read') unread.set(String(wire.messageID), wire);

@@ -10,7 +10,8 @@ export const operatorsOf = perSession((session) => {
 
   session.on(CHAT_HANDLED.operatorInfo, ({ payload: { matricula, nomeGuerra, textoFotoParticipante } }) => {
     if (!matricula || !nomeGuerra) return;
-    operators.setState({ [matricula]: { name: capitalizeWords(nomeGuerra), photo: textoFotoParticipante } });
+    const photo = typeof textoFotoParticipante === 'string' ? textoFotoParticipante : undefined;
+    operators.setState({ [matricula]: { name: capitalizeWords(nomeGuerra), photo } });
   });
 
   function doOperatorInfo(matricula: string) {

@@ -1,7 +1,7 @@
 import { safeFileName } from '@/core/files/safe-file-name';
 import { readRecord } from '@/core/publisher';
 import type { Mark, Message } from '../conversation/message';
-import { type ChatMessage, type Id, type Indicator, type IndicatorAction, isSame, ROLE } from '../session/chat-records';
+import { type ChatMessage, type Id, type Indicator, type IndicatorAction, isSame, listOf, ROLE } from '../session/chat-records';
 
 const OP_BOT_NAME = 'Assistente Kov';
 const OP_NAME_DEFAULT = 'Kov';
@@ -19,6 +19,11 @@ const MARKS = new Map<string, Mark>([
 export const markOf = (status: unknown): Mark => MARKS.get(String(status).toLowerCase()) ?? '';
 
 export const isRemoval = (status: unknown) => String(status).toLowerCase() === 'removed';
+
+export const hasText = ({ content, file }: ChatMessage) => typeof (file ? file.name : (content ?? '')) === 'string';
+
+export const isReadable = (message: ChatMessage) =>
+  message.messageID != null && Number(message.senderTimestamp) > 0 && hasText(message);
 
 /** The service may return the customer's own messages without their number, because the app doesn't send it. */
 export const isOfBank = ({ mci, sender, senderRole }: ChatMessage) =>
@@ -45,8 +50,8 @@ export const getIndicatorByID = (indicators: Indicator[], id?: Id) =>
   id ? indicators.find(({ indicatorID }) => isSame(indicatorID, id)) : undefined;
 
 const replaceMessageIndicator = (text: string, indicator?: Indicator) =>
-  (indicator?.indicatorReplacements ?? []).reduce(
-    (now, { replaceFrom, replaceTo }) => now.replace(replaceFrom, () => replaceTo),
+  listOf(indicator?.indicatorReplacements).reduce(
+    (now, { replaceFrom, replaceTo }) => now.replace(replaceFrom, () => replaceTo ?? ''),
     text,
   );
 
@@ -58,7 +63,8 @@ export function textToSend(action: string): string | undefined {
 }
 
 /** The service may leave out the label. Customers then still have to know which answer they choose. */
-const labelOf = ({ label, type, action }: IndicatorAction) => label || (type === 'send_message' && textToSend(action)) || 'Abrir';
+const labelOf = ({ label, type, action }: IndicatorAction) =>
+  String(label || (type === 'send_message' && textToSend(action)) || 'Abrir');
 
 export function readMessage(wire: ChatMessage, indicator?: Indicator, press?: (action: IndicatorAction) => void): Message {
   const { file, status, parentMessageID } = wire;
@@ -66,14 +72,14 @@ export function readMessage(wire: ChatMessage, indicator?: Indicator, press?: (a
     id: idOf(wire),
     reference: wire.messageID,
     from: isOfBank(wire) ? 'bank' : 'customer',
-    text: wire.content ?? '',
-    time: wire.senderTimestamp,
+    text: typeof wire.content === 'string' ? wire.content : '',
+    time: Number(wire.senderTimestamp),
     isRemoved: isRemoval(status),
   };
   if (parentMessageID != null) message.answers = parentMessageID;
   if (file) {
     const { fileID, name, mimeType, length } = file;
-    message.file = { fileID, name: safeFileName(name), mimeType, length };
+    message.file = { fileID, name: safeFileName(name), mimeType: String(mimeType), length: Number(length) || undefined };
   }
   if (message.from === 'customer') message.mark = markOf(status) || 'sent';
   else {
@@ -82,8 +88,8 @@ export function readMessage(wire: ChatMessage, indicator?: Indicator, press?: (a
   }
   if (message.from === 'bank' && indicator) {
     message.text = replaceMessageIndicator(message.text, indicator);
-    message.buttons = indicator.indicatorActions
-      ?.filter(({ action }) => action)
+    message.buttons = listOf(indicator.indicatorActions)
+      .filter(({ action }) => action && typeof action === 'string')
       .map((action) => ({ label: labelOf(action), onPress: () => press?.(action) }));
   }
   return message;

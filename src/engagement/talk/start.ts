@@ -3,9 +3,9 @@ import { open } from '@/core/open';
 import { isYes } from '@/core/text';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, EXTRACTOR_PARAMS, perSession } from '../session';
-import { FILE_STATUS, type Id, PROTOCOL_STATUS, ROLE } from '../session/chat-records';
+import { FILE_STATUS, type Id, listOf, PROTOCOL_STATUS, ROLE } from '../session/chat-records';
 import { digestOf } from './digest';
-import { isOfBank } from './read';
+import { isOfBank, isReadable } from './read';
 
 /** Protocol numbers of the chats on the screen. Those screens report themselves which messages have been read. */
 export const watchedIn = perSession(() => new Set<string>());
@@ -20,23 +20,23 @@ export function startChat(session: EngagementSession): void {
   const digest = digestOf(session);
 
   session.on(CHAT_HANDLED.sessionStatus, ({ status, protocolNumber }) => {
-    if (!params.openBundleMirvo || !hasBegun(status)) return;
+    if (!params.openBundleMirvo || !hasBegun(status) || protocolNumber == null) return;
     params.openBundleMirvo = false;
     return openChat(protocolNumber);
   });
 
   session.on(CHAT_HANDLED.rooms, ({ chatBotRooms }) => {
-    session.shared.chatBotRooms = chatBotRooms;
+    session.shared.chatBotRooms = listOf(chatBotRooms).filter(({ room }) => room);
   });
 
   session.on(CHAT_HANDLED.newSession, ({ response }) => {
-    if (response.openProtocol || !params.openBundleMirvo) return;
+    if (response?.openProtocol || !params.openBundleMirvo) return;
     params.openBundleMirvo = false;
-    if (response.message) KovAlert.alert(response.message);
+    if (typeof response?.message === 'string') KovAlert.alert(response.message);
   });
 
   session.on(CHAT_HANDLED.message, (message) => {
-    if (!isOfBank(message)) return;
+    if (!isReadable(message) || !isOfBank(message)) return;
     const { ticket, messageID, protocolNumber } = message;
     digest.setTyping(protocolNumber, false);
     if (watchedIn(session).has(String(protocolNumber))) return;

@@ -1,4 +1,4 @@
-import type { ChatMessage, Indicator } from '../session/chat-records';
+import { type ChatMessage, type Indicator, listOf } from '../session/chat-records';
 import { getIndicatorByID, isOfService } from './read';
 
 // Anyone could use these ids for their messages, so they only count if the service sent them.
@@ -15,6 +15,6 @@ const LINK_INDICATOR = 9999;
 export function surveyIndicator(indicators: Indicator[], survey: ChatMessage, link?: ChatMessage): Indicator | undefined {
   const indicator = getIndicatorByID(indicators, survey.indicatorID || (link && (link.indicatorID || LINK_INDICATOR)));
   const action = survey.action || link?.action || link?.content;
-  const [first, ...others] = indicator?.indicatorActions ?? [];
+  const [first, ...others] = listOf(indicator?.indicatorActions);
   return indicator && first && action ? { ...indicator, indicatorActions: [{ ...first, action }, ...others] } : indicator;
 }

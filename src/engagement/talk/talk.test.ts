@@ -136,7 +136,7 @@ test("a file that the service still examines isn't marked as failed, and gets it
   expect(own()).toMatchObject([{ mark: 'sent' }]);
 });
 
-test("duplicate, late and foreign messages don't damage the list", async () => {
+test("duplicate, late, foreign and invalid messages don't damage the list", async () => {
   const { desk, chat, tell, wire, settled, messages } = await start();
   const [first, mine, removed] = [
     wire({ content: 'um' }),
@@ -145,7 +145,10 @@ test("duplicate, late and foreign messages don't damage the list", async () => {
   ];
   tell(CHAT_HANDLED.messageStatus, { payload: { messageID: mine.messageID, status: 'read' } });
   tell(CHAT_HANDLED.messageStatus, { messageID: removed.messageID, status: 'removed' });
-  for (const told of [removed, mine, first, removed, mine, wire({ protocolNumber: 9 })]) tell(CHAT_HANDLED.message, told);
+  const nonsense = [{}, { ...wire({}), content: { a: 1 } }, { ...wire({}), senderTimestamp: 'x' }, { ...wire({}), file: 3 }];
+  for (const told of [removed, mine, ...nonsense, first, removed, mine, wire({ protocolNumber: 9 })])
+    tell(CHAT_HANDLED.message, told);
+  for (const named of Object.values(CHAT_HANDLED)) tell(named as Message, { attendance: 7, messages: null, payload: 1 });
   await settled();
   expect(messages()).toMatchObject([{ isRemoved: true }, { text: 'dois', mark: 'read' }, { text: 'um', title: 'Atendente' }]);
   expect(chat.state.getState().closingText).toBeUndefined();

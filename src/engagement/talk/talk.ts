@@ -5,7 +5,7 @@ import { type Conversation, conversationState, ENDED } from '../conversation/con
 import { type ChatFile, type Mark, type Message, ownMessage } from '../conversation/message';
 import { advance, changeFile, retry } from '../conversation/messages';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, isSwitchedOn, PLAIN_PARAMS, perSession, type Stop } from '../session';
-import { type Id, isConcluded, isSame, PROTOCOL_STATUS, type RoomSchedule } from '../session/chat-records';
+import { type Id, isConcluded, isSame, listOf, PROTOCOL_STATUS, type RoomSchedule } from '../session/chat-records';
 import { NO_CONNECTION } from './buttons';
 import { digestOf } from './digest';
 import { downloadsFor } from './downloads';
@@ -90,11 +90,11 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
   }
 
   session.on(CHAT_HANDLED.history, (history) => {
-    if (!isSame(history.protocolNumber, protocol)) return;
+    if (!isSame(history.protocolNumber, protocol) || !Array.isArray(history.messages)) return;
     stopWaiting?.();
     ({ roomSchedule } = history);
     ticket ??= history.ticket;
-    inbox.take(history.messages);
+    inbox.take(listOf(history.messages));
     follow(history.status, history.ticket);
     state.setState({ isLoadingMessages: false, error: undefined });
     report();
@@ -106,7 +106,7 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
   });
   session.on(CHAT_HANDLED.sendTextFail, ({ event: { senderMessageID: id, content: text, parentMessageID, ...sent } }) => {
     // A text sent by a button isn't in the list yet.
-    if (isSame(sent.protocol, protocol) && !state.getState().messages.some((it) => it.id === id)) {
+    if (isSame(sent.protocol, protocol) && typeof text === 'string' && !state.getState().messages.some((it) => it.id === id)) {
       state.add({ ...ownMessage({ text }), id, answers: parentMessageID });
     }
     state.edit((messages) => advance(messages, id, 'fail'));
