@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { GAP } from '@/core/text';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
@@ -13,7 +14,7 @@ const NO_BREAK = '\u00a0';
 
 /** Unblocks a phone, after the customer has shown with a code that they have it. */
 export default function ReativarCelular({ navigation, route }: ScreenProps<{ phone: Telefone }>) {
-  const { value, label } = route.params.phone;
+  const { value, label = GAP } = route.params.phone;
   const key = { codigoTelefoneHabilitadoCliente: value };
   const rotulos = useRotulos();
   const [send] = useState(() => () => enviarChaveTelefone(key));

@@ -30,9 +30,9 @@ export const kindOf = ({ idLinhaSelecionada }: Pick<Draft, 'idLinhaSelecionada'>
 /** Transfers to the bank in Brazil have the same type code as others abroad, so they are recognised by the beneficiary's bank. */
 const isInBrazil = ({ textoIdentificadorBanco = '' }: Beneficiary = {}) => textoIdentificadorBanco.includes('QZXWBR');
 
-/** The type of an earlier transfer. Undefined for unknown codes. */
-export function kindOfTransfer(transfer: { codigoTipoTransferencia?: number; beneficiario?: Beneficiary }) {
-  const { codigoTipoTransferencia: code } = transfer;
+/** The type of an earlier transfer. Its code can be a number or a text. Undefined for unknown codes. */
+export function kindOfTransfer(transfer: { codigoTipoTransferencia?: number | string; beneficiario?: Beneficiary }) {
+  const code = Number(transfer.codigoTipoTransferencia);
   if (code !== 3) return KINDS.find((kind) => kind.code === code);
   return isInBrazil(transfer.beneficiario) ? TO_BRAZIL : INTERNATIONAL;
 }

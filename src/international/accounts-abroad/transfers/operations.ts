@@ -30,7 +30,7 @@ export interface Transfer
   descricaoTipoTransferencia: string;
   /** "2026-12-31" */
   dataTransferencia: string;
-  transferenciaAgendadaFutura: boolean;
+  transferenciaAgendadaFutura: boolean | string;
   beneficiario?: Beneficiary;
   valorTarifa?: ForeignAmount;
   /** The debited amount including the fee. */
@@ -48,7 +48,7 @@ export interface ReadyTransfer extends Transfer {
 }
 
 export interface Template {
-  codigoTipoTransferencia: number;
+  codigoTipoTransferencia: number | string;
   moedaTransferencia?: string;
   referenciaTransferenciaBrasil?: string;
   beneficiario: Beneficiary;

@@ -16,6 +16,7 @@ import {
   type Template,
   type Transfer,
 } from './operations';
+import { isScheduled } from './receipt/scheduled';
 import { writeReceipt } from './register/receipt';
 import { isEstimate, itemOf } from './timeline/items';
 import { transferRecords } from './timeline/records';
@@ -50,10 +51,10 @@ test('banks are searched where the money goes, and a bank without a SWIFT code m
 
 test.each([
   [3, 'QZXWBRAAXXX', '0'],
-  [3, 'QZXWBR22', '0'],
+  ['3', 'QZXWBR22', '0'],
   [3, 'BANKGB2L', '3'],
   [3, undefined, '3'],
-  [1, 'MII', '1'],
+  ['1', 'MII', '1'],
   [2, '067099001', '2'],
   [7, 'QZXWBRAAXXX', undefined],
 ])('a transfer with code %s to the bank %s belongs to row %s', (codigoTipoTransferencia, textoIdentificadorBanco, id) => {
@@ -92,14 +93,14 @@ test.each([
 });
 
 test('templates are in four sections, some of which may be empty', () => {
-  const template = (codigoTipoTransferencia: number, textoIdentificadorBanco?: string): Template => ({
+  const template = (codigoTipoTransferencia: number | string, textoIdentificadorBanco?: string): Template => ({
     codigoTipoTransferencia,
     moedaTransferencia: 'USD',
     beneficiario: { textoIdentificadorBanco },
   });
   const abroad = template(3, 'BANKGB2L');
-  const brazil = template(3, 'QZXWBRAAXXX');
-  const sections = templateSections([abroad, brazil, template(9), template(1)], rotulos);
+  const brazil = template('3', 'QZXWBRAAXXX');
+  const sections = templateSections([abroad, brazil, template(9), template('1')], rotulos);
   expect(sections.map(({ key, title, data }) => [key, title, data.length])).toEqual([
     ['InterncionalBrasil', 'Kovara in Brazil', 1],
     ['Interna', 'Kovara USA', 1],
@@ -114,6 +115,15 @@ test('a transfer in the timeline shows its kind, unless it has its own descripti
   const own = { ...transfer, icon: 'star', descricaoTransferencia: 'Rent' };
   expect(itemOf(own, rotulos)).toMatchObject({ icon: 'star', descricaoTransferencia: 'Rent' });
   expect(itemOf({ ...transfer, codigoTipoTransferencia: 1 }, rotulos).icon).toBe('data-transfer');
+});
+
+test.each([
+  [true, true],
+  ['true', true],
+  [false, false],
+  ['false', false],
+])('a transfer marked %j counts as scheduled: %j', (transferenciaAgendadaFutura, scheduled) => {
+  expect(isScheduled({ transferenciaAgendadaFutura })).toBe(scheduled);
 });
 
 test.each([

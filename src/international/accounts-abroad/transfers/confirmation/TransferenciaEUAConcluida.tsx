@@ -7,6 +7,7 @@ import { showList } from '../../frame/orderAbroad';
 import { useRotulos } from '../../frame/store';
 import { transferFlow } from '../flow';
 import type { Transfer } from '../operations';
+import { isScheduled } from '../receipt/scheduled';
 import { showReceiptFile } from '../receipt/showReceiptFile';
 import { debited, isEstimate } from '../timeline/items';
 
@@ -20,7 +21,7 @@ export default function TransferenciaEUAConcluida(props: FlowProps) {
   return (
     <ResultScreen
       navigation={navigation}
-      title={transfer.transferenciaAgendadaFutura ? rotulos.transferenciaAgendada : rotulos.transferenciaEnviada}
+      title={isScheduled(transfer) ? rotulos.transferenciaAgendada : rotulos.transferenciaEnviada}
       amount={formatAmount(debited(transfer), transfer.nomeMoedaDebito)}
       text={isEstimate(transfer) ? rotulos.cambioDoDia : undefined}
       details={[
@@ -36,7 +37,7 @@ export default function TransferenciaEUAConcluida(props: FlowProps) {
       }
       other={{
         label: rotulos.voltarTransferencias,
-        onPress: () => showList('TransferenciasTimeLine', navigation, { isPlanned: transfer.transferenciaAgendadaFutura }),
+        onPress: () => showList('TransferenciasTimeLine', navigation, { isPlanned: isScheduled(transfer) }),
       }}
       onClose={navigation.goBack}
     />

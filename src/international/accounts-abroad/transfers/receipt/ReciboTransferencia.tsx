@@ -8,7 +8,7 @@ import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useRotulos } from '../../frame/store';
 import { getReciboComprovanteTransferencia, type Transfer } from '../operations';
 import { cancelTransfer } from './cancelTransfer';
-import { receiptTitle } from './scheduled';
+import { isScheduled, receiptTitle } from './scheduled';
 import { showReceiptFile } from './showReceiptFile';
 import { TransferSummary } from './TransferSummary';
 
@@ -31,7 +31,7 @@ export default function ReciboTransferencia({ navigation, route: { params } }: S
         textoContrato && (
           <View style={{ gap: 8 }}>
             <Button label={rotulos.verPdf} onPress={() => void showReceiptFile(textoContrato, transferencia, navigation)} />
-            {transferencia.transferenciaAgendadaFutura && (
+            {isScheduled(transferencia) && (
               <Button label={rotulos.cancelarTransferencia} kind="transparent" onPress={() => void cancel(textoContrato)} />
             )}
           </View>
