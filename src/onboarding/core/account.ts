@@ -22,7 +22,7 @@ export class MissingAccount extends KovError {
 
 /** Whoever only wants a card gets no account. */
 export const opensNoAccount = ({ productCode }: OpeningClient, jobCode: number) =>
-  jobCode === TASKS.NON_HOLDER_PASSWORD.code || productCode === ParameterConstants.CREDIT_CARD_PRODUCT_CODE;
+  jobCode === TASKS.NON_HOLDER_PASSWORD.code || Number(productCode) === ParameterConstants.CREDIT_CARD_PRODUCT_CODE;
 
 /** The account that the request opens. If there are several, it's the last one. */
 async function newestAccount({ client, jobCode }: OpeningTask) {

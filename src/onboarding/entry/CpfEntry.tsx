@@ -42,9 +42,7 @@ function logOutApplicant() {
 
 /** First screen of a request by a person, both for new and for existing requests. */
 export default function CpfEntry({ navigation, route: { name: initialRoute, params = {} } }: Props) {
-  const { interesse } = params;
-  // From a link, it arrives as a text.
-  const productCode = Number(params.productCode) || undefined;
+  const { productCode, interesse } = params;
   const isPerson = KovUser.isUserLoggedIn() && !KovUser.isPJ();
   const own = useAnswer(findOwnCpf, undefined, { enabled: isPerson });
   const given = params.cpf && Number(params.cpf) ? wholeCpf(params.cpf) : own.data;
@@ -59,7 +57,7 @@ export default function CpfEntry({ navigation, route: { name: initialRoute, para
     begin({ variant: 'individual', cpf, productCode });
     closesOnError = false;
     if (!(await isInPilot(cpf))) {
-      const wantsCard = productCode === ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE;
+      const wantsCard = Number(productCode) === ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE;
       return wantsCard ? checkHolderRestrictions(cpf, navigation, interesse) : simplaraAccountOldVersion(cpf);
     }
     closesOnError = true;

@@ -14,7 +14,7 @@ const buttons = { gap: 8 };
 /** Offers a credit card with the account. Applicants who came for a card skip this step. */
 export default function CreditCardOfferStep(props: TaskProps) {
   const task = useTask(props);
-  const isOffer = task.client.productCode !== ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE;
+  const isOffer = Number(task.client.productCode) !== ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE;
   const [isStuck, setStuck] = useState(false);
   const pass = async () => setStuck(!(await task.complete()));
   const accept = () =>

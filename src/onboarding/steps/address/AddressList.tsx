@@ -47,7 +47,8 @@ export default function AddressList(props: Props) {
   const query = endereco ? { ...loaded, data: endereco.items ?? [] } : loaded;
 
   const enterAddress = () => task.navigate('CepEntry', source.titles);
-  const isCardAlone = name === 'delivery' && task.client.productCode === ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE;
+  const isCardAlone =
+    name === 'delivery' && Number(task.client.productCode) === ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE;
   const newAddress = {
     label: 'Usar outro endereço',
     onPress: isCardAlone ? () => task.navigate('CardAddressForm', source.titles) : enterAddress,

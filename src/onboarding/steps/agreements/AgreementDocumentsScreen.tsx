@@ -22,7 +22,7 @@ export default function AgreementDocumentsScreen(props: TaskProps) {
   const task = useTask(props);
   const { protocol: numeroProtocoloSolicitacao, productCode } = task.client;
   const isYouth = isForYouth(task);
-  const isSignedHere = isYouth || SIGNED_HERE.some((code) => code === productCode);
+  const isSignedHere = isYouth || SIGNED_HERE.includes(Number(productCode));
   const query = useAskedOnce(async () => {
     const [agreements, account] = await Promise.all([
       isYouth

@@ -30,7 +30,7 @@ const stepOf = ({ codigoTipoDocumento, nomeTipoDocumento, codigoFormularioIntern
 async function sendSignedDocuments(task: OpeningTask, agreements: Agreement[]) {
   const upload = async (agreement: Agreement) =>
     uploadDocument({
-      codigoTarefaSolicitacao: task.jobCode,
+      codigoTarefaSolicitacao: Number(task.jobCode),
       codigoTipoDocumento: agreement.codigoTipoDocumento,
       nomeExtensao: 'pdf',
       textoBase64FrenteArquivo: await getDocumentPdf(agreement),

@@ -35,7 +35,7 @@ import {
 
 async function findAsked({ jobCode, client }: OpeningTask, isAdditional: boolean): Promise<Asked> {
   // After a return, only the product gives a hint, so applicants who don't study can leave the course empty.
-  const student = client.student || client.productCode === ParameterConstants.CLIENT_CDC_4_PRODUCT_CODE;
+  const student = client.student || Number(client.productCode) === ParameterConstants.CLIENT_CDC_4_PRODUCT_CODE;
   const mayNotStudy = !client.student;
   if (isAdditional) return { origin: false, gender: false, schooling: true, maritalStatus: true, course: student, mayNotStudy };
   const fields = (await OnboardingJobManager.listMetadata(jobCode)) ?? [];

@@ -13,7 +13,7 @@ import { listSkippableDocuments } from './operations';
 /** Lists documents that are optional. If the customer wants to send them, their tasks come next. */
 export default function SkipDocumentScreen(props: TaskProps) {
   const task = useTask(props);
-  const indicadorSimplara = task.client.productCode === ParameterConstants.SIMPLARA_ACCOUNTL_PRODUCT_CODE;
+  const indicadorSimplara = Number(task.client.productCode) === ParameterConstants.SIMPLARA_ACCOUNTL_PRODUCT_CODE;
   const query = useAskedOnce(() => listSkippableDocuments({ indicadorSimplara }));
 
   async function confirmSkipDocument() {
