@@ -20,7 +20,7 @@ export interface SelfieAnswer {
   /** How the call itself went. */
   codigoResposta?: string;
   /** What the check has found. */
-  response?: { codigoResposta?: string };
+  response?: { codigoResposta?: string | number };
 }
 export const checkSelfie = ato.post<{ imagem: string; protocolo?: string; dadoAmbiente?: string }, SelfieAnswer>(
   'v1/liberacao/selfie',

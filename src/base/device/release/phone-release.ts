@@ -55,7 +55,7 @@ export function onFacetecSelfieResult(answer: SelfieAnswer, navigation: Navigati
   AnalyticsCentral.getInstance().sendPiwikEventWithParameters('FACETEC_SDK', 'FACETEC_SDK_CALL', 'CHAMADA_7918406_SUCCESS', {
     codigo: answer.codigoResposta,
   });
-  const codigo = answer.response?.codigoResposta;
+  const codigo = String(answer.response?.codigoResposta);
   const { loginAccessArea, jsonDadoAmbiente, useFacetec, protocolo } = params;
   if (codigo === '302') navigation.navigate('PhoneRegistration', { loginAccessArea, jsonDadoAmbiente, useFacetec, protocolo });
   else if (codigo === '314') navigation.navigate('HighRisk', { loginAccessArea });

@@ -81,7 +81,7 @@ test('after too many codes, the customer can only release the phone at a cash ma
 });
 
 test.each([
-  ['302', 'PhoneRegistration'],
+  [302, 'PhoneRegistration'],
   ['314', 'HighRisk'],
   [undefined, 'a new selfie'],
 ])('if the bank answers a selfie with %s, the next screen is %s', async (codigoResposta, expected) => {
@@ -94,7 +94,7 @@ test.each([
   onFacetecSelfieResult({ codigoResposta: '0', response: { codigoResposta } }, { navigate } as any, params);
   expect(phone.reported.at(-1)).toContainEqual({ codigo: '0' });
   if (codigoResposta) {
-    expect(navigate).toHaveBeenCalledExactlyOnceWith(expected, codigoResposta === '302' ? params : { loginAccessArea: 'area' });
+    expect(navigate).toHaveBeenCalledExactlyOnceWith(expected, codigoResposta === 302 ? params : { loginAccessArea: 'area' });
     return;
   }
   await press('OK');
