@@ -171,6 +171,7 @@ test.each([
   ['nothing', undefined, KovAccountType.PADRAO, false],
   ['no balance of the account itself', { gruposSaldos: [{ codigoTipo: 7 }] }, KovAccountType.PADRAO, false],
   ['a balance of the account', { gruposSaldos: [{ codigoTipo: 1 }] }, KovAccountType.PADRAO, true],
+  ['a missing group', { gruposSaldos: [null as never] }, KovAccountType.PADRAO, false],
   ['only savings', { gruposSaldos: [{ codigoTipo: 7 }] }, KovAccountType.POUPANCA, true],
 ])('a response with %s', (_, servicoSaldo, accountType, isValid) => {
   expect(isBalanceResponseValid({ servicoSaldo }, { accountType } as AccountRecord)).toBe(isValid);

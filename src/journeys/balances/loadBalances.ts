@@ -13,7 +13,7 @@ export function isBalanceResponseValid(answer: BalanceAnswer | undefined, accoun
   if (!answer?.servicoSaldo || !account) return false;
   if (account.accountType !== KovAccountType.PADRAO) return true;
   const { gruposSaldos } = answer.servicoSaldo;
-  return gruposSaldos?.some(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.saldoCC.tipo) ?? false;
+  return Array.isArray(gruposSaldos) && gruposSaldos.some((group) => group?.codigoTipo === BalanceTypeConstants.saldoCC.tipo);
 }
 
 /** Null if there are no balances, because a query must not return undefined. */

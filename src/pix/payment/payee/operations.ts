@@ -51,6 +51,7 @@ export interface RecentPayee {
   variacaoPoupanca?: string;
   tipoConta?: string;
   cpfCnpj?: number;
+  tipoPessoa?: number;
   codigoTipoPessoa?: number;
 }
 

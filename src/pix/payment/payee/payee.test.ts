@@ -12,14 +12,14 @@ import { NOBODY } from './resolveKey';
 
 describe('a previous recipient', () => {
   // The answer contains documents as numbers, without leading zeros.
-  const byKey = payeeOfRecent({ nomeCliente: 'ANA SÁ', identificadorBacen: '+5561988123344', cpfCnpj: 191, codigoTipoPessoa: 1 });
+  const byKey = payeeOfRecent({ nomeCliente: 'ANA SÁ', identificadorBacen: '+5561988123344', cpfCnpj: 191, tipoPessoa: 1 });
   const byAccount = payeeOfRecent({
     nomeCliente: 'ANA SÁ',
     agencia: '318',
     conta: '77120-4',
     variacaoPoupanca: '0',
     cpfCnpj: 191,
-    codigoTipoPessoa: 1,
+    tipoPessoa: 1,
   });
 
   it('is identified by key or account', () => {
@@ -69,7 +69,7 @@ describe('a previous recipient', () => {
   it('is the same company, although a number without leading zeros looks like that of a person', async () => {
     const answers = Object.values(directory).map((query) => answer(query, () => ({ cpfCnpjRecebedor: 38166000105 })));
     await startSandbox({ answers }).logIn('marina');
-    const company = { nomeCliente: 'LOJA', identificadorBacen: 'loja@exemplo.com.br', cpfCnpj: 38166000105, codigoTipoPessoa: 2 };
+    const company = { nomeCliente: 'LOJA', identificadorBacen: 'loja@exemplo.com.br', cpfCnpj: 38166000105, tipoPessoa: 2 };
     expect((await findAgain(payeeOfRecent(company))).payee.name).toBe('Loja');
   });
 

@@ -8,7 +8,7 @@ import { accountFrom, type Payee, personFrom, textFrom } from '../payee';
 // Converts favourites and recent recipients to the format of a payment.
 
 export function payeeOfRecent(recent: RecentPayee): Payee {
-  const person = personFrom(recent.codigoTipoPessoa, recent.cpfCnpj);
+  const person = personFrom(recent.tipoPessoa ?? recent.codigoTipoPessoa, recent.cpfCnpj);
   const key = textFrom(recent.identificadorBacen);
   return {
     name: capitalizeWithExceptions(recent.nomeCliente),

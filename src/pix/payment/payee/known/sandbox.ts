@@ -72,6 +72,7 @@ export function recents({ bank, customer }: { bank: Bank; customer: Customer }):
       tipoConta: payee.isSavings ? '2' : '1',
       variacaoPoupanca: payee.variation,
       cpfCnpj: Number(payee.document),
+      tipoPessoa: kindOf(payee),
       codigoTipoPessoa: kindOf(payee),
     }));
 }
