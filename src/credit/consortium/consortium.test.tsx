@@ -128,7 +128,7 @@ test('a new quota requires a plan and an answer about the insurance; changing th
   await type('Quanto cabe no seu mês? (opcional)', '10000');
   await see('Nenhum plano com esta parcela');
   await type('Quanto cabe no seu mês? (opcional)', '120000');
-  await press(/^Avançar$/i);
+  for (const next of await see(/^Avançar$/i)) fireEvent.click(next);
   expect(screen.queryByText('Continuar sem seguro')).toBeNull();
   await press(/^60 x de/);
   await press(/^Avançar$/i);

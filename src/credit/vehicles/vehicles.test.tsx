@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { KovLinking } from '@/core/files';
 import { KovNavigation, pressBack, routeTo } from '@/core/navigation';
@@ -197,7 +197,7 @@ test("the vehicle's full value can be financed but not more, after a customer ch
   await press('Tentar de novo');
   await see('Qual é o veículo?');
   // While a list is loading, nobody reads that it is empty.
-  await press('Categoria');
+  fireEvent.click(screen.getByText('Categoria'));
   expect(screen.queryByText('Não há nada para escolher agora.')).toBeNull();
   expect(await see('Não foi possível carregar a lista.')).toHaveLength(1);
 

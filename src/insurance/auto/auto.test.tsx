@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { Money } from '@/core/text';
@@ -220,14 +220,14 @@ test('a customer gets a quote for a car; an old quote is renewed, and it is sold
   gateway.at(proposalRequest, answering(500));
   await press(/^Auto Total/);
   await press('Tentar de novo');
-  await press(/^Avançar$/i);
+  for (const next of await see(/^Avançar$/i)) fireEvent.click(next);
   await see('Tentar de novo');
   gateway.at(proposalRequest);
   // It doesn't change it back either, although the figures of that plan are known.
   gateway.at(changeProposalRequest, answering(422, { error: 'Plano indisponível' }));
   await press(/^Auto Leve/);
   await see('Plano indisponível');
-  await press(/^Avançar$/i);
+  for (const next of await see(/^Avançar$/i)) fireEvent.click(next);
   await see('Plano indisponível');
   // The first of two choices takes longer to arrive.
   const pauses = [50, 0];

@@ -186,7 +186,7 @@ test("each document can have several pages, and only those that the bank doesn't
   KovNavigation.navigation?.navigate('DocumentoDossie', { flow });
   await add(letter, contents.letter1);
   await add(letter, contents.letter2);
-  await press('Enviar e continuar');
+  fireEvent.click(screen.getByText('Enviar e continuar'));
   expect(sent()).toEqual([]);
   await add(invoice, contents.invoice1);
   await add(invoice, contents.invoice2);

@@ -54,10 +54,11 @@ export const see = (text: string | RegExp) =>
     throw failure(`Nobody can see ${text}, because it's only on a covered screen`);
   });
 
-/** Waits until the customer can reach such an element. Of several, this is the last one. */
-async function reach(find: () => HTMLElement[]): Promise<HTMLElement> {
+/** Waits until the customer can reach such an element, and press it if `isPressed`. Of several, this is the last one. */
+async function reach(find: () => HTMLElement[], isPressed = false): Promise<HTMLElement> {
   function inReach() {
     const found = find().findLast((element) => !isOutOfReach(element));
+    if (isPressed && found?.closest('[aria-disabled="true"]')) throw failure('Nobody can press this, because it stays disabled');
     if (found) return found;
     const overlays = screen.queryAllByTestId('MODAL_CONTENT_VIEW_TEST_ID').map(({ textContent }) => `"${textContent}"`);
     throw failure(`Nobody can reach this, because it's covered by ${overlays.join(' and ') || 'another screen'}`);
@@ -70,9 +71,10 @@ async function reach(find: () => HTMLElement[]): Promise<HTMLElement> {
 }
 
 export const field = (label: string | RegExp) => reach(() => screen.getAllByLabelText(label));
-export const press = async (text: string | RegExp) => fireEvent.click(await reach(() => screen.getAllByText(text)));
+export const press = async (text: string | RegExp) => fireEvent.click(await reach(() => screen.getAllByText(text), true));
 /** For icons and other elements without a text. */
-export const pressLabel = async (label: string | RegExp) => fireEvent.click(await field(label));
+export const pressLabel = async (label: string | RegExp) =>
+  fireEvent.click(await reach(() => screen.getAllByLabelText(label), true));
 export const type = async (label: string | RegExp, value: string) => fireEvent.change(await field(label), { target: { value } });
 
 /** Opens a screen on top, as a link would: its parameters aren't checked. */

@@ -22,7 +22,7 @@ test('nobody can sign before opening every document, or if the documents have ch
     await moment();
     fireEvent.click(screen.getByRole('checkbox'));
     await moment();
-    await press('Assinar');
+    fireEvent.click(screen.getByText('Assinar'));
     return onSign.mock.calls.length;
   }
 

@@ -462,7 +462,7 @@ test('customers with overdue debts have to agree to pay them first', async () =>
   await press('Li e concordo');
   await see(/Autorizo o banco/);
   await press('Li e concordo');
-  await press('Continuar');
+  for (const next of await see('Continuar')) fireEvent.click(next);
   expect(routes().at(-1)?.name).toBe('Authorization');
   (await screen.findByRole('switch')).click();
   await press('Continuar');
