@@ -18,7 +18,7 @@ export const checkReleaseCode = ato.post<{ codigoLiberacao: string }>('v1/libera
 
 export interface SelfieAnswer {
   /** How the call itself went. */
-  codigoResposta?: string;
+  codigoResposta: string;
   /** What the check has found. */
   response?: { codigoResposta?: string | number };
 }

@@ -18,7 +18,7 @@ export interface ProtocolRequest {
 }
 
 interface ProtocolAnswer {
-  beanProvaDeVida?: {
+  beanProvaDeVida: {
     /** The protocol that groups all files. */
     numeroProtocoloVinculador?: number;
     /** The protocol of this file. */

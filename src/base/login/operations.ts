@@ -9,12 +9,12 @@ export type Proof = Partial<LoginParameters> & { senha: string };
 /** Part of the answer to every login, besides the customer's data. */
 export interface LoginExtras {
   /** "YYYY-MM-DD-HH.mm.ss.SSS" */
-  dataHoraServidor?: string;
-  statusAutorizacaoTransacoesFinanceiras?: DeviceStatus;
+  dataHoraServidor: string;
+  statusAutorizacaoTransacoesFinanceiras: DeviceStatus;
   /** "S" if this version of the application is no longer supported. */
   bloqueiaAcessoVersaoApp?: 'S' | 'N';
   /** "S" if a newer version is available. */
-  exibeAvisoVersaoApp?: 'S' | 'N';
+  exibeAvisoVersaoApp: 'S' | 'N';
 }
 
 /** Messages in the answer to a login. */
@@ -95,8 +95,8 @@ export const replaceDeviceId = service('ServicoAtualizacaoDispositivoATO').post<
 
 interface CustomerNumbers {
   codigoCliente: string;
-  mciPF?: string;
-  mciPJ?: string;
+  mciPF: string;
+  mciPJ: string;
 }
 /** Finds the holder of a CPF or of a company's key. */
 export const executeGetUserData = service('ServicoCadastro').post<
@@ -114,7 +114,7 @@ export interface SafeModeUser {
   theme?: string;
   /** The address of the customer's background picture. */
   imagemFundo?: string;
-  saldoDisponivel?: number;
+  saldoDisponivel: number;
 }
 
 const safeMode = service('ServicoLoginModoSeguro');

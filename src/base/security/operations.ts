@@ -71,7 +71,7 @@ export interface SavingsEntry {
   textoHistorico: string;
   valorLancamento: number;
   /** "DD/MM/YYYY" */
-  dataLancamento?: string;
+  dataLancamento: string;
 }
 export const findSavingsVariations = savings.post<void, number[], { listaVariacao?: number[] }>('variacoes', {
   read: ({ listaVariacao = [] }) => listaVariacao,

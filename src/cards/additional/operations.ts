@@ -14,7 +14,7 @@ interface AdditionalCard extends Partial<Pick<CardRecord, 'numeroPlastico' | 'in
   nomePersonalizadoPortador: string;
   quatroUltimosDigitosCartao: string;
   valorLimite?: number;
-  textoSituacao?: string;
+  textoSituacao: string;
 }
 
 export interface Bearer {

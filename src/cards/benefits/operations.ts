@@ -4,14 +4,14 @@ export interface Benefit {
   /** Also identifies the benefit's coupon. */
   codigoBeneficio: number;
   nomeBeneficio: string;
-  textoDescricaoBeneficio?: string;
+  textoDescricaoBeneficio: string;
   imagemBase64?: string;
 }
 
 export interface Promotion {
   codigoPromocao: number;
   titulo: string;
-  descricao?: string;
+  descricao: string;
   /** The code that the customer mentions or types to use the benefit. */
   codigoCupom?: string;
   identificadorVideo?: string;

@@ -20,7 +20,7 @@ export interface CardConfiguration extends InvoiceSettings {
   codigoModalidadeCartao: number;
   quatroUltimosDigitosCartao: string;
   nomePersonalizadoPortador?: string;
-  siglaMarca?: number;
+  siglaMarca: number;
   /** "1.234,56" */
   valorLimiteContaCartao: string;
   /** What the card's insurance costs every month, in reais. */
@@ -51,7 +51,7 @@ export interface Holder {
 
 interface HolderCards {
   valorLimiteMaximo: number;
-  listaCartoes?: CardConfiguration[];
+  listaCartoes: CardConfiguration[];
 }
 
 export const CompanyCardLimitService = {

@@ -27,7 +27,7 @@ export interface ContestationOption extends Occurrence {
 }
 
 export interface Offer {
-  listaMotivos?: Reason[];
+  listaMotivos: Reason[];
   listaParticularidades?: Occurrence[];
   listaOpcoes?: ContestationOption[];
   /** "S" for a purchase with a virtual card. */
@@ -67,12 +67,12 @@ export interface ContestationRequest extends Omit<PurchaseKey, 'numeroContaCarta
 export interface Contested {
   numeroProtocolo: string;
   codigoAprovacaoTransacao: string;
-  nomeEstabelecimento?: string;
+  nomeEstabelecimento: string;
   valorOriginalAutorizacao: number;
   /** "DD.MM.YYYY" */
   dataAutorizacao: string;
   /** "Em análise" */
-  textoSituacao?: string;
+  textoSituacao: string;
 }
 
 export const requestContestation = mbp.post<ContestationRequest, Contested>('v1/contestacao', {

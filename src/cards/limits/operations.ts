@@ -8,11 +8,11 @@ const mbp = gateway('mbp');
 /** Amounts are in reais. */
 interface CustomLimit {
   /** The limit chosen by the customer, or 0 if they haven't chosen one. */
-  valorLimiteContaCartao?: number;
+  valorLimiteContaCartao: number;
   /** The limit granted by the bank. */
-  valorLimiteMaximo?: number;
+  valorLimiteMaximo: number;
   /** "S" if the account shares one limit with the customer's other cards. */
-  indicadorParticipanteLimiteUnico?: string;
+  indicadorParticipanteLimiteUnico: string;
 }
 
 export const getCustomLimitsRequest = mbp.post<CardKey, CustomLimit>('v1/limite-personalizado/consulta');
@@ -45,9 +45,9 @@ export const requestAdditionalLimits = mbp.post<Change & { listaItemLimiteAdicio
 );
 
 interface Term {
-  termoAssinado?: boolean;
-  preTermo?: string;
-  Termo?: string;
+  termoAssinado: boolean;
+  preTermo: string;
+  Termo: string;
 }
 export const requestTermSignatureStatus = mbp.get<void, { assinaturaTermo: Term }>('v1/limite-personalizado/termo', {
   empty: 'Não foi possível consultar o termo de limite.',

@@ -8,12 +8,12 @@ export interface Institution {
 interface DataGroup {
   codigoAgrupamentoDado: number;
   textoUsuarioAgrupamentoDado: string;
-  listaEscoposAgrupamentoClienteOPB?: { textoEscopo: string }[];
+  listaEscoposAgrupamentoClienteOPB: { textoEscopo: string }[];
 }
 
 export interface Permission {
   nomeAgrupamento: string;
-  textoDescricaoPermissaoCompartilhado?: string;
+  textoDescricaoPermissaoCompartilhado: string;
 }
 
 export interface Consent extends Institution {

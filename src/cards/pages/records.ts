@@ -11,7 +11,7 @@ export interface Feedback extends Result {
 export interface Onboarding {
   /** `image` is the name of an illustration. */
   items: { image: string; title: string; description?: string }[];
-  labelButton?: string;
+  labelButton: string;
   /** Continue with `navigation.replace`, so that the customer can't return to these pages. */
   onPress(): void;
 }

@@ -8,8 +8,8 @@ export interface Offer {
   codigoModalidade: number;
   codigoSubmodalidade: number;
   nomeModalidade: string;
-  siglaMarca?: number;
-  textoDescricao?: string;
+  siglaMarca: number;
+  textoDescricao: string;
   valorLimite?: number;
   /** The benefit included unless the customer chooses another one. 0 means none. */
   codigoBeneficio?: number;
@@ -18,7 +18,7 @@ export interface Offer {
   indicadorPermissaoOfertaCartaoDigital?: boolean;
   /** A debit card for the social savings account. A single screen is enough to request it. */
   indicadorPoupancaSocial?: boolean;
-  dadosAnuidade?: { valorParcelaTitulo?: number };
+  dadosAnuidade: { valorParcelaTitulo?: number };
   regraIsencao?: { indicadorParticipacaoDescontoAnuidade?: string; valorLimiteIsencao?: number };
 }
 
@@ -43,14 +43,14 @@ export interface Offers {
 export interface BenefitChoice {
   codigoBeneficio: number;
   tituloBeneficio: string;
-  textoBeneficio?: string;
+  textoBeneficio: string;
 }
 
 export interface CardType {
   /** One of `CardForm`. */
   codigoTipoCartao: string;
   titulo: string;
-  descricao?: string;
+  descricao: string;
 }
 
 export interface Hiring {

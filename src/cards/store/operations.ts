@@ -66,8 +66,8 @@ export interface CardRecord {
 /** The next invoice to pay. */
 export interface InvoiceSummary {
   /** "1.234,56" */
-  valorSaldoFatura?: string;
-  codigoEstadoFatura?: string;
+  valorSaldoFatura: string;
+  codigoEstadoFatura: string;
   /** "Fatura aberta" */
   descricaoVencimentoFatura?: string;
   /** "Vence em 10/01" */
@@ -84,7 +84,7 @@ export interface CardAccountRecord {
   codigoProduto?: number;
   infoFatura?: InvoiceSummary;
   cartoesPrincipais?: CardRecord[];
-  cartoesVirtuais?: CardRecord[];
+  cartoesVirtuais: CardRecord[];
   cartoesDigitais?: CardRecord[];
 }
 

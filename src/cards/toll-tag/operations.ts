@@ -6,7 +6,7 @@ import type { EntradaValidacaoSenha6 } from '../credential';
 /** The prepaid plan on offer. Amounts are in reais. */
 export interface ContractFlowData {
   nomePlano: string;
-  textoDesconto?: string;
+  textoDesconto: string;
   valorRecarga: number;
   textoEnderecoEntrega: string;
 }

@@ -8,7 +8,7 @@ export interface Device {
   codigoTipoDispositivo: number;
   bandeira: string;
   numeroSequencialToken: number;
-  codigoReferenciaPlastico?: string;
+  codigoReferenciaPlastico: string;
   /** Only exists for Visa. */
   codigoReferenciaToken?: string;
 }

@@ -5,7 +5,7 @@ const terms = { empty: 'Erro ao carregar termos de responsabilidade.' };
 
 /** "S" once the customer has agreed to the general terms. */
 export interface Adhesion {
-  indicadorAssinaturaContrato?: string;
+  indicadorAssinaturaContrato: string;
 }
 export const getAdhesionContractStatus = cdc.post<void, Adhesion>('v1/contratoAdesao/consultar', terms);
 export const acceptGeneralClauses = cdc.post('v1/contratoAdesao/aceitar', { mayBeEmpty: true });
@@ -25,7 +25,7 @@ export const QUESTION_KEYS = {
 };
 export interface PaymentQuestions {
   /** Keyed by the values of `QUESTION_KEYS`. Questions that are missing here aren't asked. */
-  textoPerguntas?: Record<string, string | undefined>;
+  textoPerguntas: Record<string, string | undefined>;
 }
 const questions = { empty: 'Erro ao consultar texto sobre forma de pagamento.' };
 export const getPaymentQuestions = cdc.post<{ codigoLinhaCredito: number; ehPoupador: string }, PaymentQuestions>(

@@ -9,7 +9,7 @@ const row = {
 
 interface CalculatorRate {
   percentualJuroMensalKovara: number;
-  quantidadeMaximoParcela?: number;
+  quantidadeMaximoParcela: number;
 }
 export const fetchCdcInterestRate = cdc.post<void, CalculatorRate>('v1/calculadoraCDC/consultarTaxaJuros', row);
 
@@ -22,6 +22,6 @@ interface Calculation {
 }
 interface Instalments {
   valorParcelaKovara: number;
-  valorTotalKovara?: number;
+  valorTotalKovara: number;
 }
 export const simulateCdcInstalments = cdc.post<Calculation, Instalments>('v1/calculadoraCDC/simularCalculoParcelas', row);

@@ -4,7 +4,7 @@ import { isNo } from '@/core/text';
 export interface Cheque {
   numeroProtocolo: number;
   /** Any value except "N" means rejected. */
-  indicadorChequeRejeitado?: string;
+  indicadorChequeRejeitado: string;
   numeroCheque: string;
   nomeEmitente: string;
   /** In reais. */

@@ -85,7 +85,7 @@ export interface BidQuota extends QuotaKey {
   percentualMaximoLanceLivre: number;
   valorSaldoDevedor: number;
   /** The only amount that free bids mustn't have. 0 or less if the group has no fixed bid. */
-  valorLanceFixo?: number;
+  valorLanceFixo: number;
   /** The next assembly. */
   numeroAssembleia: number;
   dataAssembleia: string;
@@ -117,7 +117,7 @@ export interface Assembly {
   menorLance?: AssemblyBid;
   maiorLance?: AssemblyBid;
   /** The coming assemblies, for which quotas can make a bid. */
-  assembleiasDisponiveis?: AssemblyReference[];
+  assembleiasDisponiveis: AssemblyReference[];
 }
 
 export interface StatementEntry {
@@ -131,9 +131,9 @@ export interface StatementEntry {
 export interface AdhesionTerms {
   valorParcelaInicio: number;
   /** The due date of the second instalment. The first one is paid at once. */
-  dataSegundoParcela?: string;
+  dataSegundoParcela: string;
   /** 0 means that the insurer has refused. */
-  valorSegurado?: number;
+  valorSegurado: number;
   /** The reason why the insurer refuses. */
   msgSgro?: string;
 }

@@ -12,8 +12,8 @@ export interface CreditOperation {
   quantidadeParcelaContrato: number;
   codigoEstadoAtualContrato: number;
   /** "S" for proposals, so no money has been lent yet. */
-  indicadorProposta?: string;
-  numeroDocumentoOperacao?: string;
+  indicadorProposta: string;
+  numeroDocumentoOperacao: string;
 }
 
 /** The values of `codigoEstadoAtualContrato` for active and pending loans. */
@@ -21,8 +21,8 @@ const VALID_STATES = [2, 8, 10, 11, 20, 21];
 export const hasEnded = ({ codigoEstadoAtualContrato }: CreditOperation) => !VALID_STATES.includes(codigoEstadoAtualContrato);
 
 export interface CreditOperations {
-  quantidadeOperacao?: number;
-  listaOperacao?: CreditOperation[];
+  quantidadeOperacao: number;
+  listaOperacao: CreditOperation[];
 }
 export const postListCreditOperations = cdc.post<
   { numeroContratoOperacao: number; indicadorListarProposta: string },
@@ -37,8 +37,8 @@ export interface ContractKey {
 }
 export interface OperationDetails extends CreditOperation, Figures {
   /** "DD.MM.YYYY" */
-  dataContratacao?: string;
-  valorSaldoDevedor?: number;
+  dataContratacao: string;
+  valorSaldoDevedor: number;
   nomeCliente?: string;
   textoCpf?: string;
 }
@@ -47,7 +47,7 @@ export const getOperationDetails = cdc.post<ContractKey, OperationDetails>('v5/c
 });
 
 export interface ReceiptTexts {
-  listaTextoComprovante?: { textoComprovante?: string }[];
+  listaTextoComprovante: { textoComprovante?: string }[];
 }
 /** The loan that the customer is about to take. */
 interface Hiring {

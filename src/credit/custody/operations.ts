@@ -23,13 +23,13 @@ type OfOrder = Pick<PurchaseOrder, 'numeroOrdem'>;
 export interface Advance extends Figures {
   /** The amount paid out. */
   valorSolicitado: number;
-  listaTextoProposta?: string[];
+  listaTextoProposta: string[];
 }
 export interface Contract {
   /** Missing while another user of the company still has to sign. */
   numeroContrato?: string;
   /** "S" if another user still has to sign, "N" if the money has been paid out. */
-  indicadorAssinaturaPendente?: string;
+  indicadorAssinaturaPendente: string;
   /** Until when. */
   mensagemCliente?: string;
 }

@@ -14,9 +14,9 @@ export const validateReceiptDismissal = cdc.post<AnticipatedRefund, { indicadorP
 );
 
 export interface Complement {
-  numeroProtocoloPai?: number;
+  numeroProtocoloPai: number;
   /** "N" in `indicadorEnvioCliente` means that the bank gets the document itself. */
-  listaOcorrenciaDossie?: { nomeEspecieDocumento: string; codigoTipoDocumentoImagem: number; indicadorEnvioCliente?: string }[];
+  listaOcorrenciaDossie: { nomeEspecieDocumento: string; codigoTipoDocumentoImagem: number; indicadorEnvioCliente?: string }[];
 }
 /** The documents still missing for a signed proposal. */
 export const complementProposal = cdc.post<ContractKey, Complement>('v1/proposta/complementar', {

@@ -26,7 +26,7 @@ export interface FgtsSimulation {
 
 interface FgtsRecords {
   /** Why the fund doesn't allow an advance. */
-  obstacle?: ReturnType<typeof obstacleOf>;
+  obstacle: ReturnType<typeof obstacleOf>;
   /** The first simulation is for one year, the second for two, and so on. */
   simulations: FgtsSimulation[];
   /** Withdrawals that have already been advanced, and their contracts in the same order. */

@@ -12,15 +12,15 @@ interface FinancingKey {
   codigoEstadoOperacao: number;
 }
 export interface Financing extends FinancingKey {
-  nomeLinhaCredito?: string;
+  nomeLinhaCredito: string;
 }
 export const listActiveOperations = bills.post<void, { listaOperacao?: Financing[] }>('v1/listarOperacoesAtivas/listar');
 
 export interface FinancingSummary {
   /** Whether it is paid by bill. */
-  billIndicator?: boolean;
-  totalVencValue?: string;
-  parcelVencDate?: string;
+  billIndicator: boolean;
+  totalVencValue: string;
+  parcelVencDate: string;
   nextValue?: string;
   nextDate?: string;
 }

@@ -33,17 +33,17 @@ export interface Operation extends ServiceKey {
   numeroOperacao: string;
   valorOperacao: string;
   dataMaxima: string;
-  itensFinanciados?: FinancedItem[];
+  itensFinanciados: FinancedItem[];
   podeEnviarVistoria: boolean;
   codigoTipoEstadoServicoTecnico: number;
   /** The number under which the contract's signatures are filed. */
-  protocoloGpa?: number;
+  protocoloGpa: number;
 }
 
 export interface StateGroup {
   codigoTipoEstado: number;
   textoTipoEstado: string;
-  operacoes?: Operation[];
+  operacoes: Operation[];
 }
 
 export interface Photo {
@@ -63,8 +63,8 @@ export interface Signer {
   dataAssinatura?: string;
 }
 interface ProtocolDetail {
-  intervenientesPf?: Signer[];
-  intervenientesPj?: { razaoSocial: string; representantes?: Signer[] }[];
+  intervenientesPf: Signer[];
+  intervenientesPj: { razaoSocial: string; representantes?: Signer[] }[];
 }
 
 const gst = gateway('gst');
@@ -75,7 +75,7 @@ export const serviceOf = ({ numeroServicoTecnico, numeroSequencialRealizacaoServ
 });
 
 interface StateGroups {
-  estados?: StateGroup[];
+  estados: StateGroup[];
 }
 /** Customers without such operations may get an empty answer. */
 export const listStateGroups = gst.get<void, StateGroups>('v1/operacoes_vistoria');

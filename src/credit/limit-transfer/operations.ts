@@ -1,7 +1,7 @@
 import { gateway, having } from '@/core/request';
 
 export interface Transferred {
-  base64Comprovante?: string;
+  base64Comprovante: string;
   /** The line's limit in reais, including the added amount. */
   valorLimiteDisponivel?: number;
 }

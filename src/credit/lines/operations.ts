@@ -4,9 +4,9 @@ import type { CreditLine } from './line';
 const cdc = gateway('cdc');
 
 export interface CreditLines {
-  listaLinhaCredito?: CreditLine[];
+  listaLinhaCredito: CreditLine[];
   /** "N" if the customer has already seen the introduction to portability. */
-  indicadorSplashPortabilidade?: string;
+  indicadorSplashPortabilidade: string;
 }
 export const getCreditLinesForClient = cdc.post<void, CreditLines>('v1/credito-cliente/listar-linhas-de-credito-disponiveis', {
   empty: 'Erro ao consultar detalhes da linha de crédito.',
@@ -15,10 +15,10 @@ export const getCreditLinesForClient = cdc.post<void, CreditLines>('v1/credito-c
 
 /** In reais. Other areas pass the limits together with an offer. */
 export interface Limits {
-  valorMinimoOperacao?: number;
-  valorMaximoOperacao?: number;
+  valorMinimoOperacao: number;
+  valorMaximoOperacao: number;
   valorLimiteDisponivel?: number;
-  existeOferta?: boolean;
+  existeOferta: boolean;
 }
 /** The amount that the customer could borrow against their investments. */
 export const getQueryLimits = cdc.post<void, Limits>('v1/novaJornadaCDC/consultaLimitesEstruturado', {

@@ -20,9 +20,9 @@ export const StatePayment = {
 
 /** What the list of loans doesn't tell about one of them. */
 export interface MoreDetails {
-  indicadorPermitidoCancelamento?: string;
+  indicadorPermitidoCancelamento: string;
   /** For example "Em dia". */
-  textoEstadoContrato?: string;
+  textoEstadoContrato: string;
 }
 export const loadMoreDetail = cdc.post<ContractKey, MoreDetails>('v1/detalharOperacao/consulta', {
   empty: 'Erro ao consultar operação.',

@@ -2,19 +2,19 @@ import { gateway } from '@/core/request';
 
 /** Amounts are in reais. Indicators are "S" for yes. */
 export interface OverdraftData {
-  indicadorExibicaoTela?: string;
+  indicadorExibicaoTela: string;
   /** "S" while the bank is still deciding about an earlier request. */
-  indicadorPendencia?: string;
+  indicadorPendencia: string;
   /** "S" if the bank offers a different limit. */
-  indicadorOferta?: string;
+  indicadorOferta: string;
   /** "S" if the limit can't be changed right now. */
-  indicadorInterrupcaoTransacao?: string;
+  indicadorInterrupcaoTransacao: string;
   textoMensagem?: string;
   valorLimiteAtual: number;
   valorLimiteUtilizado?: number;
-  valorLimiteMinimo?: number;
-  valorLimiteMaximo?: number;
-  percentualJuroMensal?: number;
+  valorLimiteMinimo: number;
+  valorLimiteMaximo: number;
+  percentualJuroMensal: number;
 }
 
 const overdraft = gateway('chq');

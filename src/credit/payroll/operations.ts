@@ -19,7 +19,7 @@ export interface Authorization {
 }
 /** The request has been forwarded to the payer, who will answer later. */
 export interface Registration {
-  timestampInclusaoRegistro?: string;
+  timestampInclusaoRegistro: string;
 }
 
 /** If the answer gets lost, customers can simply give their authorisation again. */
@@ -32,12 +32,12 @@ export const consultCovenantAuthorization = cdc.post<Registration, Authorization
 });
 
 interface Benefit {
-  codigoClienteBeneficiarioInstNacSeguridadeSocial?: string;
+  codigoClienteBeneficiarioInstNacSeguridadeSocial: string;
   codigoLinhaCredito: number;
   numeroConvenio?: number;
 }
 interface Beneficiary {
-  codigoClienteBeneficiarioInss?: string;
+  codigoClienteBeneficiarioInss: string;
 }
 type BenefitRegistration = { indicadorSolicitacaoRegistradoInstNacSeguridadeSocial?: string };
 const benefitRegistration = { ...draft, otherwise: 'Não foi possível gerar o seu termo.' };

@@ -13,18 +13,18 @@ export interface ApprovedBank {
 /** A request to transfer a loan from another bank, with its current state. */
 export interface Intention {
   numeroProposta: string;
-  identificadorSolicitacao?: string;
+  identificadorSolicitacao: string;
   codigoLinhaCredito: number;
   nomeInstituicao: string;
   textoSituacao: string;
-  listaComprovantePendencia?: { textoComprovanteLinha?: string }[];
+  listaComprovantePendencia: { textoComprovanteLinha?: string }[];
 }
 export interface PortabilityStart {
-  listaInstituicao?: ApprovedBank[];
+  listaInstituicao: ApprovedBank[];
   /** Questions and answers are in the same order. */
   listaQuestao?: { textoQuestao: string }[];
   listaResposta?: { textoResposta: string }[];
-  listaIntencao?: Intention[];
+  listaIntencao: Intention[];
 }
 export const getPortabilityStart = cdc.post<void, PortabilityStart>('v1/portabilidade/consultarInicio', {
   empty: 'Erro ao consultar a portabilidade.',
@@ -39,7 +39,7 @@ export interface Consignor {
 export interface PortableLine {
   codigoLinhaCredito: number;
   nomeLinhaCredito: string;
-  textoDescricao?: string;
+  textoDescricao: string;
   /** Only for payroll lines. */
   listaConvenio?: Consignor[];
 }

@@ -9,11 +9,11 @@ const cdc = gateway('cdc');
 export interface Parcel {
   numeroParcela: number;
   /** Only account holders get this and the due date. */
-  valorParcelaOriginal?: number;
+  valorParcelaOriginal: number;
   /** The price if it is paid today. It is lower before the due date, and higher after it. */
   valorParcelaAtualizado: number;
-  dataVencimentoParcela?: string;
-  textoEstadoPagamento?: string;
+  dataVencimentoParcela: string;
+  textoEstadoPagamento: string;
 }
 export interface LoanExtract {
   /** The unpaid instalments, earliest first. */
@@ -21,7 +21,7 @@ export interface LoanExtract {
   /** The total number of instalments in the contract. */
   quantidadePlacaContrato: number;
   /** How long these prices are valid. */
-  dataVencerPagamentoParcela?: string;
+  dataVencerPagamentoParcela: string;
 }
 const extract = {
   empty: 'Erro ao consultar parcelas.',
@@ -31,11 +31,11 @@ export const loadListNC = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao
 
 /** The indicators are "S" or "N". */
 export interface PaymentOptions {
-  indicadorPagamentoParcela?: string;
-  indicadorPagamentoLinear?: string;
+  indicadorPagamentoParcela: string;
+  indicadorPagamentoLinear: string;
   /** The customer may pay the last instalments first. */
-  indicadorOrdemDecrescente?: string;
-  indicadorPulaParcela?: string;
+  indicadorOrdemDecrescente: string;
+  indicadorPulaParcela: string;
 }
 export const consultPaymentOptions = cdc.post<ContractKey, PaymentOptions>('v1/opcoesPagamento/consultar');
 export const loadLimitedParcels = cdc.post<ContractKey, { parcelasPagaveis?: number }>('v1/parcelasLimitadas/consultar');
@@ -75,7 +75,7 @@ export interface Amortization extends ContractKey {
 export interface PaymentReceipt {
   numeroAutenticacao: string;
   valorSaldoDevedor: number;
-  base64Comprovante?: string;
+  base64Comprovante: string;
 }
 interface PaymentKey extends ContractKey {
   identificadorPagamento: string;
@@ -106,8 +106,8 @@ export const generate = cdc.post<ContractKey & Partial<Amortization>, LoanSlip>(
 export const consultTicket = cdc.post<ContractKey, Partial<LoanSlip>>('v1/bloqueto/consultar');
 
 export interface SlipExistence {
-  indicadorExistenciaBloqueto?: string;
-  quantidadeBloqueto?: number;
+  indicadorExistenciaBloqueto: string;
+  quantidadeBloqueto: number;
 }
 export const existenceOf = (answer: SlipExistence) => ({
   billExists: isYes(answer.indicadorExistenciaBloqueto),

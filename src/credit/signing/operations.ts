@@ -23,8 +23,8 @@ export interface DossierDocument extends RequiredDocument {
   numeroSequencialDocumento: number;
   numeroVersaoDocumento: number;
   /** Goes back to the bank as it has come. */
-  exibirMarcaDagua?: boolean;
-  textoExibicaoMarcaDagua?: string;
+  exibirMarcaDagua: boolean;
+  textoExibicaoMarcaDagua: string;
 }
 
 export const requestCreateDocumentSignPool = cop.post<OfProposal, { numeroOperacaoPendente: number }>(
@@ -57,8 +57,8 @@ export const requestPDFDocumentSigning = cop.post<
     numeroDossieCredito?: number;
     numeroSequencialDocumento: number;
     numeroVersaoDocumento: number;
-    incluiMarcaDagua?: DossierDocument['exibirMarcaDagua'];
-    textoMarcaDagua?: string;
+    incluiMarcaDagua: DossierDocument['exibirMarcaDagua'];
+    textoMarcaDagua: string;
   },
   string,
   { imagemBinarioDocumento: string }

@@ -11,7 +11,7 @@ export interface InvestmentProduct {
   codigoEspecieGarantia: number;
   /** The share of the investment that counts as security, in per cent. */
   percentualAntecipacaoGarantia: number;
-  nomeProdutoGarantia?: string;
+  nomeProdutoGarantia: string;
   /** The part that isn't blocked yet, in reais. If the bank doesn't send it, it only checks the security when it gets the proposal. */
   valorSaldoDisponivel?: number;
 }

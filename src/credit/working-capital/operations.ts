@@ -31,7 +31,7 @@ export interface Offer {
     listaCondicaoNegocial: RepaymentCondition[];
     listaTipoTaxa: { codigoTipoTaxa: number }[];
   };
-  specialConditions?: SpecialCondition[];
+  specialConditions: SpecialCondition[];
 }
 /** Without an offer, the bank leaves out parts of it. */
 type WireOffer = Partial<Omit<Offer, 'businessCondition'>> & { businessCondition?: Partial<Offer['businessCondition']> };
@@ -43,7 +43,7 @@ export interface GuaranteeKind {
 }
 export interface GuaranteeOption extends GuaranteeKind {
   nomeGarantia: string;
-  textoGarantia?: string;
+  textoGarantia: string;
 }
 export interface GuaranteeToAnalyse extends GuaranteeKind {
   valorGarantia: number;
@@ -58,7 +58,7 @@ export interface Guarantee {
   nomeGarantidor?: string;
 }
 interface Guarantees {
-  listaDetalheGarantia?: Guarantee[];
+  listaDetalheGarantia: Guarantee[];
 }
 const guarantees = { read: ({ listaDetalheGarantia = [] }: Guarantees) => listaDetalheGarantia };
 
@@ -69,7 +69,7 @@ interface Schedule {
 }
 export interface Simulation extends Figures {
   numeroSimulacaoCredito: number;
-  listaDespesa?: { codigoTipoDespesa: number; valorDespesa: number }[];
+  listaDespesa: { codigoTipoDespesa: number; valorDespesa: number }[];
 }
 type OfSimulation = Pick<Simulation, 'numeroSimulacaoCredito'>;
 
@@ -120,7 +120,7 @@ export const getResumeGuarantees = simulation.post<{ numeroSimulacaoGarantia: nu
 
 export interface Permission {
   /** Any value except "N" means yes. */
-  indicadorContratacaoPermitido?: string;
+  indicadorContratacaoPermitido: string;
   valorDisponivelContratacao?: number;
   numeroSimulacaoGarantiaNovo?: number;
   listaOcorrencia?: { textoOcorrencia?: string; textoSugestaoProcedimento?: string }[];
@@ -166,7 +166,7 @@ export interface Contracted {
    * "S" if documents still have to be signed, which the company does under its pending signatures. "N" if the money has been paid
    * out.
    */
-  indicadorAssinaturaPendente?: string;
+  indicadorAssinaturaPendente: string;
   /** Until when another user of the company has to sign. */
   mensagemCliente?: string;
 }

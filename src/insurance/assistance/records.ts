@@ -14,7 +14,7 @@ export interface AssistanceOption {
   descricaoResposta: string;
   ordemResposta: number;
   /** The reason for the request if this option is chosen. */
-  razaoResposta?: string;
+  razaoResposta: string;
   /** Undefined after the last question. */
   proximaPerguntaId?: number;
 }
@@ -52,7 +52,7 @@ export type AttendanceType = typeof ASSISTANCE_PRIORITY_TYPE | typeof ASSISTANCE
 export interface ServiceDetails {
   fluxo: {
     nome: string;
-    descricao?: string;
+    descricao: string;
     /** The service's model, see `models.ts`. */
     codigo: string;
   };

@@ -20,7 +20,7 @@ export const THE_CAR = { codigoItemCotacaoSeguro: 1 };
 export interface WirePhone {
   /** 3 is a mobile phone. */
   listaCodigoLinhaComunicacao: number;
-  listaIndicadorPreferencial?: string;
+  listaIndicadorPreferencial: string;
   listaNumeroDiscagemDiretaDistancia: number;
   listaNumeroTelefone: number;
 }
@@ -52,10 +52,10 @@ export interface WireReply {
 }
 
 export interface WireVehicle {
-  textoVeiculo?: string;
-  textoCombustivel?: string;
+  textoVeiculo: string;
+  textoCombustivel: string;
   /** The car's market value. */
-  valorVeiculo?: number;
+  valorVeiculo: number;
   listaQuestao?: WireQuestion[];
 }
 
@@ -92,11 +92,11 @@ export interface WireProposal {
   dadosCotacao?: {
     resultado?: {
       cotacao?: {
-        item?: {
-          listaCobertura?: { codigoDetalhamentoFranquia: number; textoDetalhamentoFranquia: string; valorFranquia: number }[];
+        item: {
+          listaCobertura: { codigoDetalhamentoFranquia: number; textoDetalhamentoFranquia: string; valorFranquia: number }[];
         };
-        textoDescricaoFranquia?: string;
-        valorFranquiaTotal?: number;
+        textoDescricaoFranquia: string;
+        valorFranquiaTotal: number;
       };
     };
   };
@@ -129,7 +129,7 @@ export interface WireInstalment {
   codigoParcela: number;
   valorParcela: number;
   /** The first payment, if it differs from the others. */
-  valorEntradaPremio?: number;
+  valorEntradaPremio: number;
   valorJuro?: number;
 }
 
@@ -166,7 +166,7 @@ export interface DebitHiring extends HiringBody {
 export interface Hired {
   numeroProposta: number;
   /** "S" if the car has to be inspected. */
-  indicadorVistoria?: string;
+  indicadorVistoria: string;
 }
 
 export interface WireStreet {
@@ -184,8 +184,8 @@ export interface StartedQuote {
 
 export interface QuoteDetail {
   numeroCotacaoSeguradora: string;
-  cotacaoSeguro?: { dadoResposta?: { textoCodigoOfertaCoberturaSeguro: string; numeroVersaoProdutoSeguradora?: number } };
-  coberturas?: { listaCotacao?: WireCoverage[] };
+  cotacaoSeguro: { dadoResposta?: { textoCodigoOfertaCoberturaSeguro: string; numeroVersaoProdutoSeguradora?: number } };
+  coberturas: { listaCotacao?: WireCoverage[] };
 }
 
 export interface InspectionPlace {

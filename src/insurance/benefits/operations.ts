@@ -4,7 +4,7 @@ import type { InsuranceBenefit } from './sheets';
 export interface ListedBenefit extends InsuranceBenefit {
   codigoBeneficio: number;
   textoBeneficio: string;
-  textoDescricao?: string;
+  textoDescricao: string;
 }
 
 export const listBenefits = relationshipSystem.get<void, { listaBeneficio?: ListedBenefit[] }>('v1/beneficios/resgatados');

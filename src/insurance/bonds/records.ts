@@ -63,22 +63,22 @@ export type TitleSystem = 'Legado' | 'Vespan';
 
 export interface Title {
   numeroProposta: number;
-  nomePlano?: string;
-  textoSituacao?: string;
-  valorSaldo?: number;
+  nomePlano: string;
+  textoSituacao: string;
+  valorSaldo: number;
 }
 
 export interface TitleDetail extends Title {
   nomeDocumento?: string;
-  valorParcela?: number;
+  valorParcela: number;
   textoFormaPagamento?: string;
-  dataInicioVigencia?: string;
+  dataInicioVigencia: string;
   dataFimVigencia?: string;
 }
 
 export interface Draws {
-  numeroSorte?: string;
-  listaSorteio?: { dataSorteio?: string; valorPremio: number; textoResultado?: string }[];
+  numeroSorte: string;
+  listaSorteio: { dataSorteio?: string; valorPremio: number; textoResultado?: string }[];
 }
 
 export interface TitleRequest {
@@ -103,8 +103,8 @@ export interface Occurrences {
 }
 
 export interface RedemptionBounds extends Occurrences {
-  valorMinimoResgate?: number;
-  valorMaximoResgate?: number;
+  valorMinimoResgate: number;
+  valorMaximoResgate: number;
 }
 
 export interface ReapplicableTitle {

@@ -23,8 +23,8 @@ export interface ClaimEvent {
   nmEvento: string;
   descricao?: string;
   /** The damage is to a harvest, which is measured by weight. */
-  envolveSafra?: boolean;
-  perguntas?: ClaimQuestion[];
+  envolveSafra: boolean;
+  perguntas: ClaimQuestion[];
 }
 
 export const DocumentActionsEnum = {

@@ -58,9 +58,9 @@ export const confirmProposal = post<
 >('v1/incluir-contrato-seguro-credito-protegido/incluir', { signed: true, empty: 'Erro ao confirmar proposta.' });
 
 interface CreditContract extends Partial<CreditOperation>, Partial<Omit<CreditOffer, 'textoContaDebito'>> {
-  dataInicioVigencia?: string;
+  dataInicioVigencia: string;
   dataFimVigencia?: string;
-  textoBeneficiario?: string;
+  textoBeneficiario: string;
 }
 
 export const getContractDetail = post<{ numeroContrato: number }, CreditContract>(

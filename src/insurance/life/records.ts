@@ -10,7 +10,7 @@ export interface Coverage {
 export interface CoverageGroup {
   codigoConjunto: number;
   listaCobertura: Coverage[];
-  listaAssistencia?: { codigoIdentificadorAjuda: string; textoAssistencia: string; haveInThisPlan: boolean }[];
+  listaAssistencia: { codigoIdentificadorAjuda: string; textoAssistencia: string; haveInThisPlan: boolean }[];
 }
 
 export interface PremiumService {
@@ -21,7 +21,7 @@ export interface PremiumService {
 export interface LifePlan extends CoverageGroup {
   codigoPlano: number;
   textoPlano: string;
-  textoResumo?: string;
+  textoResumo: string;
   valorCapital: number;
   valorCapitalMinimo: number;
   valorCapitalMaximo: number;
@@ -31,7 +31,7 @@ export interface LifePlan extends CoverageGroup {
 export interface InfoClient {
   codigoItemModalidade: number;
   codigoTipoPerfil: number;
-  listaDadoTitular?: { codigoClienteTitular: number }[];
+  listaDadoTitular: { codigoClienteTitular: number }[];
 }
 
 export interface QuoteKey {
@@ -51,7 +51,7 @@ export interface LifePrices {
   valorOutroParcela: number;
   /** The price for a year in advance. */
   valorPremioBrutoAnual: number;
-  indicadorDescontoAplicado?: string;
+  indicadorDescontoAplicado: string;
 }
 
 export interface WireQuestion {

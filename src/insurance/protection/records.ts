@@ -13,12 +13,12 @@ export interface WireService {
 export interface WirePlan extends PlanKey {
   textoPlano: string;
   /** Each type has its own manual and terms. */
-  codigoTipoPlano?: string;
+  codigoTipoPlano: string;
   dataInicioVigencia: string;
   dataFimVigencia: string;
   quantidadeMes: number;
   valorMensal: number;
-  listaServico?: WireService[];
+  listaServico: WireService[];
 }
 
 export interface WireQuestionRules {
@@ -42,6 +42,6 @@ export interface ProtectionOrder extends PlanKey {
   listaResposta: { numeroQuestaoRegra: number; codigoItemDominio: string }[];
   imovel?: { codigoOpcao: string; codigoTipoImovel: string; codigoTipoUso: string };
   codigoFormaPagamento: number;
-  numeroPlastico?: string;
+  numeroPlastico: string;
   numeroConta?: number;
 }

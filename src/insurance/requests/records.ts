@@ -83,9 +83,9 @@ export interface TrackingInfo {
   produto: string;
   titulo: string;
   /** One of the codes in `states.ts`. Without it, the steps say how far the request is. */
-  situacao?: string;
-  protocols?: { numeroProtocolo: string }[];
-  cartoes?: InfoCard[];
-  codigoServico?: string;
-  agendamento?: Partial<Attendance>;
+  situacao: string;
+  protocols: { numeroProtocolo: string }[];
+  cartoes: InfoCard[];
+  codigoServico: string;
+  agendamento: Partial<Attendance>;
 }

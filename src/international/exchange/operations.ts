@@ -9,12 +9,12 @@ import { exchange, logged } from './gateway';
 export interface ExchangeRate {
   /** Contains the currency's name, for example "TAXA DOLAR DOS ESTADOS UNIDOS". */
   txDcrMoe: string;
-  vlTaxVnd?: number;
-  vlTaxCmpr?: number;
+  vlTaxVnd: number;
+  vlTaxCmpr: number;
   /** The rate for banknotes at the counter. */
-  vlTaxEspc?: number;
+  vlTaxEspc: number;
   /** The time of the rate: "2026-05-04T10:30:00". */
-  tsCtc?: string;
+  tsCtc: string;
 }
 export const listarTaxasCambio = exchange.post<{ cdCnlE: number }, ExchangeRate[], { tabOcr?: ExchangeRate[] }>(
   'v1/654849/listar-taxas-cambio-para-diversas-moedas',
@@ -23,7 +23,7 @@ export const listarTaxasCambio = exchange.post<{ cdCnlE: number }, ExchangeRate[
 export const fetchExchangeRates = () => logged(listarTaxasCambio)({ cdCnlE: CANAL });
 
 interface Availability {
-  codigoIndicadorSistemaFechamento?: string;
+  codigoIndicadorSistemaFechamento: string;
 }
 export const consultarDisponibilidade = exchange.post<{ codigoInterfaceCanal: number; siglaSistema: string }, Availability>(
   'v1/4089925/consultar-horario-de-disponibilidade-para-registro-de-dossie',
@@ -89,10 +89,10 @@ export const validarRequest = exchange.post<
 
 /** A line of the messages between the banks about a payment order. */
 interface SwiftLine {
-  dataOcorrencia?: string;
-  horaOcorrencia?: string;
-  textoTitulo?: string;
-  textoDetalhamento?: string;
+  dataOcorrencia: string;
+  horaOcorrencia: string;
+  textoTitulo: string;
+  textoDetalhamento: string;
 }
 export const detalhamentoOrdemDePagamentoSwiftTexto = exchange.post<
   { numeroOrdemPagamento: number },

@@ -40,7 +40,7 @@ export interface AuthorisationRequest {
 export interface TransferRequest extends PaymentDetails {
   valorPagamento: number;
   marca?: Brand;
-  textoInformativoPagamentoInstantaneo?: string | false;
+  textoInformativoPagamentoInstantaneo: string | false;
 }
 
 interface Clause {

@@ -24,13 +24,13 @@ export interface BalanceRecord {
 }
 export interface BalanceGroup {
   codigoTipo: number;
-  saldos?: BalanceEntry[];
+  saldos: BalanceEntry[];
 }
 export interface BalanceEntry extends Partial<Record<RulerPlace, string>> {
   tipo: number;
   /** The product's code. */
   codigo?: string;
-  nomeItem?: string;
+  nomeItem: string;
   valor?: string;
   /** For the overdraft: the limit. */
   valorDisponivel?: string;
@@ -57,6 +57,6 @@ export interface FutureEntry {
   /** "1.234,56" */
   valor: string;
   /** Whether the amount is a credit or a debit. */
-  indicadorDC?: string;
-  descricao?: string;
+  indicadorDC: string;
+  descricao: string;
 }

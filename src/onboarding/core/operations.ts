@@ -69,7 +69,7 @@ export const cancelProtocol = opening.post<{
 export const cancelSolicitation = opening.post<{
   codigoTipoSolicitacao?: number;
   numeroProtocoloSolicitacaoConta?: number;
-  codigoClientePessoaJuridica?: number;
+  codigoClientePessoaJuridica: number;
 }>('v1/solicitacao/cancelar', { changes: true });
 
 export const addFeature = opening.post<{

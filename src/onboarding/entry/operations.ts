@@ -13,7 +13,7 @@ export const consultPilot = opening.post<
 
 /** If `indicadorRetorno` is set, the other fields describe a request that can be continued. */
 export interface CpfCheck extends Partial<RequestAnswer> {
-  indicadorRetorno?: Yes;
+  indicadorRetorno: Yes;
   indicadorCorrentista?: Yes;
 }
 
@@ -33,7 +33,7 @@ interface OlderCheck {
   codigoAgencia: number;
   numeroConta: number;
   quantidadeTarefaProtocolo: number;
-  listaTarefaProtocolo?: object[];
+  listaTarefaProtocolo: object[];
 }
 
 export const checkCpfOlder = opening.post<{ numeroCpf: string }, OlderCheck>('v1/simplara/cpf/verificar', {
@@ -90,7 +90,7 @@ export const findClientInfoOlder = opening.post<{ codigoCliente: number }, Clien
 export interface Offer {
   codigoProdutoOferta: number;
   nomeProdutoOferta: string;
-  textoProdutoOferta?: string;
+  textoProdutoOferta: string;
   iconeProdutoOferta?: string;
 }
 

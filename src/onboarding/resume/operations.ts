@@ -15,8 +15,8 @@ export const listProducts = opening.post<
 
 interface ProtocolEntry extends RequestAnswer {
   iconeProdutoOferta?: string;
-  quantidadeTarefaConcluida?: number;
-  quantidadeTarefaPendente?: number;
+  quantidadeTarefaConcluida: number;
+  quantidadeTarefaPendente: number;
 }
 
 export const listProtocols = opening.post<{ codigoCliente?: number }, { listaProtocolo?: ProtocolEntry[] }>(

@@ -59,9 +59,9 @@ export interface Covenant {
 }
 
 export interface ActiveCovenants {
-  possuiPgtoSalarios?: boolean;
-  possuiPgtoDiversos?: boolean;
-  possuiPgtoNovos?: boolean;
+  possuiPgtoSalarios: boolean;
+  possuiPgtoDiversos: boolean;
+  possuiPgtoNovos: boolean;
   cobranca?: Covenant;
   pagamento?: Covenant;
   depositoIdentificado?: Covenant;
@@ -94,7 +94,7 @@ export const getNewPaymentFees = fees('novos-pagamentos');
 export interface ListedFee extends ReceivedFee {
   codigoProdutoContratacao: number;
   ordemExibicao: number;
-  destaque?: boolean;
+  destaque: boolean;
   promocao?: boolean;
   quantidadeMesPromocao?: number;
   descricaoCampanha?: string;

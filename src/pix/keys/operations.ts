@@ -72,11 +72,11 @@ export const consultKeyBySequenceAndOwner = dict.post<KeyAddress, KeyDetailAnswe
 
 export interface HistoryEntry {
   codigoTipoEstadoContaTransacaoNegocio: number;
-  timestampEstadoContaTransacaoNegocio?: string;
+  timestampEstadoContaTransacaoNegocio: string;
 }
 export interface KeyHistory {
   /** Oldest first. */
-  listaEstadoContaTransacaoNegocio?: HistoryEntry[];
+  listaEstadoContaTransacaoNegocio: HistoryEntry[];
 }
 export const listarEstadosChavesContaTransacaoNegocio = dict.post<KeyAddress, KeyHistory>(
   'v1/dict/listarEstadosChavesContaTransacaoNegocio',
@@ -205,7 +205,7 @@ export interface RegisteredName {
 }
 export interface RegisteredNames {
   listaNomeCliente?: RegisteredName[];
-  indicadorCadastroComDiferenca?: 'S' | 'N';
+  indicadorCadastroComDiferenca: 'S' | 'N';
 }
 /** For new keys the input is empty. */
 export const requestNamesOfClient = dict.post<KeyAddress, RegisteredNames>('v1/dict/listarNomesCliente');

@@ -7,7 +7,7 @@ export type LimitOperation = 'PIX' | 'PIX-AGENDADO';
 
 export interface GroupLimit {
   /** For example "Pix - Diurno". Unique within its kind. */
-  grupoDesc?: string;
+  grupoDesc: string;
   limiteAtual: number;
   limiteNovo: number;
   limiteDisponivel: number;
@@ -38,9 +38,9 @@ export interface ByKind<T> {
 
 export interface ChangeResult {
   /** `WAITS_FOR_CONFIRMATION` if the change is pending. Other numbers mean that it is valid. */
-  codMensagem?: number;
+  codMensagem: number;
   /** The lines of the bank's message. */
-  registroH?: { texto: string }[];
+  registroH: { texto: string }[];
 }
 export const WAITS_FOR_CONFIRMATION = 5;
 const asked = { empty: SOMETHING_WRONG };
@@ -66,7 +66,7 @@ export const changePixLimits = pgr.post<ByKind<Limits>, ByKind<ChangeResult>>('v
 export interface NightTime {
   inicioHorarioVigente: string;
   /** A requested start that isn't valid yet. */
-  inicioHorarioNovo?: string;
+  inicioHorarioNovo: string;
   fimHorarioVigente: string;
 }
 

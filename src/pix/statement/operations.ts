@@ -12,18 +12,18 @@ export interface PixStatementEntry {
   /** A code of `PIX_ESTADO_PAGAMENTOS`. */
   codigoEstadoPagamento: number;
   descricaoEstadoPagamento?: string;
-  descricao?: string;
+  descricao: string;
   /** Name of the other person. */
   complemento?: string;
   /** In the format `DATES.TIMESTAMP`. */
-  timestamp?: string;
+  timestamp: string;
   /** In reais, always positive. */
   valor?: number;
   valorTarifa?: number;
 }
 
 interface Entries {
-  listaLancamentos?: PixStatementEntry[];
+  listaLancamentos: PixStatementEntry[];
 }
 
 /** Returns the latest entries. If `quantidade` is 0, the customer has never used Pix. */

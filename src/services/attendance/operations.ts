@@ -6,7 +6,7 @@ export interface Agency {
   /** The branch's number in the bank's organisation. Appointments and tickets need this one. */
   codigoUor: number;
   nomeAgencia: string;
-  textoEndereco?: string;
+  textoEndereco: string;
 }
 
 /** The customer's account manager, and their priority in the queue. */
@@ -16,7 +16,7 @@ export interface CustomerPortfolio {
   codPrioridade: number;
   /** The account manager's employee number. */
   numMatriculaAdmCarteira: string;
-  nomeAdmCarteira?: string;
+  nomeAdmCarteira: string;
   numInscricaoSecretariaReceitaFederal: string;
 }
 
@@ -40,9 +40,9 @@ export interface Appointment extends Protocol {
 
 export interface AppointmentDetail extends Appointment {
   codAgencia: number;
-  nomeAgencia?: string;
-  textoEndereco?: string;
-  indicadorAtendimentoGerente?: string;
+  nomeAgencia: string;
+  textoEndereco: string;
+  indicadorAtendimentoGerente: string;
   /** Whether the branch knows that the customer has arrived. */
   registroEntrada: string;
 }
@@ -51,10 +51,10 @@ export interface AppointmentDetail extends Appointment {
 export interface Ticket extends Partial<Protocol> {
   codSenha: string;
   tipoAtendimento: string;
-  registroEntrada?: string;
+  registroEntrada: string;
   /** "DD.MM.YYYY" */
   dataEmissao: string;
-  nomeAgencia?: string;
+  nomeAgencia: string;
 }
 
 const { get, post } = gateway('gat');

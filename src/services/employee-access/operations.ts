@@ -3,9 +3,9 @@ import { gateway } from '@/core/request';
 /** A bank employee, found by the login. */
 export interface Employee {
   /** Not every employee has a number. */
-  matricula?: string;
+  matricula: string;
   nomeCivil: string;
-  nomeSocial?: string;
+  nomeSocial: string;
   cpf: string;
   rg: string;
 }

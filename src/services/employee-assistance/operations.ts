@@ -46,7 +46,7 @@ interface WireItem {
 export interface Instalment {
   numero: number;
   valor: number;
-  indicadorPaga?: 'S' | 'N';
+  indicadorPaga: 'S' | 'N';
 }
 
 export interface DossierDocument extends Omit<SentDocument, 'conteudo'> {
@@ -59,12 +59,12 @@ export interface RequestDetail {
   reason?: string;
   requestValue: number;
   limitDate: string;
-  treatmentStartDate?: string;
-  treatmentEndDate?: string;
-  parcels?: Instalment[];
+  treatmentStartDate: string;
+  treatmentEndDate: string;
+  parcels: Instalment[];
   beneficiary: string;
   numeroDossieEletronico: number;
-  documents?: DossierDocument[];
+  documents: DossierDocument[];
 }
 
 export interface NewRequest {

@@ -13,12 +13,12 @@ interface OfMonth extends OfEmployee {
 /** Amounts are in reais. */
 export interface Payslip {
   /** "2026-05-20" */
-  dataPagamento?: string;
+  dataPagamento: string;
   valorBruto: number;
   valorLiquido: number;
   valorConsignacoes: number;
-  listaVerba?: PayslipItem[];
-  fontePagadora?: PayingSource;
+  listaVerba: PayslipItem[];
+  fontePagadora: PayingSource;
 }
 
 interface PayingSource {
@@ -41,7 +41,7 @@ export enum EarningGetRegistrationsCode {
 export interface BaseYears {
   codigoRetorno: EarningGetRegistrationsCode;
   /** Keyed by year, for example "2025". */
-  anosBase?: Record<string, unknown>;
+  anosBase: Record<string, unknown>;
 }
 
 export interface OfYear extends OfEmployee {
@@ -58,14 +58,14 @@ export interface StatementItem {
 
 export interface IncomeStatement {
   /** "YYYY-MM-DD". The first day of the year 1 means that there is no date. */
-  dataEmissao?: string;
-  fontePagadora?: PayingSource;
-  beneficiario?: { nome: string; cpf: string };
-  rendimentosTributaveis?: StatementItem[];
-  rendimentosIsentos?: StatementItem[];
-  rendimentosTributacaoExclusiva?: StatementItem[];
+  dataEmissao: string;
+  fontePagadora: PayingSource;
+  beneficiario: { nome: string; cpf: string };
+  rendimentosTributaveis: StatementItem[];
+  rendimentosIsentos: StatementItem[];
+  rendimentosTributacaoExclusiva: StatementItem[];
   rendimentosAcumulados?: StatementItem[];
-  planoSaude?: StatementItem[];
+  planoSaude: StatementItem[];
 }
 
 const income = gateway('rnd');

@@ -13,9 +13,9 @@ export interface FeeGroup {
 /** Of the current package, the bank only sends the code. */
 export interface Packages {
   codigoPackageAtual: number;
-  codigoPackageAgendado?: number;
+  codigoPackageAgendado: number;
   /** Empty if no other package is scheduled. */
-  nomePackageAgendado?: string;
+  nomePackageAgendado: string;
   /** "DD.MM.YYYY" */
   dataInicioValidadePackageAgendado?: string;
   valorMensalidadePackageAgendado?: number;
@@ -53,14 +53,14 @@ export interface Joined {
   term: string[];
 }
 interface WireJoined {
-  textoF?: { linha?: string }[];
+  textoF: { linha?: string }[];
 }
 
 interface List<T> {
   listaOcorrencia?: T[];
 }
 interface Offers {
-  listaAdesaoPacote?: OfferedPackage[];
+  listaAdesaoPacote: OfferedPackage[];
 }
 
 const rows = { read: <T>({ listaOcorrencia = [] }: List<T>): T[] => listaOcorrencia } as const;
@@ -96,7 +96,7 @@ function packagesOf({ post }: ReturnType<typeof gateway>, channel = '') {
       `v1/calcularValorTotalFranquiasTarifas/${channel}calculaValorFranquias`,
     ),
     changeScheduledDay: post<{
-      codigoPacoteAgendado?: number;
+      codigoPacoteAgendado: number;
       diaDebitoPacoteAgendadoAnterior?: number;
       diaDebitoPacoteAgendadoNovo: number;
       dataAdesaoPacoteAgendado?: string;
@@ -114,7 +114,7 @@ const companies = gateway('tfa-pacotes-servicos-pj');
 const CHANNEL = 'QEL_PESSOA_FISICA_AGENCIA_CONTA/';
 
 interface Scheduled {
-  codigoPackageAgendado?: number;
+  codigoPackageAgendado: number;
 }
 
 export const servicePackages = {

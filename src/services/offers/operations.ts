@@ -23,7 +23,7 @@ export interface ShopHome {
 
 export interface ShopCategory {
   codigoIdentificadorCategoria: number;
-  textoTituloCategoria?: string;
+  textoTituloCategoria: string;
   textoDescricaoCategoria?: string;
   jsonParametroNavegacaoHeader?: {
     textoTipoNavegacaoHeader?: string;
@@ -43,7 +43,7 @@ interface ShortcutJourney {
 /** The journey comes beside the other data for opening the shortcut, or among them. */
 export interface Shortcut extends ShortcutJourney {
   textoTituloAgil: string;
-  textoIconeAgil?: string;
+  textoIconeAgil: string;
   textoTipoAgil?: string;
   jsonParametroNavegacaoAgil?: ShortcutJourney & {
     /** "REACT" for screens of this app. */
@@ -56,8 +56,8 @@ export interface Shortcut extends ShortcutJourney {
 
 export interface BannerImage {
   textoEnderecoImagem: string;
-  textoTituloImagem?: string;
-  textoDescricaoImagem?: string;
+  textoTituloImagem: string;
+  textoDescricaoImagem: string;
   textoTagImagem?: string;
   jsonImagemDestino?: {
     textoTipoImagemDestino?: string;
@@ -73,15 +73,15 @@ export interface Brand {
   textoIdentificadorMarca: string;
   nomeMarca: string;
   textoTagMarca?: string;
-  textoEnderecoImagemMarca?: string;
-  textoNomeParceiro?: string;
+  textoEnderecoImagemMarca: string;
+  textoNomeParceiro: string;
 }
 
 export interface GiftCard {
   /** The price as text, for example "R$ 50,00". */
   textoTituloItem: string;
   textoDescricaoItem: string;
-  textoEnderecoImagemItem?: string;
+  textoEnderecoImagemItem: string;
   textoTagItem?: string;
   textoIdentificadorProdutoItem: string;
   textoIdentificadorMarcaItem: string;
@@ -92,9 +92,9 @@ export interface Offer {
   codigoOferta: number;
   textoTituloOferta: string;
   /** A path on the gateway. */
-  textoUniversalResourceLocatorImagem?: string;
+  textoUniversalResourceLocatorImagem: string;
   /** In per cent. */
-  valorTipoCashback?: number;
+  valorTipoCashback: number;
 }
 
 export interface Operator {
@@ -116,10 +116,10 @@ export interface Product {
   textoCodigoIdentificadorProduto: string;
   textoCodigoIdentificadorUnidadeEstoqueProduto: string;
   textoCodigoNomeVendedorItemProduto: string;
-  textoUniversalResourceLocatorImagemProduto?: string;
-  valorPrecoOriginalProduto?: number;
-  valorPrecoFimProduto?: number;
-  porcentagemCashbackItemProduto?: number;
+  textoUniversalResourceLocatorImagemProduto: string;
+  valorPrecoOriginalProduto: number;
+  valorPrecoFimProduto: number;
+  porcentagemCashbackItemProduto: number;
   textoTagItem?: string;
   listaPromocaoProduto?: Promotion[];
 }

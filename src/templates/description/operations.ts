@@ -55,9 +55,9 @@ export const findRedirect = templateServer.post<{ redirectedScreen: string; user
 
 export interface PartnerService extends Journey {
   title: string;
-  description?: string;
-  icon?: string;
-  loginRequired?: boolean;
+  description: string;
+  icon: string;
+  loginRequired: boolean;
 }
 
 export const fetchServices = templateServer.post<void, PartnerService[], { services?: PartnerService[] }>('v1/services', {

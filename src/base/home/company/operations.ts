@@ -5,7 +5,7 @@ export interface BillGroup {
   /** In reais. Absent if the bank can't provide it at the moment, or a text that says so. */
   valor?: number | string;
   /** What screen readers say instead of title and amount. */
-  acessibilidade?: string;
+  acessibilidade: string;
   /** Filter for the calendar of bills. */
   tipo: string;
 }

@@ -5,15 +5,15 @@ export interface InsuranceCard {
   /** The tab to open in the insurance area. */
   activeTab: string;
   /** The date on which it ends, such as "Até 12/10/2027", or its price. */
-  description?: string;
+  description: string;
 }
 
 /** A kind of protection that the customer has or could have. */
 export interface ProtectionProduct {
   title: string;
   key: string;
-  iconName?: string;
-  bundleName?: string;
+  iconName: string;
+  bundleName: string;
   /** Only available on devices that may move money. */
   financialTransaction?: boolean;
   bundleParams?: {
@@ -39,7 +39,7 @@ interface Proposal {
   titulo: string;
   /** The tab to open in the insurance area. */
   aba: string;
-  descricao?: string;
+  descricao: string;
 }
 /** The customer's insurance proposals that haven't become a policy yet. */
 export const findInsuranceProposals = gateway('als').get<void, InsuranceCard[], { propostas?: Proposal[] }>(

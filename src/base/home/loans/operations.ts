@@ -7,14 +7,14 @@ export interface Loan {
   quantidadeParcelaContrato: number;
   textoLinhaCredito: string;
   codigoLinhaCredito: string;
-  indicadorProposta?: string;
-  numeroDocumentoOperacao?: string;
+  indicadorProposta: string;
+  numeroDocumentoOperacao: string;
 }
 
 export interface Loans {
-  operacoes?: { listaOperacao?: Loan[] };
+  operacoes: { listaOperacao?: Loan[] };
   /** In reais. */
-  limites?: { valorLimiteDisponivel?: number };
+  limites: { valorLimiteDisponivel?: number };
 }
 
 export const findLoans = service('ServicoEmprestimo').post<void, Loans>('operacoesContratadas');

@@ -9,7 +9,7 @@ export interface PrivacyRequest {
   dataSolicitacao: string;
   textoEstado: string;
   /** "S" if there is a result to look at. */
-  indicadorResultado?: 'S' | 'N';
+  indicadorResultado: 'S' | 'N';
 }
 
 /** A way in which the bank uses personal data. */

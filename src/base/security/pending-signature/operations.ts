@@ -25,11 +25,11 @@ export const requestCheckTerms = pending.post<void, boolean, { indicadorAutoriza
 
 /** An operation that has been signed or deleted. */
 export interface EndedPendency extends Pendency {
-  indicadorEstado?: 'CONFIRMADA' | 'CANCELADA';
+  indicadorEstado: 'CONFIRMADA' | 'CANCELADA';
 }
 
 interface HistoryPage {
-  listaPendencia?: EndedPendency[];
+  listaPendencia: EndedPendency[];
   /** Absent on the last page. */
   proximaPagina?: number;
 }

@@ -22,7 +22,7 @@ export interface Parcel {
 
 export interface ParcelList {
   /** Earliest first. */
-  listaTransacao?: Parcel[];
+  listaTransacao: Parcel[];
   quantidadeRetorno: number;
   /** 0 if no instalments can be paid early. */
   valorAntecipacao: number;
@@ -30,7 +30,7 @@ export interface ParcelList {
 
 export interface Quotas extends ParcelList {
   /** "N" if the instalments can't be cancelled, for example because they divide an invoice. */
-  indicadorCancelarParcelamento?: string;
+  indicadorCancelarParcelamento: string;
 }
 
 const NO_PARCELS = 'Erro ao carregar parcelas';

@@ -16,8 +16,8 @@ export interface CreditLetter {
   valorDisponivel?: number;
   numeroContratoOperacao: number;
   codigoBem: number;
-  textoBem?: string;
-  textoTipoGrupo?: string;
+  textoBem: string;
+  textoTipoGrupo: string;
 }
 
 /** A letter of credit and the amount that one payment takes from it. */
@@ -39,14 +39,14 @@ export interface UsedCreditLetter {
 export interface Address {
   nrSeqlS: number;
   /** For example "Residencial". */
-  txTipoEndS?: string;
+  txTipoEndS: string;
   txLgrS: string;
-  txCmptS?: string;
-  txBaiS?: string;
-  nomeMunicipio?: string;
+  txCmptS: string;
+  txBaiS: string;
+  nomeMunicipio: string;
   siglaUf?: string;
   /** If this is -1 or missing, the customer has to update the address. */
-  codigoMunicipio?: number;
+  codigoMunicipio: number;
 }
 
 export interface PaymentRequest {

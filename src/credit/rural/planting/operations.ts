@@ -13,8 +13,8 @@ export const requestConsultSoilAndSeed = agro.post<ProposalVersion & { numeroSeq
 
 type Cycle = Required<Omit<SoilAndSeed, 'codigoTipoSolo'>> & { textoDescricao: string };
 interface SoilOptions {
-  listaTipoSolo?: { codigoTipoSolo: number; textoDescricao: string }[];
-  listaCicloCultivo?: Cycle[];
+  listaTipoSolo: { codigoTipoSolo: number; textoDescricao: string }[];
+  listaCicloCultivo: Cycle[];
 }
 export const requestListSoilsAndCycles = agro.post<ProposalKey, SoilOptions>('v1/propostas/solo-semente/opcoes');
 /** Also saves the climate and the planting period that were chosen for them. */

@@ -7,12 +7,12 @@ export interface FinanciableEnterprise {
   numeroSequencialEmpreendimento: number;
   textoDescricaoItem: string;
   /** For example already planted, or still to be planted. */
-  estadosObjeto?: { codigoEstadoObjeto: number; textoEstadoObjeto: string }[];
+  estadosObjeto: { codigoEstadoObjeto: number; textoEstadoObjeto: string }[];
 }
 export interface CreditDestination {
   codigoDestinacaoCredito: number;
   textoDescricaoDestinacaoCredito: string;
-  empreendimentosFinanciaveis?: FinanciableEnterprise[];
+  empreendimentosFinanciaveis: FinanciableEnterprise[];
 }
 interface FinancingObjects {
   destinacoes: CreditDestination[];
@@ -75,8 +75,8 @@ export interface PeriodicityCondition {
   codigoPeriodicidadeReposicao: number;
   nomePeriodicidadeReposicao: string;
   /** The conditions if interest is paid during the grace period, and if it is paid with the later instalments. One may be missing. */
-  condicoesEncargoComCarencia?: ChargeTerms;
-  condicoesEncargoSemCarencia?: ChargeTerms;
+  condicoesEncargoComCarencia: ChargeTerms;
+  condicoesEncargoSemCarencia: ChargeTerms;
 }
 export interface CreditLineCondition {
   codigoLinhaCredito: number;
@@ -86,7 +86,7 @@ export interface CreditLineCondition {
   condicaoPeriodicidade: PeriodicityCondition[];
 }
 export interface SuggestedCredit {
-  nenhumaLinhaDisponivel?: boolean;
+  nenhumaLinhaDisponivel: boolean;
   linhasCredito?: CreditLineCondition[];
 }
 export const requestSuggestionCredit = agro.post<SimulationCreditRequest, SuggestedCredit>('v1/simulacoes/sugestao');
@@ -109,7 +109,7 @@ export interface SimulatedCredit {
 export const requestSimulationCredit = agro.post<ChosenConditions, SimulatedCredit>('v1/simulacoes/simular');
 
 export interface Phone {
-  contatoPreferencial?: boolean;
+  contatoPreferencial: boolean;
   numeroDDD: string;
   numeroTelefone: string;
 }

@@ -8,8 +8,8 @@ interface EndorsementPaymentMethod {
   /** Cards may have one too, which means nothing to the customer. */
   debitDay?: number;
   titulo: string;
-  descricao?: string;
-  atual?: boolean;
+  descricao: string;
+  atual: boolean;
 }
 
 export const listEndorsementPaymentMethods = policySystem.get<

@@ -19,7 +19,7 @@ export interface Cliente {
   idioma: string;
   contas: (ContaKey & { nomeAgencia: string })[];
   /** Missing if there are none. */
-  termos?: Termo[];
+  termos: Termo[];
 }
 
 export const getCliente = AaiRestClient.get<void, Cliente>('cliente');

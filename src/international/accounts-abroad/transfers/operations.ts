@@ -11,8 +11,8 @@ export interface Exchanged {
 }
 
 export interface Simulation {
-  peloValorDoCredito?: Exchanged;
-  peloValorDoDebito?: Exchanged;
+  peloValorDoCredito: Exchanged;
+  peloValorDoDebito: Exchanged;
 }
 
 export interface Account {
@@ -24,17 +24,17 @@ export interface Transfer
   extends Omit<Exchanged, 'valorDebito' | 'valorCredito'>,
     Partial<Pick<Exchanged, 'valorDebito' | 'valorCredito'>> {
   /** The bank's number for the transfer. Missing while it is still being processed. */
-  textoContrato?: string;
+  textoContrato: string;
   codigoTipoTransferencia: number;
   /** The key of the text for its type. */
   descricaoTipoTransferencia: string;
   /** "2026-12-31" */
   dataTransferencia: string;
   transferenciaAgendadaFutura: boolean | string;
-  beneficiario?: Beneficiary;
+  beneficiario: Beneficiary;
   valorTarifa?: ForeignAmount;
   /** The debited amount including the fee. */
-  valorTotalTransferencia?: ForeignAmount;
+  valorTotalTransferencia: ForeignAmount;
 }
 
 /** A transfer that the bank has accepted, and that it sends once it is confirmed. */
@@ -49,14 +49,14 @@ export interface ReadyTransfer extends Transfer {
 
 export interface Template {
   codigoTipoTransferencia: number | string;
-  moedaTransferencia?: string;
+  moedaTransferencia: string;
   referenciaTransferenciaBrasil?: string;
   beneficiario: Beneficiary;
 }
 
 export interface BankAbroad {
   nomeBanco: string;
-  codigoSwiftBanco?: string;
+  codigoSwiftBanco: string;
   /** The bank's ABA code. */
   codigoCamaraCompensacaoBanco?: string;
 }

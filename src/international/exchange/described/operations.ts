@@ -4,7 +4,7 @@ import { exchange } from '../gateway';
 export interface WireComponent {
   tipoComponente: string;
   identificador?: string;
-  rotulo?: string;
+  rotulo: string;
   parametros?: { nome: string; valor: string }[];
   filhos?: WireComponent[];
 }

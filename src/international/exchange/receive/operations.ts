@@ -19,8 +19,8 @@ export interface PaymentOrder {
   nomePais: string;
   valorOrdemPagamento: ForeignAmount;
   /** In reais. */
-  valorConvertido?: number;
-  valorSaldoDisponivelMoedaEstrangeira?: ForeignAmount;
+  valorConvertido: number;
+  valorSaldoDisponivelMoedaEstrangeira: ForeignAmount;
   nomeEstadoOrdem: string;
   /** "DD.MM.YYYY" */
   dataOrdemPagamento: string;
@@ -38,7 +38,7 @@ export interface ReceivedNature {
   codigoFatoOperacionalCambio: number;
   textoFatoOperacionalCambioReduzido: string;
   /** "S" if the central bank needs an explanation. */
-  indicadorObrigatoriedadeInformacaoComplementar?: string;
+  indicadorObrigatoriedadeInformacaoComplementar: string;
 }
 export interface RemitterKind {
   value: string;
@@ -61,7 +61,7 @@ export const validarLimites = exchange.post<
 
 interface EffectiveValue {
   /** Reais for one unit of the currency, including tax. */
-  valorEfetivoTotal?: number;
+  valorEfetivoTotal: number;
 }
 export const buscaVetRequest = exchange.post<
   {
@@ -77,7 +77,7 @@ export const buscaVetRequest = exchange.post<
 >('v1/2914419/calcular-valor-efetivo-total');
 
 interface CreatedDossier extends ByDossier {
-  codigoProximaEtapa?: number;
+  codigoProximaEtapa: number;
 }
 export const gerarDossie = exchange.post<
   OperationKind & {
@@ -100,7 +100,7 @@ export interface PurchaseTerms {
   siglaMoeda: string;
   valorMoedaEstrangeira: ForeignAmount;
   /** Missing for orders in reais. */
-  valorTaxaCambio?: number;
+  valorTaxaCambio: number;
   valorMoedaNacional: number;
   percentualIof: number;
   valorIof: number;
@@ -129,8 +129,8 @@ export const confirmarRecebimento = exchange.post<
 
 /** The exchange system's summary of a completed order. */
 export interface Summary {
-  dataOperacao?: string;
-  valorCreditado?: number;
+  dataOperacao: string;
+  valorCreditado: number;
   numeroContrato?: number;
 }
 export const listarOcorrencias = exchange.post<

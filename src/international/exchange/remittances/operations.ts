@@ -21,11 +21,11 @@ export interface Remittance {
   textoFatoOperacionalCambioReduzido: string;
   codigoGrupoOperacionalCambio: number;
   codigoTipoPagadorRecebedor: number;
-  codigoPaisDestino?: number;
-  nomePais?: string;
+  codigoPaisDestino: number;
+  nomePais: string;
   numeroContaBeneficiario?: string;
   /** Set if the bank needs an answer from the customer. */
-  indicadorPendencia?: string;
+  indicadorPendencia: string;
 }
 /** All of the customer's transfers, newest first. */
 export const fetchDossieAsync = exchange.get<void, Remittance[], { listaDossie?: Remittance[] }>('v1/dossie', {

@@ -25,11 +25,11 @@ export const listarNaturezas = exchange.post<OperationKind, Nature[], { listaNat
  * customer enters.
  */
 export interface OwnNature extends Omit<Nature, 'codigoTipoPagadorRecebedor' | 'codigoGrupoOperacionalCambio'> {
-  codigoTipoPagadorRecebedor?: number;
-  codigoGrupoOperacionalCambio?: number;
-  nomeBeneficiarioFornecedor?: string;
-  textoEnderecoBeneficiario?: string;
-  textoCidadeBeneficiario?: string;
+  codigoTipoPagadorRecebedor: number;
+  codigoGrupoOperacionalCambio: number;
+  nomeBeneficiarioFornecedor: string;
+  textoEnderecoBeneficiario: string;
+  textoCidadeBeneficiario: string;
 }
 export const recuperarNaturezaMesmaPessoa = exchange.post<
   { codigoTipoOperacaoCambial: OperationLetter; codigoTipoMoedaOperacao: number; valorOperacaoMoedaEstrangeira: ForeignAmount },
@@ -44,7 +44,7 @@ export const buscarValorMaximoPorNatureza = exchange.post<
 interface HolidayCurrency {
   codigoMoedaEstrangeira: number;
   /** "S" if today is a holiday in the currency's country. */
-  indicadorFeriado?: string;
+  indicadorFeriado: string;
 }
 export const buscaMoedasFeriadoRequest = exchange.post<void, HolidayCurrency[], { listaMoeda?: HolidayCurrency[] }>(
   'v1/5120391/listar-moedas-feriado',
@@ -76,13 +76,13 @@ export interface Country {
   codigoPais: number;
   nomePais: string;
   /** "S" */
-  indicadorExigenciaCodigoIban?: string;
+  indicadorExigenciaCodigoIban: string;
 }
 export const listarPaises = exchange.post<void, Country[], { listaPais?: Country[] }>('v1/2658511/listar-paises', {
   read: ({ listaPais = [] }) => listaPais,
 });
 interface AllowedCurrency {
-  codigoMoedaEstrangeira?: number;
+  codigoMoedaEstrangeira: number;
 }
 export const listarMoedaPorPais = exchange.post<
   { codigoPaisComRestricaoEntrada: number },
@@ -130,7 +130,7 @@ export const listarAjudaBanco = exchange.post<{ textoAssunto: string }, BankHelp
 
 interface SavedDossier extends ByDossier {
   /** "S" or "N". If it is missing, documents are required. */
-  indicadorDocumentoObrigatorio?: string;
+  indicadorDocumentoObrigatorio: string;
 }
 /** If the number of an existing order is included, that order is changed. */
 export const gravaDossieRequest = exchange.post<ExchangeDossier, SavedDossier>('v1/5366242/gravar-dossie-cambio', {
@@ -170,17 +170,17 @@ export interface SaleTerms {
   valorTotalDebito: number;
   nomeBeneficiario: string;
   numeroContaBeneficiario?: string;
-  textoFatoOperacionalCambioReduzido?: string;
-  valorTaxaCambio?: number;
+  textoFatoOperacionalCambioReduzido: string;
+  valorTaxaCambio: number;
   /** The foreign amount converted to reais. */
-  valorMoedaNacional?: number;
-  percentualIof?: number;
-  valorIof?: number;
+  valorMoedaNacional: number;
+  percentualIof: number;
+  valorIof: number;
   valorTarifa?: number;
-  valorEfetivoTotal?: number;
-  nomePais?: string;
+  valorEfetivoTotal: number;
+  nomePais: string;
   /** "DD.MM.YYYY" */
-  dataPrevistaCredito?: string;
+  dataPrevistaCredito: string;
 }
 export const recuperarParametrosConfirmacao = exchange.post<ByDossier, SaleTerms>(
   'v2/5366271/recuperar-parametros-confirmacao-dossie-venda',

@@ -18,7 +18,7 @@ interface ProtocolData {
   digitoVerificadorConta: string;
   numeroDiscagemDiretaDistancia?: string;
   numeroTelefone?: string;
-  indicadorOptInWhatsapp?: string;
+  indicadorOptInWhatsapp: string;
 }
 
 export const consultProtocol = opening.post<OfCompany & { codigoClienteRepresentante?: number }, ProtocolData>(

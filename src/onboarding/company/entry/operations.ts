@@ -25,12 +25,12 @@ export const validateCompany = ({ cnpj, cpf }: Company) =>
 
 export interface Solicitation {
   numeroProtocoloSolicitacaoConta: number;
-  numeroProtocoloSolicitacaoImagem?: number;
-  codigoNaturezaJuridico?: number;
+  numeroProtocoloSolicitacaoImagem: number;
+  codigoNaturezaJuridico: number;
   codigoClientePessoaJuridicaTitular: number;
   /** The representative comes first. */
   listaCpfLista: { codigoClienteLista: number; numeroCpfLista: number; nomeClienteLista: string }[];
-  indicadorTitularidade?: number;
+  indicadorTitularidade: number;
 }
 
 export const NO_REQUEST = 'Não foi possível obter o pedido da empresa. Tente novamente.';
@@ -39,7 +39,7 @@ export const NO_REQUEST = 'Não foi possível obter o pedido da empresa. Tente n
 export const openSolicitation = opening.post<Company, Solicitation>('v1/pj/solicitacao/iniciar', { empty: NO_REQUEST });
 
 export interface RegistrationOption {
-  indicadorEnquadramentoMicroempreendedorIndividual?: string;
+  indicadorEnquadramentoMicroempreendedorIndividual: string;
 }
 
 export const findMeiOptions = opening.post<

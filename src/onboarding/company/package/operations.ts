@@ -2,9 +2,9 @@ import { opening } from '../../core/operations';
 
 export interface ServicePackage {
   codigoPackage: number;
-  nomePackage?: string;
-  valorMensalidadePackage?: number;
-  includedBenefitList?: string[];
+  nomePackage: string;
+  valorMensalidadePackage: number;
+  includedBenefitList: string[];
 }
 
 export const loadPackageList = opening.post<

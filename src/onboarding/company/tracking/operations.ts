@@ -9,7 +9,7 @@ export interface OpeningState {
   /** "N" if the company has no request. The other fields are then missing. */
   indicadorExistenciaSolicitacao: 'S' | 'N';
   /** "S" if the customer's phone is authorised. */
-  indicadorDispositivoLiberado?: 'S' | 'N';
+  indicadorDispositivoLiberado: 'S' | 'N';
   /** Starts at 1. */
   codigoEstadoRastreamento: number;
   numeroProtocoloSolicitacaoConta: string;
@@ -35,12 +35,12 @@ export const receiveCompanyKey = opening.post<
 
 export interface TimelineItem {
   text: string;
-  subtext?: string;
+  subtext: string;
   isSelected: boolean;
 }
 interface TimelineRow {
   texto: string;
-  subtexto?: string;
+  subtexto: string;
   margem?: number;
   selecionado: boolean;
 }

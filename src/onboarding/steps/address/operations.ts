@@ -75,7 +75,7 @@ export const findDefinitiveAddress = opening.post<OfRequest, Partial<Address>>('
 interface CardAddressData {
   logradouro: string;
   codigoMunicipio: number;
-  tiposPropriedade?: Listed<'codigoTipoPropriedade', 'textoTipoPropriedade'>;
+  tiposPropriedade: Listed<'codigoTipoPropriedade', 'textoTipoPropriedade'>;
 }
 
 export const executeAddressData = cardRequest.post<

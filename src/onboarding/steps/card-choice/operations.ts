@@ -7,26 +7,26 @@ export interface Interest {
 
 /** Numbers, or texts that contain one. */
 export interface Annuity {
-  quantidadeParcelaTitulo?: number | string;
+  quantidadeParcelaTitulo: number | string;
   valorParcelaTitulo?: number | string;
 }
 
 export interface CardDesign {
   /** Only identifies the design among those of the same card. */
   codigoPeso: number;
-  urlImagem?: string;
+  urlImagem: string;
 }
 
 export interface Modality {
   codigoModalidade: number;
   nomeModalidade: string;
-  textoModalidade?: string;
-  indicadorSemAnuidade?: string;
-  indicadorUniversitario?: string;
-  listaBeneficio?: string[];
+  textoModalidade: string;
+  indicadorSemAnuidade: string;
+  indicadorUniversitario: string;
+  listaBeneficio: string[];
   listaImagem?: CardDesign[];
   /** Properties that have to be recorded on the request for this card. */
-  listaCaracteristica?: { codigoCaracteristica: number }[];
+  listaCaracteristica: { codigoCaracteristica: number }[];
 }
 
 export const listInterests = opening.post<{ codigoCliente?: number }, Interest[], { listaInteresse?: Interest[] }>(

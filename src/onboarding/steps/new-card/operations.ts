@@ -24,8 +24,8 @@ export const consultNextPage = opening.post<OfRequest, number, { consultaCartaoC
 /** The full card number is only shown after login. */
 export interface VirtualCard {
   nomeModalidade?: string;
-  nomePortador?: string;
-  numeroFinalCartao?: string;
+  nomePortador: string;
+  numeroFinalCartao: string;
   valorLimite?: number;
   diaVencimentoFatura?: number;
 }

@@ -101,8 +101,8 @@ export const findAdditionalDomain = opening.post<
   { numeroTarefaSolicitacao: number },
   { maritalStatus: Option[]; regimes: Option[] },
   {
-    listaEstadoCivil?: Listed<'codigoEstadoCivil', 'nomeEstadoCivil'>;
-    listaRegimeBem?: Listed<'codigoRegimeBem', 'nomeRegimeBem'>;
+    listaEstadoCivil: Listed<'codigoEstadoCivil', 'nomeEstadoCivil'>;
+    listaRegimeBem: Listed<'codigoRegimeBem', 'nomeRegimeBem'>;
   }
 >('v1/dominio/dados-adicionais', {
   read: ({ listaEstadoCivil, listaRegimeBem }) => ({

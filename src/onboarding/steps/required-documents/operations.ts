@@ -2,7 +2,7 @@ import { opening } from '../../core/operations';
 
 interface SkippableDocument {
   nomeDocumento: string;
-  textoDocumento?: string;
+  textoDocumento: string;
 }
 
 export const listSkippableDocuments = opening.post<

@@ -12,13 +12,13 @@ export interface CompanyBill {
   /** The payment date that the bank suggests. */
   dataSugerida: string;
   /** "S" if the company can choose the amount. It always can if the bill has none. */
-  indicadorValorAlteravel?: string;
+  indicadorValorAlteravel: string;
 }
 
 export interface CompanyAgreement extends CompanyBill {
   nomeConvenio: string;
   valor: string;
-  qtCamposExtra?: string;
+  qtCamposExtra: string;
   /** Definitions of additional fields that the issuer requires. */
   [extraField: `campoExtra${string}`]: string | undefined;
 }
@@ -53,7 +53,7 @@ export interface Validated {
   timestamp: string;
   valor: string;
   /** "1" if the same bill has been paid before. */
-  duplicado?: string;
+  duplicado: string;
   /** Only for utility and tax bills. They have to be sent back unchanged. */
   areaRebateInicio?: string;
   areaRebateFim?: string;

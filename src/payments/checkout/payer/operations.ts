@@ -16,10 +16,10 @@ export const INVALID_SOLICITATION = 'Esta cobrança é inválida. Peça outro li
 export interface Price {
   /** 0 lets the payer choose. */
   valorFimCalculado: number;
-  valorDescontoCalculado?: number;
-  valorAbatimentoCalculado?: number;
-  valorJuroCalculado?: number;
-  valorMultaCalculado?: number;
+  valorDescontoCalculado: number;
+  valorAbatimentoCalculado: number;
+  valorJuroCalculado: number;
+  valorMultaCalculado: number;
   /** A fee for cards, if the payer has to pay it. The instalments already include it. */
   valorTarifaCartao?: number;
 }
@@ -45,8 +45,8 @@ interface Plan {
 interface Credit {
   codigoLinhaCredito: number;
   percentualJuroMensal: number;
-  indicadorPulaParcela?: string;
-  dadosCliente?: { nomeCliente?: string; textoContaDebito?: string };
+  indicadorPulaParcela: string;
+  dadosCliente: { nomeCliente?: string; textoContaDebito?: string };
 }
 
 export interface SolicitationValues extends Price {

@@ -2,7 +2,7 @@ import { obr } from '../shared/operations';
 
 export interface Obligation {
   id: number;
-  typePerson?: string;
+  typePerson: string;
   beneficiaryName: string;
   nameState: string;
   /** "R$ 480,00" */
@@ -14,7 +14,7 @@ export interface Obligation {
 
 export interface ObligationGroup {
   nameGroup: string;
-  list?: Obligation[];
+  list: Obligation[];
 }
 
 /** Empty texts are ignored. */

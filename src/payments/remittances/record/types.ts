@@ -2,7 +2,7 @@
 
 export interface Batch {
   numeroLote: number;
-  descricaoLote?: string;
+  descricaoLote: string;
   valorLancamentos: number;
   quantidadeLancamentos: number;
   codigoProduto: number;
@@ -20,8 +20,8 @@ export interface Batch {
 
 export interface BatchPayment {
   numeroLancamento: number;
-  textoDescricaoLancamento?: string;
-  nomeBeneficiario?: string;
+  textoDescricaoLancamento: string;
+  nomeBeneficiario: string;
   valorLancamento: number;
   codigoModalidadeMovimento: number;
   codigoProdutoMovimento: number;
@@ -34,8 +34,8 @@ export interface PaymentQuery {
 }
 
 export interface PaymentDetails {
-  nomeBeneficiario?: string;
-  numeroCpfCnpjBeneficiario?: number;
+  nomeBeneficiario: string;
+  numeroCpfCnpjBeneficiario: number;
   /** Only set if it has been paid. */
   dataEfetivaPagamento?: string;
   valorLancamento: number;

@@ -3,15 +3,15 @@ import { gateway } from '@/core/request';
 /** The amount that an acquirer will pay on one day for sales with one card brand. */
 export interface Occurrence {
   /** "DD/MM/YYYY" */
-  dataLiquidacao?: string;
+  dataLiquidacao: string;
   nomeCredenciadora?: string;
   /** CNPJ of the acquirer, only digits. */
-  numeroCnpj?: string;
-  nomeBandeira?: string;
+  numeroCnpj: string;
+  nomeBandeira: string;
   /** In reais. */
   valorDisponivel?: number;
   /** Already advanced or pledged. */
-  valorUtilizado?: number;
+  valorUtilizado: number;
 }
 
 /** The bank's messages for an empty schedule and for a user without permission. */

@@ -5,7 +5,7 @@ import type { Terms } from './terms';
 export type SearchInput = Terms & { abrangencia: number };
 
 interface SearchAnswer {
-  metadados?: { qtdRegistrosLocalizados: number };
+  metadados: { qtdRegistrosLocalizados: number };
   /** Oldest first. If there are too many, only the newest ones. */
   lancamentos?: WireEntry[];
 }

@@ -19,7 +19,7 @@ export interface PlanEntry {
   valorParcelaCalculado: number;
   percentualJuroMensal: number;
   /** "DD.MM.YYYY" */
-  dataPrimeiroParcela?: string;
+  dataPrimeiroParcela: string;
   /** "S" if it is one of the common options that are shown first. */
   indicadorExibirParcela: 'S' | 'N';
   /** If the credit line depends on the plan. */
@@ -27,7 +27,7 @@ export interface PlanEntry {
 }
 interface PlansAnswer {
   codigoLinhaCredito?: number;
-  listaPrazo?: PlanEntry[];
+  listaPrazo: PlanEntry[];
 }
 /** Returns the possible instalments for a payment. */
 export const consultInstallment = cdc.post<PlansQuery, PlansAnswer>('v2/pixParcelado/consultaComTaxas');

@@ -15,7 +15,7 @@ export interface DirectoryEntry {
   /** ISPB. */
   codigoInstituicao?: string;
   /** 0 if nobody owns the key. */
-  cpfCnpjRecebedor?: number;
+  cpfCnpjRecebedor: number;
   cpfCnpjRecebedorMascarado?: string;
   codigoTipoPessoa?: number;
   tokenPgr?: string;
@@ -51,7 +51,7 @@ export interface RecentPayee {
   variacaoPoupanca?: string;
   tipoConta?: string;
   cpfCnpj?: number;
-  tipoPessoa?: number;
+  tipoPessoa: number;
   codigoTipoPessoa?: number;
 }
 
@@ -64,13 +64,13 @@ export const listRecentPayeesOlder = recentPayeesAt('v1/bacen/consultaLancamento
 
 export interface Favourite {
   codigoSequencial: number;
-  nomePessoaPreferida?: string;
+  nomePessoaPreferida: string;
   /** The name given by the customer. */
   nomePersonalizadoPessoaPreferida?: string;
   codigoIdentificadorBancoCentral?: string;
   /** Greater than 0 if the favourite was saved by its key. */
   codigoTipoChavePreferida?: number;
-  codigoTipoPessoaPreferida?: number;
+  codigoTipoPessoaPreferida: number;
   numeroIdentificadorPessoaPreferida?: string | number;
   /** ISPB. */
   codigoBanco?: string;

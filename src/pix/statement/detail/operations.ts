@@ -11,44 +11,44 @@ export interface TransactionDetail {
   codigoTipoFinalidadeTransacao?: string;
   valorPagamento: number;
   /** The part of the amount that was paid out in cash. */
-  valorSaqueTroco?: number;
+  valorSaqueTroco: number;
   valorTarifaPagador?: number;
-  valorTarifaRecebedor?: number;
-  timestampPagamento?: string;
+  valorTarifaRecebedor: number;
+  timestampPagamento: string;
   /** The payer's comment. */
-  textoDescricao?: string;
+  textoDescricao: string;
 
   /** "S" if a charge was paid. */
-  indicadorPagamentoCobrancaEmitido?: string;
+  indicadorPagamentoCobrancaEmitido: string;
   /** The charge's name and its message. */
   textoDescricaoSolicitacao?: string;
   textoSolicitacaoPagadorCobranca?: string;
 
-  textoComplementarPagador?: string;
-  nomeBancoPagador?: string;
-  numeroCpfCnpjPagador?: number;
-  codigoTipoPessoaPagador?: number;
+  textoComplementarPagador: string;
+  nomeBancoPagador: string;
+  numeroCpfCnpjPagador: number;
+  codigoTipoPessoaPagador: number;
   /** One of `ACCOUNTS`. */
   codigoTipoContaPagador?: number;
   numeroPoupancaPagador?: string;
 
-  textoComplementarPagamentoRecebedor?: string;
-  nomeBancoRecebedor?: string;
-  numeroCpfCnpjRecebedor?: number;
-  codigoTipoPessoaRecebedor?: number;
+  textoComplementarPagamentoRecebedor: string;
+  nomeBancoRecebedor: string;
+  numeroCpfCnpjRecebedor: number;
+  codigoTipoPessoaRecebedor: number;
   /** The recipient's key. Absent if the payment went to an account. */
   codigoIdentificadorSolicitacaoBancoCentralBrasil?: string;
-  codigoIspbRecebedor?: string;
-  agenciaRecebedor?: string;
-  contaRecebedor?: string;
-  tipoContaRecebedor?: string;
+  codigoIspbRecebedor: string;
+  agenciaRecebedor: string;
+  contaRecebedor: string;
+  tipoContaRecebedor: string;
   numeroPoupancaRecebedor?: string;
 
   /** "S" if it can be refunded, with the maximum amount. The next two members are the same for its cash. */
-  indicadorDevolver?: string;
-  valorMaximoDevolver?: number;
+  indicadorDevolver: string;
+  valorMaximoDevolver: number;
   indicadorDevolucaoRetirada?: string;
-  valorMaximoDevolverRetirada?: number;
+  valorMaximoDevolverRetirada: number;
 }
 
 /** Both the end-to-end identifier and the bank's own one are accepted. */

@@ -13,10 +13,10 @@ export const STEP = { OPENED: 1, IN_ANALYSIS: 2, ANALYSED: 4, WITHDRAWN: 5, BLOC
 export const RESULT = { GRANTED: 1, PARTLY_GRANTED: 2, DENIED: 3 } as const;
 
 export interface MedStep {
-  codigoTipoEstadoHistorico?: number;
+  codigoTipoEstadoHistorico: number;
   /** 2 for steps of the refund request. Other values belong to the notification before it. */
-  codigoTipoHistorico?: number;
-  timestampHistorico?: string;
+  codigoTipoHistorico: number;
+  timestampHistorico: string;
 }
 
 /** Empty if the payment isn't disputed. */

@@ -7,7 +7,7 @@ export interface CartItem extends Product {
   textoNomeVendedor: string;
   quantidadeProduto: number;
   /** How many the seller has in stock. */
-  quantidadeDisponivelProduto?: number;
+  quantidadeDisponivelProduto: number;
 }
 
 /** Amounts are in reais. */

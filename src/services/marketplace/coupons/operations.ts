@@ -3,7 +3,7 @@ import { gateway } from '@/core/request';
 export interface MarketCoupon {
   textoCodigoCupom: string;
   textoTituloCupom: string;
-  textoDescricaoCupom?: string;
+  textoDescricaoCupom: string;
   /** "2026-12-31" */
   dataValidadeCupom?: string;
 }

@@ -21,7 +21,7 @@ export interface Category {
 export interface Campaign {
   id: number;
   titulo: string;
-  descricao?: string;
+  descricao: string;
   /** The name of its banner. */
   imagem: string;
 }
@@ -34,7 +34,7 @@ export interface ShopOffer {
   /** A path, starting with a slash. */
   imagem: string;
   /** In per cent. */
-  percentualCashback?: number;
+  percentualCashback: number;
 }
 
 interface Offers {

@@ -23,7 +23,7 @@ export interface Membership {
 
 export interface Advantage {
   textoTituloVantagem: string;
-  textoVantagem?: string;
+  textoVantagem: string;
   /** "S" if it is shown on the club's first page. */
   indicadorExibicaoTelaPrincipal: string;
 }

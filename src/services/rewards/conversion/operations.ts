@@ -11,7 +11,7 @@ export const zeroValue = 0;
 export interface Product {
   codigoProduto: number;
   nomeProduto: string;
-  textoProduto?: string;
+  textoProduto: string;
 }
 
 export interface Enrolment {

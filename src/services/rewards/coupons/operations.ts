@@ -12,29 +12,29 @@ export interface Coupon {
   id: number;
   nomeBeneficio: string;
   textoDescricaoBeneficio: string;
-  textoEnderecoImagem?: string;
+  textoEnderecoImagem: string;
 }
 
 export interface CouponDetail {
   id: number;
   titulo: string;
   descricao: string;
-  textoEnderecoImagem?: string;
+  textoEnderecoImagem: string;
   /** The code to show or type at the shop. Some offers don't need one. */
   codigoCupom?: string;
   nomeParceiro: string;
   /** "YYYY-MM-DD" */
   dataValidade?: string;
-  textoRegra?: string;
+  textoRegra: string;
   /** The link for sharing it. */
-  textoLink?: string;
-  codigoTipoAvaliacao?: Mark;
+  textoLink: string;
+  codigoTipoAvaliacao: Mark;
 }
 
 export interface CouponCategory {
   id: number;
   nome: string;
-  icone?: string;
+  icone: string;
 }
 
 export interface Town {
@@ -43,7 +43,7 @@ export interface Town {
 }
 
 interface Attributes<T = Coupon> {
-  listaAtributo?: T[];
+  listaAtributo: T[];
 }
 const coupons = { read: ({ listaAtributo = [] }: Attributes) => listaAtributo } as const;
 

@@ -7,8 +7,8 @@ export const NO_GAME_ERROR_CODE = '404';
 
 export interface Terms {
   /** "S" if the customer has accepted the terms. */
-  indicadorAceiteTermos?: string;
-  textoLinkTermosUso?: string;
+  indicadorAceiteTermos: string;
+  textoLinkTermosUso: string;
 }
 
 /** A season within a group. */
@@ -19,7 +19,7 @@ export interface Game {
   indicadorFilaEspera?: string;
 }
 export interface Group {
-  listaJogo?: Game[];
+  listaJogo: Game[];
 }
 
 export interface Mission {

@@ -7,11 +7,11 @@ const headers = { 'X-QOR-AUTH-CREDENTIAL': '' };
 
 export interface PersonalData {
   nomeCliente?: string;
-  textoTelefone?: string;
+  textoTelefone: string;
 }
 
 export interface Summary {
-  nomeNegocio?: string;
+  nomeNegocio: string;
 }
 
 /** The customer's consent, without which the terminal's manufacturer can't use their data. */

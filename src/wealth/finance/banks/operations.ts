@@ -19,24 +19,24 @@ export interface Institution {
   numeroMarcaParticipanteOpenbanking: number;
   nomeInstituicao: string;
   /** "S", "T" or "P" if all or some of its data are shown. With any other value, none are. */
-  indicadorExibicaoDadoInstituicao?: string;
+  indicadorExibicaoDadoInstituicao: string;
 }
 
 export interface BankList {
-  quantidadeListaInstituicao?: number;
-  listaInstituicao?: Institution[];
+  quantidadeListaInstituicao: number;
+  listaInstituicao: Institution[];
   /** The customer's consent for another bank to share data is about to expire. */
-  indicadorAutorizacaoVincendoOpenFinance?: YesNo;
+  indicadorAutorizacaoVincendoOpenFinance: YesNo;
   /** The customer is using the finance manager for the first time. */
-  indicadorVisualizacaoInstrucao?: YesNo;
+  indicadorVisualizacaoInstrucao: YesNo;
   /** A bank's first data are still missing, so all sums would be wrong. */
-  indicadorVisualizacaoEspera?: YesNo;
+  indicadorVisualizacaoEspera: YesNo;
   /** Newer data are on their way. */
-  indicadorVisualizacaoSincronizacao?: YesNo;
-  timestampSolicitacaoSincronizacao?: string;
+  indicadorVisualizacaoSincronizacao: YesNo;
+  timestampSolicitacaoSincronizacao: string;
   /** What the customer should know about the last synchronisation, for example that a bank has failed. */
-  codigoMensagemSincronizacao?: string;
-  textoMensagemSincronizacao?: string;
+  codigoMensagemSincronizacao: string;
+  textoMensagemSincronizacao: string;
 }
 
 /** Also makes the server update the data of other banks if they are old. */

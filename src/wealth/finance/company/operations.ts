@@ -6,16 +6,16 @@ export interface CompanyFutureEvent {
   /** In reais, without a sign. */
   valor?: number;
   /** "D" for debits. Any other value means a credit. */
-  sinalLancamentoFuturo?: string;
+  sinalLancamentoFuturo: string;
 }
 
 export interface StatementInfo {
-  valorSaldo?: number;
+  valorSaldo: number;
   /** Explains why there are no balances to show. */
   textoSituacao?: string;
-  lancamentosFuturos?: CompanyFutureEvent[];
-  valorTotalLancamentoFuturo?: number;
-  codigoNaturezaContabilFuturo?: string;
+  lancamentosFuturos: CompanyFutureEvent[];
+  valorTotalLancamentoFuturo: number;
+  codigoNaturezaContabilFuturo: string;
   outrosValores?: { tipo: number; texto: string; valor: number }[];
 }
 

@@ -7,7 +7,7 @@ export const MAX_NAME_LENGTH = 50;
 export interface EntryDetail extends FinanceEntry {
   /** Only for parts: the entry that was divided. */
   divided?: EntryKey;
-  indicadorExibicaoComprovante?: YesNo;
+  indicadorExibicaoComprovante: YesNo;
 }
 
 /** Here the category and its colour have different names than in the lists. */
@@ -15,7 +15,7 @@ type ToldDetail = Omit<EntryDetail, 'codigoGrupoCategoriaTransacao' | 'codigoCor
   codigoGrupo: number;
   codigoCorGrupo?: string;
   /** Only for parts: the number of the divided entry. `codigoTransacaoInclusao` then also belongs to that entry. */
-  numeroTransacaoOrigem?: number;
+  numeroTransacaoOrigem: number;
 };
 
 export const fetchEventDetail = manager.post<InRequest, ToldDetail>('openbanking/v1/lancamentos/detalhar', {

@@ -18,7 +18,7 @@ export interface Divided {
   textoDescricaoTransacaoOriginal: string;
   valorTransacaoOriginal?: number;
   codigoNaturezaContabilTransacao: Nature;
-  codigoGrupo?: number;
+  codigoGrupo: number;
   nomeGrupo?: string;
   codigoCategoria?: number;
   nomeCategoria?: string;

@@ -46,12 +46,12 @@ export type EntriesQuery = Dates &
 
 interface EntriesPage {
   /** Newest first. */
-  listaLancamento?: FinanceEntry[];
+  listaLancamento: FinanceEntry[];
   /** Where the next page begins, or 0 after the last one. */
-  codigoContinuidadeTabelaInstituicaoParticipante?: number;
+  codigoContinuidadeTabelaInstituicaoParticipante: number;
   /** The totals of all pages. The sum has a sign. */
-  quantidadeTotalLancamento?: number;
-  valorTotalLancamento?: number;
+  quantidadeTotalLancamento: number;
+  valorTotalLancamento: number;
 }
 
 export const fetchEvents = manager.post<EntriesQuery, EntriesPage>('openbanking/v1/lancamentos');

@@ -12,20 +12,20 @@ interface Version {
 }
 
 export interface Totals {
-  valorTotalOrcamento?: number;
-  valorTotalTransacao?: number;
-  valorTotalDiferenca?: number;
+  valorTotalOrcamento: number;
+  valorTotalTransacao: number;
+  valorTotalDiferenca: number;
 }
 
 export interface CategoryGoal extends NamedCategory {
-  valorOrcamentoGrupo?: number;
-  valorTotalTransacaoGrupo?: number;
-  valorTotalDiferencaGrupo?: number;
+  valorOrcamentoGrupo: number;
+  valorTotalTransacaoGrupo: number;
+  valorTotalDiferencaGrupo: number;
 }
 
 export interface PlanningTotals extends Totals, Partial<Version> {
   /** Empty if the period has no budget. */
-  listaGrupo?: CategoryGoal[];
+  listaGrupo: CategoryGoal[];
   quantidadeRegistro?: number;
   numeroPercentualTotalTransacao?: number;
   numeroPercentualTotalDiferenca?: number;
@@ -37,15 +37,15 @@ export const fetchPlanning = manager.post<PlanningQuery, PlanningTotals>('openba
 
 export interface SubcategoryGoal extends ChosenSubcategory {
   codigoCorCategoria?: string;
-  valorOrcamentoCategoria?: number;
-  valorTotalTransacaoCategoria?: number;
-  valorTotalDiferencaCategoria?: number;
+  valorOrcamentoCategoria: number;
+  valorTotalTransacaoCategoria: number;
+  valorTotalDiferencaCategoria: number;
 }
 
 /** These three keys define the next page. All are 0 for the first page and after the last one. */
 export interface Continuation {
-  codigoContinuidadeTabelaKovara?: number;
-  codigoContinuidadeTabelaKovaraAnterior?: number;
+  codigoContinuidadeTabelaKovara: number;
+  codigoContinuidadeTabelaKovaraAnterior: number;
   codigoContinuidadeTabelaInstituicaoParticipante?: number;
 }
 
@@ -54,9 +54,9 @@ export interface PlanningGroupPlan extends Continuation {
   nomeGrupo?: string;
   codigoCorGrupo?: string;
   quantidadeRegistro?: number;
-  valorTotalOrcamentoGrupo?: number;
-  valorTotalTransacaoGrupo?: number;
-  valorTotalDiferencaGrupo?: number;
+  valorTotalOrcamentoGrupo: number;
+  valorTotalTransacaoGrupo: number;
+  valorTotalDiferencaGrupo: number;
 }
 
 export type CategoryQuery = PlanningQuery & Version & { codigoGrupo: number };
@@ -76,7 +76,7 @@ export const saveSubcategoryGoals = manager.post<
 
 interface CategoryProposal extends NamedCategory {
   /** The monthly average of the last three months. */
-  valorMedioTransacaoGrupo?: number;
+  valorMedioTransacaoGrupo: number;
   /** The current goal, or a suggested one if there is no budget yet. */
   valorOrcamentoGrupo: number;
 }

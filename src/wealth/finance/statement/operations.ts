@@ -9,16 +9,16 @@ export interface AccountBalance {
   numeroMarcaParticipanteOpenbanking: number;
   codigoAgenciaDetentorConta: number;
   codigoContaTitular: number;
-  digitoVerificadorContaTitular?: string;
+  digitoVerificadorContaTitular: string;
   /** Includes automatic investments. */
-  valorSaldoDisponivelComAplicacao?: number;
+  valorSaldoDisponivelComAplicacao: number;
 }
 
 export interface Balances {
   quantidadeRegistroConta: number;
-  listaContaOpenbanking?: AccountBalance[];
-  valorSaldoTotalOpenbanking?: number;
-  timestampAtualizacaoSaldoOpenbanking?: string;
+  listaContaOpenbanking: AccountBalance[];
+  valorSaldoTotalOpenbanking: number;
+  timestampAtualizacaoSaldoOpenbanking: string;
 }
 
 export const fetchBalances = manager.post<{ listaInstituicaoFinanceira: ReturnType<typeof balanceInstitutions> }, Balances>(
@@ -27,10 +27,10 @@ export const fetchBalances = manager.post<{ listaInstituicaoFinanceira: ReturnTy
 
 /** Scheduled amounts at this bank and at others. They have no sign. */
 export interface ExpectedBalances {
-  valorTransacaoKovara?: number;
-  codigoNaturezaContabilTransacaoKovara?: Nature;
-  valorTransacaoOpenFinance?: number;
-  codigoNaturezaContabilTransacaoOpenFinance?: Nature;
+  valorTransacaoKovara: number;
+  codigoNaturezaContabilTransacaoKovara: Nature;
+  valorTransacaoOpenFinance: number;
+  codigoNaturezaContabilTransacaoOpenFinance: Nature;
   /** The expected balance at that time. */
   valorSaldoPrevisto?: number;
 }

@@ -11,8 +11,8 @@ export interface Fund {
   codigoTipoFamiliaFundo: number;
   textoTipoFamiliaFundo: string;
   codigoTipoRiscoFundo: number;
-  percentualRentabilidadePrimeiroAno?: number;
-  percentualRentabilidadeMes?: number;
+  percentualRentabilidadePrimeiroAno: number;
+  percentualRentabilidadeMes: number;
 }
 
 export const requestListInvestmentFunds = gfi.post<void, Fund[], { listaOcorrencia?: Fund[] }>('v1/fundos/listar', {
@@ -22,13 +22,13 @@ export const requestListInvestmentFunds = gfi.post<void, Fund[], { listaOcorrenc
 /** The customer's own position is only in the list of investments (`usePosition`). */
 export interface FundDetail extends Fund, AssetKey {
   numeroCadastroNacPessoasJuridicasFundo: number;
-  percentualTaxaAdministracao?: number;
+  percentualTaxaAdministracao: number;
   /** Days until redeemed money is in the account. Missing if the bank can't say it now. */
   quantidadeDiaPrazoFinanceiroResgate?: number;
   /** "17:00:00", in Brasília's time. */
   horarioMaximoAplicacao?: string;
   /** "S" if the customer can pay from another institution. */
-  indicadorPermissaoPagamentoInstantaneoExterno?: string;
+  indicadorPermissaoPagamentoInstantaneoExterno: string;
 }
 
 export interface OfFund {
@@ -131,7 +131,7 @@ export interface FundStatement {
   valorAplicacoes: number;
   valorResgates: number;
   /** The income tax that the bank has kept of what was redeemed. */
-  valorImposto?: number;
+  valorImposto: number;
   valorRendimento: number;
   valorSaldoAtual: number;
   /** Negative for redemptions and losses. */

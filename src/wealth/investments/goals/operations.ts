@@ -29,9 +29,9 @@ interface Redemption {
 
 export interface DatedRedemption extends Redemption {
   nomeAtivoFinanceiro: string;
-  dataCredito?: string;
+  dataCredito: string;
   /** The income tax that the bank keeps. */
-  valorImposto?: number;
+  valorImposto: number;
 }
 
 /**

@@ -12,14 +12,14 @@ export interface HeldProduct {
   /** Without this code, there are no charts, no balances except the total, and no screens for the product. */
   codigoAtivo?: number;
   /** For pension plans, this is the plan's number. */
-  textoSubModalidadeInvestimento?: string;
+  textoSubModalidadeInvestimento: string;
   textoTipoOperacao?: string;
   codigoClasse: number;
   nomeClasse: string;
   valorSaldoTotal: string;
   valorSaldoDisponivel?: string;
-  valorSaldoCarencia?: string;
-  valorSaldoBloqueado?: string;
+  valorSaldoCarencia: string;
+  valorSaldoBloqueado: string;
   /** Can consist of NUL characters. */
   dataLimiteCarencia?: string;
 }

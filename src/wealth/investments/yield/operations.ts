@@ -8,10 +8,10 @@ export interface MonthYield {
 
 /** By month, oldest first. */
 export interface Profitability {
-  listaRentabilidade?: MonthYield[];
-  listaRentabilidadeCDI?: MonthYield[];
-  percentualVolatilidade?: number;
-  dataCalculo?: string;
+  listaRentabilidade: MonthYield[];
+  listaRentabilidadeCDI: MonthYield[];
+  percentualVolatilidade: number;
+  dataCalculo: string;
 }
 
 const yields = service('ServicoRentabilidadeVolatilidade');

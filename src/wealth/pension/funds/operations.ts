@@ -5,7 +5,7 @@ export interface CatalogueFund {
   id?: number;
   textoNome: string;
   /** The description. It can consist of several parts, and is missing if there is none. */
-  listaDescricao?: { textoDescricao: string }[];
+  listaDescricao: { textoDescricao: string }[];
 }
 
 export const getListFunds = pension.get('v1/fundos', {

@@ -12,9 +12,9 @@ export interface ClientRecord {
 
 export interface ClientCheck extends ClientRecord {
   /** "S" if this customer can buy a plan. */
-  indicadorConformidade?: string;
-  indicadorFatca?: string;
-  indicadorCorrespondente?: string;
+  indicadorConformidade: string;
+  indicadorFatca: string;
+  indicadorCorrespondente: string;
 }
 
 const CHECK_CLIENT_PENSION_PLAN = 'v1/vendas/cliente/conformidade';
@@ -31,7 +31,7 @@ export interface Address {
   cep: string;
   street: string;
   district?: string;
-  city?: string;
+  city: string;
   state?: string;
 }
 
@@ -41,7 +41,7 @@ export interface PersonalData extends ClientRecord {
   cpf: string;
   dataNascimento?: string;
   codigoSexoInt: number;
-  listaEndereco?: Address[];
+  listaEndereco: Address[];
 }
 
 export const getSummaryData = pension.get<void, PersonalData>('v2/vendas/cliente/dados-pessoais', {
@@ -80,8 +80,8 @@ export const postEducationCards = cardsWith(checkCount);
 
 export interface WireSimulation {
   /** The operations for children's plans use the second name. */
-  numeroSimulacao?: number;
-  numeroIdentificarSimulacao?: number;
+  numeroSimulacao: number;
+  numeroIdentificarSimulacao: number;
   valorContribuicaoMensal: number;
   valorContribuicaoExtraInicio: number;
   valorReservaProjetado: number;
@@ -145,9 +145,9 @@ export interface HiringRecord {
   }[];
   listaRespostaSaude: { numeroPergunta: number; indicadorResposta: string }[];
   textoOrigemRecurso?: string;
-  emailParam?: string;
-  phoneParam?: Phone;
-  addressParam?: Address;
+  emailParam: string;
+  phoneParam: Phone;
+  addressParam: Address;
   /** The text that the customer has agreed to. */
   textoAutorizacaoWhatsapp?: string;
 }
@@ -157,7 +157,7 @@ export interface Hired {
   numeroProposta: number;
   textoMatricula: string;
   /** Missing if there are no monthly debits. The pension company chooses it if the customer hasn't. */
-  numeroDiaDebito?: number;
+  numeroDiaDebito: number;
   numeroAutenticacao: string;
 }
 

@@ -5,7 +5,7 @@ import type { OfPerson } from './withCpf';
 export interface Plan {
   textoMatricula: string;
   textoNomePlano: string;
-  nomeApelidoPlano?: string;
+  nomeApelidoPlano: string;
   nomeParticipante?: string;
   total: number;
 }
@@ -14,10 +14,10 @@ export interface EnrolmentDetail {
   textoDataSaida: string;
   dataInscricao: string;
   numeroProposta?: number;
-  textoModalidade?: string;
-  numeroTipoTributacao?: number;
+  textoModalidade: string;
+  numeroTipoTributacao: number;
   valorContribuicaoMensal: number;
-  valorMinimoAporte?: number;
+  valorMinimoAporte: number;
   indicadorMultiploFundo: boolean;
   /** `numeroCarencia` is the fund's grace period for withdrawals, in days. */
   funds?: { textoNome: string; numeroCarencia: number }[];
@@ -32,7 +32,7 @@ export interface Position {
   id: number;
   nome: string;
   /** In reais, like the next one. Both may be texts. */
-  lancamentosParticipante?: number | string;
+  lancamentosParticipante: number | string;
   lancamentosEmpresa?: number | string;
 }
 

@@ -16,7 +16,7 @@ export type Simulation = {
   numeroTipoTributacao: number;
   listaDetalhe: TaxBand[];
   /** Days until another withdrawal is possible. */
-  carenciaProxResgate?: number;
+  carenciaProxResgate: number;
 } & Backgrounds;
 
 type Backgrounds = { listaSaldoAliquota?: { textoNome: string; valorSaldo: number }[] };
@@ -76,7 +76,7 @@ export const confirmWithdrawnRequest = pension.post<
   WithdrawalBody,
   RequestElement,
   {
-    respostaSolicitarDevolvido?: { numeroIdentificadorSolicitacaoDevolvido: number; dataPrevisaoCreditoDevolvido: string };
+    respostaSolicitarDevolvido: { numeroIdentificadorSolicitacaoDevolvido: number; dataPrevisaoCreditoDevolvido: string };
   }
 >('v3/resgate/confirmar', {
   signed: true,

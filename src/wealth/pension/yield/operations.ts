@@ -10,7 +10,7 @@ export const PERIODS = [
 
 interface FundYield {
   nomeFundo: string;
-  listaInformacaoRentabilidade?: { textoPeriodicidade: string; valorPercentual: number }[];
+  listaInformacaoRentabilidade: { textoPeriodicidade: string; valorPercentual: number }[];
 }
 
 export const planYieldRequest = pension.get<OfPlan, FundYield[], { listaInvestimento?: FundYield[] }>(

@@ -21,7 +21,7 @@ interface StoredAddress {
 }
 
 export interface AddressAnswer {
-  pendenciaComprovante?: string;
+  pendenciaComprovante: string;
   quantidadeOcorrencia?: number;
   listaOcorrencia?: { codigoOcorrencia: number; textoOcorrencia?: string }[];
 }

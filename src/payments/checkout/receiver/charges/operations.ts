@@ -24,18 +24,18 @@ export interface ChargeFilter {
 export type Situation = 'ativa' | 'a_vencer' | 'vencida' | 'paga';
 
 export interface ChargeInfo extends Partial<ChargeSummary> {
-  descricaoSituacaoNegocial?: string;
+  descricaoSituacaoNegocial: string;
   /** Absent if the charge can no longer be paid. */
   urlSolicitacaoPagamento?: string;
-  exibeExcluir?: boolean;
-  exibeQRCode?: boolean;
-  aceitaPagamentoCartao?: boolean;
-  aceitaPagamentoDebitoEmConta?: boolean;
-  aceitaPagamentoPix?: boolean;
-  aceitaPagamentoBoleto?: boolean;
-  aceitaPagamentoParcelado?: boolean;
-  aceitaPagamentoPontos?: boolean;
-  aceitaPagamentoOpenFinance?: boolean;
+  exibeExcluir: boolean;
+  exibeQRCode: boolean;
+  aceitaPagamentoCartao: boolean;
+  aceitaPagamentoDebitoEmConta: boolean;
+  aceitaPagamentoPix: boolean;
+  aceitaPagamentoBoleto: boolean;
+  aceitaPagamentoParcelado: boolean;
+  aceitaPagamentoPontos: boolean;
+  aceitaPagamentoOpenFinance: boolean;
   /** "YYYY-MM-DD" */
   dataVencimento?: string;
   dataLimite?: string;
@@ -47,8 +47,8 @@ export interface ChargeInfo extends Partial<ChargeSummary> {
 
 export interface ChargePayment extends Credited {
   numeroPagamento: number;
-  nomePagador?: string;
-  nomeTipoPagamento?: string;
+  nomePagador: string;
+  nomeTipoPagamento: string;
 }
 
 export interface ContactCharge {
@@ -56,8 +56,8 @@ export interface ContactCharge {
   nomeSolicitacaoPagamentoPessoaFisica: string;
   valorSolicitacaoPagamento: number;
   /** "DD.MM.YYYY" and "HH.mm.ss" */
-  dataCriacaoSolicitacaoPagamento?: string;
-  horarioCriacaoSolicitacaoPagamento?: string;
+  dataCriacaoSolicitacaoPagamento: string;
+  horarioCriacaoSolicitacaoPagamento: string;
   quantidadeTotalPagamento: number;
   valorTotalPagamento: number;
 }
@@ -65,7 +65,7 @@ export interface ContactCharge {
 interface Pages<T> {
   quantidadeOcorrenciaLista: number;
   listaOcorrencia?: T[];
-  indicadorContinuacaoPesquisa?: 'S' | 'N';
+  indicadorContinuacaoPesquisa: 'S' | 'N';
 }
 
 type OfCharge = { numeroSolicitacaoPagamento: number };

@@ -11,7 +11,7 @@ export interface CovenantKind {
   codigoTipoPagamento: PaymentType;
   nomeTipoPagamento: string;
   textoDescricaoTipoPagamento?: string;
-  indicadorChavePagamentoInstantaneoAtiva?: boolean;
+  indicadorChavePagamentoInstantaneoAtiva: boolean;
   /** "Celular", "CPF", "CNPJ" … */
   textoDescricaoTipoChavePagamentoInstantaneo?: string;
   nomeEnderecoVirtualPagamento?: string;

@@ -24,10 +24,10 @@ export interface ReceivedInfo extends Omit<Received, 'numeroPagamentoSolicitacao
   tipoPessoaPagador: number;
   numeroIdentificadorPagadorSecretariaReceitaFederal: number;
   valorDesconto?: number;
-  valorJuros?: number;
+  valorJuros: number;
   valorMulta?: number;
   valorDisponivelDevolucao: number;
-  listaDevolucoes?: Devolution[];
+  listaDevolucoes: Devolution[];
 }
 
 interface DevolutionBody {

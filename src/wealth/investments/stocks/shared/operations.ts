@@ -5,7 +5,7 @@ export const tsb = gateway('tsb');
 export interface MarketHours {
   /** "N" if the stock market is closed. */
   indicadorMercadoAberto: string;
-  horarioInicio?: string;
+  horarioInicio: string;
   horarioLimite: string;
 }
 

@@ -13,7 +13,7 @@ export interface SuggestedWallet {
   /** "A" if the investor's profile limits the amount invested in stocks. */
   indicadorPerfilInvestimento: string;
   valorMinimo: number;
-  listaTitulos?: (Stock & { percentualCarteira: number; valorCotacao: number })[];
+  listaTitulos: (Stock & { percentualCarteira: number; valorCotacao: number })[];
 }
 
 export const getSuggestedWallet = tsb.get<void, SuggestedWallet>('v1/carteira5/sugerida', {
@@ -63,7 +63,7 @@ export interface Sale {
   /** The number of the purchase that this sale belongs to. */
   numeroSolicitacao: number;
   valorEstimado: number;
-  listaTitulos?: Lot[];
+  listaTitulos: Lot[];
 }
 
 /** The order contains this answer. If its outcome is unknown, the sale is found by its number. */
