@@ -8,7 +8,7 @@ export interface NewsQuery {
   localizacao?: number;
 }
 export interface News {
-  textoNoticia: string;
+  textoNoticia?: string;
   resumo?: string;
 }
 
