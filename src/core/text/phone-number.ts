@@ -7,7 +7,7 @@ const PHONE = /^(?:(?:55)?0?([1-9][1-9]))?(\d{4,5})(\d{4})$/;
 /** "+5561999999999" becomes "(61) 99999-9999". Service numbers such as 0800 stay as they are. */
 export function formatPhone(text: string): string {
   const [, ddd, start, end] = PHONE.exec(onlyDigits(text)) ?? [];
-  if (!start) return text ?? '';
+  if (!start) return text;
   return `${ddd ? `(${ddd}) ` : ''}${start}-${end}`;
 }
 

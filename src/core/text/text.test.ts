@@ -152,7 +152,6 @@ describe('documents and numbers', () => {
     ['061999998888', '(61) 99999-8888'],
     ['99999-8888', '99999-8888'],
     ['0800 123 4567', '0800 123 4567'],
-    [undefined as any, ''],
   ]);
   table('branch or account', withCheckDigit, [
     ['1234', '123-4'],
