@@ -179,14 +179,14 @@ test.each([
 
 test('scheduled entries are included up to the given day, and those without a date not yet', () => {
   const entries = [
-    { data: '10/03/2026', valor: '1.000,00', indicadorDC: 'c' },
-    { data: '15/03/2026', valor: '250,50', indicadorDC: 'D' },
-    { data: '16/03/2026', valor: '9,00', indicadorDC: 'D' },
-    { data: '00/00/0000', valor: '7,00', indicadorDC: 'D' },
+    { data: '10/03/2026', valor: '1.000,00', indicadorDC: 'c', descricao: '' },
+    { data: '15/03/2026', valor: '250,50', indicadorDC: 'D', descricao: '' },
+    { data: '16/03/2026', valor: '9,00', indicadorDC: 'D', descricao: '' },
+    { data: '00/00/0000', valor: '7,00', indicadorDC: 'D', descricao: '' },
   ];
   expect(futureBalance(entries, new Date(2026, 2, 15))).toBe(74_950);
   expect(futureBalance([], new Date())).toBe(0);
-  const unreadable = { data: 'amanhã', valor: '1,00', indicadorDC: 'D' };
+  const unreadable = { data: 'amanhã', valor: '1,00', indicadorDC: 'D', descricao: '' };
   expect(() => futureBalance([unreadable], new Date())).toThrow();
 });
 

@@ -21,7 +21,7 @@ export const futureBalance = (entries: FutureEntry[], until: Date): Cents<string
 /** The amount is in cents, and negative for debits. The day is undefined if the entry has no date. */
 export function readFutureEntry({ data, valor, indicadorDC }: FutureEntry) {
   const day = data === EMPTY_FUTURE_STATEMENT_DATE ? undefined : DateUtil.newDate(data);
-  if (Number.isNaN(day?.getTime()) || !/\d/.test(valor) || !indicadorDC) throw new Error(`No future entry: ${data}, ${valor}`);
+  if (Number.isNaN(day?.getTime()) || !/\d/.test(valor)) throw new Error(`No future entry: ${data}, ${valor}`);
   const amount: Cents<string> = Money.cents(valor);
   return { day, amount: indicadorDC.toUpperCase() === CREDIT_INDICATOR ? amount : Money.minus(0, amount) };
 }

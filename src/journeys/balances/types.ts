@@ -24,13 +24,13 @@ export interface BalanceRecord {
 }
 export interface BalanceGroup {
   codigoTipo: number;
-  saldos: BalanceEntry[];
+  saldos?: BalanceEntry[];
 }
 export interface BalanceEntry extends Partial<Record<RulerPlace, string>> {
   tipo: number;
   /** The product's code. */
   codigo?: string;
-  nomeItem: string;
+  nomeItem?: string;
   valor?: string;
   /** For the overdraft: the limit. */
   valorDisponivel?: string;

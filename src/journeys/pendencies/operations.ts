@@ -24,9 +24,9 @@ export interface Pendency extends PendingIssue {
 }
 
 interface Pendencies {
-  listaPendencia: Pendency[];
+  listaPendencia?: Pendency[];
   /** What the customer has already signed, and another user of the company hasn't. */
-  listaPendenciaAssinada: Pendency[];
+  listaPendenciaAssinada?: Pendency[];
 }
 
 const pending = gateway('pnd');
