@@ -9,7 +9,7 @@ const ATTENDANT = 'Atendente Kov';
 
 export function readMessage(wire: DebateMessage): Message {
   const { timestampCriacaoMensagem, textoMensagem, nomeIdentificacao, status = 1, textoMensagemOrigem } = wire;
-  const said = { id: String(timestampCriacaoMensagem), text: String(textoMensagem ?? ''), time: timestampCriacaoMensagem };
+  const said = { id: String(timestampCriacaoMensagem), text: textoMensagem, time: timestampCriacaoMensagem };
   if (Number(wire.codigoSinalizacaoMensagem)) return { ...said, from: 'system' };
   const quote = textoMensagemOrigem
     ? { author: wire.nomeIdentificacaoOrigem ? ATTENDANT : 'Você', text: formatText(textoMensagemOrigem) }

@@ -3,15 +3,15 @@ import { gateway } from '@/core/request';
 
 /** Where a chat takes place. */
 export interface Room {
-  monit: string;
-  cell: string;
-  team: string;
+  monit?: string;
+  cell?: string;
+  team?: string;
   defaultRoom?: boolean;
 }
 
 export interface Configs {
   params?: { name: string; value?: unknown }[];
-  defaultRoom: Room;
+  defaultRoom?: Room;
 }
 
 /** The access data for one phone. */
@@ -23,7 +23,7 @@ export interface Access {
   wireID: string;
   token: string;
   channel: string;
-  configs: Configs;
+  configs?: Configs;
 }
 
 const NO_ANSWER = 'O atendimento não respondeu.';

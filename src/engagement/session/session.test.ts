@@ -7,7 +7,7 @@ import { checkConnection, mirvoConnect } from '../engine';
 import { connectEngine, until, untilConnected } from '../testing';
 import { checkAllElementsToString } from './clean-payload';
 import { currentSession, openSession, SENT, startNewProtocol } from './index';
-import { type Access, requestAccess } from './operations';
+import { requestAccess } from './operations';
 import { DEFAULT_ROOM, settingsOf } from './sandbox';
 import { getParamFromExtractor } from './settings';
 import { decodeAtob, parseJwt } from './token';
@@ -124,7 +124,7 @@ test('the session depends on the settings and the login', async () => {
 test('the broker only gives customers access to their own topics', async () => {
   const { bank, broker } = await begin();
   const [hers, his] = [broker.admit(bank.customers.marina), broker.admit(bank.customers.bento)];
-  const enter = ({ url, wireID, id, token }: Access) =>
+  const enter = ({ url, wireID, id, token }: typeof hers) =>
     mqtt.connectAsync(url, {
       clientId: wireID,
       username: id,
