@@ -85,7 +85,7 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
         throw failure;
       });
       // Only the latest request counts. We don't wait for its actions, because they may ask the customer something.
-      if (own === requests) void take(configuration ?? {});
+      if (own === requests) void take(configuration);
     },
   };
 
