@@ -131,7 +131,7 @@ const CREATIONS: Record<string, Creation> = {
   'a visit to a branch': {
     by: includeScheduling,
     async create() {
-      const agency = { codigoAgencia: 1234, codigoUor: 481_234, nomeAgencia: 'Asa Norte' };
+      const agency = { codigoAgencia: 1234, codigoUor: 481_234, nomeAgencia: 'Asa Norte', textoEndereco: '' };
       const when = { day: '19/05/2026', hour: '10:30', withManager: false };
       expect(await createOnce(newVisit({ agency, ...when, manager: await findPortfolio() }))).toMatchObject({
         numProtocolo: expect.any(Number),

@@ -23,12 +23,13 @@ beforeEach(() => {
   gateway = standBefore(sandbox.bank);
 });
 const enter = (screen: string, params = {}) => enterBundle(BUNDLES.SENHAS, () => sandbox.logIn('marina'), screen, params);
-const agency = { codigoAgencia: 1234, codigoUor: 481_234, nomeAgencia: 'Asa Norte' };
+const agency = { codigoAgencia: 1234, codigoUor: 481_234, nomeAgencia: 'Asa Norte', textoEndereco: '' };
 const portfolio: gat.CustomerPortfolio = {
   codTipoPessoa: 1,
   codTipoCarteira: 120,
   codPrioridade: 1,
   numMatriculaAdmCarteira: '4410927',
+  nomeAdmCarteira: '',
   numInscricaoSecretariaReceitaFederal: '12345678909',
 };
 
@@ -47,9 +48,12 @@ test('the two kinds of visit name their fields differently, and only an explicit
   const visit = {
     codUor: 481_234,
     codAgencia: 1234,
+    nomeAgencia: '',
+    textoEndereco: '',
     numProtocolo: 70_401,
     dataPrevisaoAtendimento: '05/03/2024',
     horaPrevisaoAtendimento: '15:30:00',
+    indicadorAtendimentoGerente: 'N',
     registroEntrada: 'S',
   };
   await emitScheduledTicket(visit, portfolio).catch(() => {});
@@ -82,8 +86,9 @@ test('a ticket from the queue leaves the appointment at the same branch as it is
     gat.emitTicketNow({ codUor: visit.codUor, agenciaCliente: '1234-5', contaCliente: '45678-9', nomeCliente: 'Marina' });
   await queue();
   await expect(queue()).rejects.toThrow('Você já tem a senha');
-  await gat.checkIn({ codUor: visit.codUor, numProtocolo: visit.numProtocolo });
-  await emitScheduledTicket({ ...visit, codAgencia: agency.codigoAgencia, registroEntrada: 'S' }, portfolio);
+  const protocol = { codUor: visit.codUor, numProtocolo: visit.numProtocolo };
+  await gat.checkIn(protocol);
+  await emitScheduledTicket(await gat.consultScheduling(protocol), portfolio);
   expect(await gat.listTickets()).toHaveLength(2);
 });
 

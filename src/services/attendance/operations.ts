@@ -51,7 +51,7 @@ export interface AppointmentDetail extends Appointment {
 export interface Ticket extends Partial<Protocol> {
   codSenha: string;
   tipoAtendimento: string;
-  registroEntrada: string;
+  registroEntrada?: string;
   /** "DD.MM.YYYY" */
   dataEmissao: string;
   nomeAgencia: string;

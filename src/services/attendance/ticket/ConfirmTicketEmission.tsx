@@ -4,7 +4,6 @@ import { Title } from '@/design-system/components/text/Title';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
-import { fact } from '@/journeys/pages/fact';
 import { AttendancePage } from '../AttendancePage';
 import { attendanceFlow } from '../flow';
 import { emitTicketNow } from '../operations';
@@ -25,7 +24,12 @@ export default function ConfirmTicketEmission(props: FlowProps) {
     <AttendancePage heading="Retirar senha" footer={<Button label="Retirar senha" onPress={() => void emit(agency.codigoUor)} />}>
       <Title>Retirar uma senha para hoje?</Title>
       <Paragraph>Você entra na fila quando avisa que chegou.</Paragraph>
-      <Details details={[{ label: 'Agência', value: agency.nomeAgencia }, ...fact('Endereço', agency.textoEndereco)]} />
+      <Details
+        details={[
+          { label: 'Agência', value: agency.nomeAgencia },
+          { label: 'Endereço', value: agency.textoEndereco },
+        ]}
+      />
     </AttendancePage>
   );
 }

@@ -5,7 +5,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
-import { fact } from '@/journeys/pages/fact';
 import { AttendancePage } from '../AttendancePage';
 import { SchedulingConstants } from '../constants';
 import { checkIn, type Protocol, type Ticket } from '../operations';
@@ -40,7 +39,7 @@ export default function TicketEmittedFromList({
       <Details
         details={[
           { label: 'Atendimento', value: tipoAtendimento },
-          ...fact('Agência', nomeAgencia),
+          { label: 'Agência', value: nomeAgencia },
           { label: 'Data', value: withSlashes(dataEmissao) },
         ]}
       />

@@ -76,8 +76,8 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
               details={[
                 { label: 'Data', value: withSlashes(visit.dataPrevisaoAtendimento) },
                 { label: 'Horário', value: clockTime(visit.horaPrevisaoAtendimento) },
-                ...fact('Agência', visit.nomeAgencia),
-                ...fact('Endereço', visit.textoEndereco),
+                { label: 'Agência', value: visit.nomeAgencia },
+                { label: 'Endereço', value: visit.textoEndereco },
                 ...fact('Com', isYes(visit.indicadorAtendimentoGerente) && 'Seu gerente'),
                 { label: 'Protocolo', value: String(visit.numProtocolo) },
               ]}
