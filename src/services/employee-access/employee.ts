@@ -5,7 +5,7 @@ import { type Employee, findEmployee } from './operations';
 /** The employee who is logged in. Pay and requests must only be shown for this one. */
 export const useEmployeeQuery = () => useAnswer(findEmployee);
 
-/** Most employees have no social name. The bank then sends an empty text, or nothing. */
+/** Most employees have no social name. The bank then sends an empty text. */
 export const nameOf = ({ nomeSocial, nomeCivil }: Employee) => nomeSocial || nomeCivil;
 
 export const NO_REGISTRATION = 'Matrícula não encontrada';

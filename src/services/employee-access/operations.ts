@@ -3,7 +3,7 @@ import { gateway } from '@/core/request';
 /** A bank employee, found by the login. */
 export interface Employee {
   /** Not every employee has a number. */
-  matricula: string;
+  matricula?: string;
   nomeCivil: string;
   nomeSocial: string;
   cpf: string;

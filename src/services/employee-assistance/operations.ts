@@ -46,7 +46,7 @@ interface WireItem {
 export interface Instalment {
   numero: number;
   valor: number;
-  indicadorPaga: 'S' | 'N';
+  indicadorPaga?: 'S' | 'N';
 }
 
 export interface DossierDocument extends Omit<SentDocument, 'conteudo'> {
@@ -59,6 +59,7 @@ export interface RequestDetail {
   reason?: string;
   requestValue: number;
   limitDate: string;
+  /** Both are empty if this type of request doesn't need them. */
   treatmentStartDate: string;
   treatmentEndDate: string;
   parcels: Instalment[];

@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, without } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { EMPLOYER, readPdf, startSandbox, writeMoney } from '@/sandbox';
 import '@/ui-kit/register';
 import { findEmployee } from '../employee-access/operations';
@@ -55,7 +55,7 @@ test("if a month can't be loaded the customer is told and can try again", async 
   gateway.at(findPayslip, answering(500, { error: 'SQL -911' }));
   await enter('EmployeePayslip');
   await see(/^Não foi possível recuperar a lista de verbas desse mês/);
-  gateway.at(findPayslip, without('fontePagadora', 'dataPagamento'));
+  gateway.at(findPayslip);
   await press('Tentar de novo');
   await see('Vencimento padrão');
 });
@@ -119,6 +119,6 @@ test('items are separated by sign and origin, combined by code, and added up to 
 
 test('years are sorted, and empty dates stay empty', () => {
   expect(toYears({ 2023: {}, 2021: {}, 2022: {} })).toEqual(['2021', '2022', '2023']);
-  expect(['01-01-0001', '0001-01-01', undefined, '2026-02-15'].map(writeServerDate)).toEqual(['', '', '', '15/02/2026']);
+  expect(['01-01-0001', '0001-01-01', '2026-02-15'].map(writeServerDate)).toEqual(['', '', '15/02/2026']);
   expect([toTitleOrder('valores'), toTitleOrder('valores', '3')]).toEqual(['Valores', '3. Valores']);
 });

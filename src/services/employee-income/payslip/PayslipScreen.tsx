@@ -48,7 +48,7 @@ export default function PayslipScreen({ navigation, employee }: Props) {
   const [ano, mes] = period.id.split('-').map(Number);
   const month = { matricula: employee.matricula, mes, ano };
   const query = useAnswer(loadPayslip, month);
-  const isPaid = Boolean(query.data?.listaVerba?.length);
+  const isPaid = Boolean(query.data?.listaVerba.length);
   const issued = {
     title: 'Contracheque',
     fileName: isPaid && !months.isInOtherPeriodTab ? `Contracheque ${period.id}.pdf` : undefined,
@@ -89,14 +89,13 @@ const modes: { id: ViewMode; label: string }[] = [
 
 function Month({ payslip, period, employee }: { payslip: Payslip; period: MonthPeriod; employee: Employee }) {
   const [mode, setMode] = useState<ViewMode>('default');
-  const { fontePagadora: source, dataPagamento, listaVerba = [] } = payslip;
+  const { fontePagadora: source, dataPagamento, listaVerba } = payslip;
   const sections = sectionsOf(listaVerba, mode);
-  const day = dataPagamento && `pago em ${DateUtil.format(dataPagamento, 'DD/MM/YYYY')}`;
   return (
     <>
       <AmountHead
         amount={writeMoney(sumOfSections(sections))}
-        text={['Total da folha de pagamento', day].filter(Boolean).join(', ')}
+        text={`Total da folha de pagamento, pago em ${DateUtil.format(dataPagamento, 'DD/MM/YYYY')}`}
       />
       <SelectButtons
         stacked
@@ -126,8 +125,8 @@ function Month({ payslip, period, employee }: { payslip: Payslip; period: MonthP
           { label: 'Matrícula', value: employee.matricula || NO_REGISTRATION },
           { label: 'CPF', value: formatCpf(employee.cpf) },
           { label: 'RG', value: employee.rg },
-          ...fact('Fonte pagadora', source?.nome),
-          ...fact('CNPJ', source && formatCnpj(source.cnpj)),
+          { label: 'Fonte pagadora', value: source.nome },
+          { label: 'CNPJ', value: formatCnpj(source.cnpj) },
           { label: 'Mês/Ano de referência', value: period.monthComplete },
           { label: 'Provento bruto', value: inReais(payslip.valorBruto) },
           { label: 'Consignações', value: inReais(payslip.valorConsignacoes) },

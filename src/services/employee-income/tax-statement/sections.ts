@@ -21,11 +21,11 @@ export function sectionsOfStatement(statement: IncomeStatement): StatementSectio
   const sections = [
     {
       title: toTitleOrder('fonte pagadora pessoa jurídica', '1'),
-      lines: source ? [{ key: 'source', label: source.nome, value: formatCnpj(source.cnpj) }] : [],
+      lines: [{ key: 'source', label: source.nome, value: formatCnpj(source.cnpj) }],
     },
     {
       title: toTitleOrder('pessoa física beneficiária dos rendimentos', '2'),
-      lines: person ? [{ key: 'person', label: person.nome, value: formatCpf(person.cpf) }] : [],
+      lines: [{ key: 'person', label: person.nome, value: formatCpf(person.cpf) }],
     },
     {
       title: toTitleOrder('rendimentos tributáveis, deduções e imposto retido na fonte', '3'),
@@ -45,7 +45,7 @@ export function sectionsOfStatement(statement: IncomeStatement): StatementSectio
     },
     {
       title: toTitleOrder('valores de plano de saúde por titular/dependente Orvema'),
-      lines: linesOf(statement.planoSaude).map((line, place) => ({ ...line, description: statement.planoSaude?.[place].code })),
+      lines: linesOf(statement.planoSaude).map((line, place) => ({ ...line, description: statement.planoSaude[place].code })),
     },
   ];
   return sections.filter(({ lines }) => lines.length > 0);
@@ -54,7 +54,7 @@ export function sectionsOfStatement(statement: IncomeStatement): StatementSectio
 /** If there is no date, the bank sends the first day of the year 1, in one of these formats. */
 const EMPTY_DATES = ['01-01-0001', '0001-01-01'];
 
-export const writeServerDate = (date = '') => (date && !EMPTY_DATES.includes(date) ? DateUtil.format(date, 'DD/MM/YYYY') : '');
+export const writeServerDate = (date: string) => (EMPTY_DATES.includes(date) ? '' : DateUtil.format(date, 'DD/MM/YYYY'));
 
 /** The years for which there are statements, oldest first. */
 export const toYears = (years: Record<string, unknown> = {}) =>
