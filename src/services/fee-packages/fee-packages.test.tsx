@@ -38,11 +38,13 @@ test('what a package includes: services with 0 are left out, and 9999 or more me
   expect(includedIn(groups, true)[0].value).toBe('0');
   const later = {
     codigoPackageAtual: 101,
+    codigoPackageAgendado: 102,
+    nomePackageAgendado: 'Pacote Completo',
     dataInicioValidadePackageAgendado: '01.12.2025',
     valorMensalidadePackageAgendado: 1250,
   };
   expect(startOf(later)).toBe('01/12');
-  expect(scheduledFee({ ...later, codigoPackageAgendado: 102 })).toBe('R$1.250,00/mês');
+  expect(scheduledFee(later)).toBe('R$1.250,00/mês');
   expect(scheduledFee({ ...later, codigoPackageAgendado: 0 })).toBe('Gratuito');
   // Also if the bank doesn't offer the current package any more, its name stays on the screen.
   expect(currentFacts(later)).toEqual([{ label: 'Mensalidade', value: '—' }]);

@@ -44,7 +44,7 @@ export const loadHome = plainly(async (): Promise<Home> => {
   const packages = await bank.findPackages({ codigoCliente: 0 });
   const [included, includedLater, pending, offered, mayChange] = await Promise.all([
     optional(bank.listGroups({ codigoPackageServico: packages.codigoPackageAtual })),
-    isComing(packages) ? optional(bank.listGroups({ codigoPackageServico: packages.codigoPackageAgendado ?? 0 })) : [],
+    isComing(packages) ? optional(bank.listGroups({ codigoPackageServico: packages.codigoPackageAgendado })) : [],
     optional(bank.findPending()),
     optional(bank.listAllOffers()),
     !KovUser.isPJ() || optional(findPowers().then(({ indicadorPoderes }) => !isNo(indicadorPoderes))),

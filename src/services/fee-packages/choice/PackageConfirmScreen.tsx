@@ -22,7 +22,7 @@ export default function PackageConfirmScreen(props: FlowProps) {
   const { packages, pacote, isScheduled, diaDebito = 0 } = draft;
   const kind = ownKind();
   const known = isScheduled
-    ? { code: packages.codigoPackageAgendado ?? 0, name: packages.nomePackageAgendado }
+    ? { code: packages.codigoPackageAgendado, name: packages.nomePackageAgendado }
     : { code: packages.codigoPackageAtual, name: currentName(packages) };
   const { code, name } = pacote ? { code: pacote.codigoPackage, name: pacote.nomePackage } : known;
   const query = useAnswer(loadGroups, code);
