@@ -19,7 +19,7 @@ export default function CancelPlan({ navigation, route }: ScreenProps<{ phone: P
     const done = await sign({
       title: `Cancelar ${notificationPlanName ?? 'plano'}`,
       text: `O telefone ${writePhone(phone)} deixa de receber avisos por SMS.`,
-      send: async (password) => (await executeCancelPlan(cancellationOf(phone), password)) ?? {},
+      send: (password) => executeCancelPlan(cancellationOf(phone), password),
     });
     if (!done) return;
     announceChange(phone);
