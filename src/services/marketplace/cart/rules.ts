@@ -10,7 +10,7 @@ export const bySeller: Grouping<CartItem> = {
 };
 
 /** The seller has fewer in stock than the customer wants. */
-export const isShort = ({ quantidadeProduto, quantidadeDisponivelProduto = Number.POSITIVE_INFINITY }: CartItem) =>
+export const isShort = ({ quantidadeProduto, quantidadeDisponivelProduto }: CartItem) =>
   quantidadeProduto > quantidadeDisponivelProduto;
 
 /** In cents. Includes delivery if the customer has chosen it. */

@@ -54,5 +54,5 @@ export default function CouponListScreen({ navigation }: ScreenProps) {
   );
 }
 
-const describe = ({ textoDescricaoCupom = '', dataValidadeCupom: day }: MarketCoupon) =>
-  `${textoDescricaoCupom}${day ? ` Até ${DateUtil.format(day, 'DD/MM/YYYY')}.` : ''}`.trim();
+const describe = ({ textoDescricaoCupom, dataValidadeCupom: day }: MarketCoupon) =>
+  `${textoDescricaoCupom}${day ? ` Até ${DateUtil.format(day, 'DD/MM/YYYY')}.` : ''}`;

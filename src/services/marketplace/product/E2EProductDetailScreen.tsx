@@ -101,15 +101,13 @@ function Product({ product, skuId, sellerId, quantity, onCount, navigation }: Pr
       <ProductTags promotions={product.listaPromocaoProduto} />
       <View>
         <Title>{name}</Title>
-        {seller && (
-          <LinkNavigation
-            size="small"
-            label={`Vendido por ${seller}`}
-            onPress={() =>
-              show(navigation, 'E2EListScreen', { store: { textoIdentificadorVendedor: sellerId, textoNomeVendedor: seller } })
-            }
-          />
-        )}
+        <LinkNavigation
+          size="small"
+          label={`Vendido por ${seller}`}
+          onPress={() =>
+            show(navigation, 'E2EListScreen', { store: { textoIdentificadorVendedor: sellerId, textoNomeVendedor: seller } })
+          }
+        />
         <Price large product={product} />
       </View>
       <View style={line}>
@@ -117,16 +115,12 @@ function Product({ product, skuId, sellerId, quantity, onCount, navigation }: Pr
         <Quantity value={quantity} of={name} onChange={onCount} />
       </View>
       <Freight freight={freight} />
-      {description ? (
-        <>
-          <SectionHeading>Sobre o produto</SectionHeading>
-          <Paragraph>{description.trim().split('\n', 1)[0]}</Paragraph>
-          <LinkNavigation
-            label="Ler a descrição completa"
-            onPress={() => show(navigation, 'E2EProductDescriptionScreen', { name, description })}
-          />
-        </>
-      ) : null}
+      <SectionHeading>Sobre o produto</SectionHeading>
+      <Paragraph>{description.trim().split('\n', 1)[0]}</Paragraph>
+      <LinkNavigation
+        label="Ler a descrição completa"
+        onPress={() => show(navigation, 'E2EProductDescriptionScreen', { name, description })}
+      />
     </>
   );
 }

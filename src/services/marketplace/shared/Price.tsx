@@ -6,14 +6,13 @@ import type { Product } from './records';
 
 /** A product's price, its earlier price and the cashback. Lists can show thousands of these. */
 export function Price({ product, large = false }: { product: Product; large?: boolean }) {
-  const { valorPrecoOriginalProduto: fullPrice, porcentagemCashbackItemProduto: cashback } = product;
-  const price = product.valorPrecoFimProduto ?? fullPrice;
+  const { valorPrecoOriginalProduto: fullPrice, valorPrecoFimProduto: price, porcentagemCashbackItemProduto: cashback } = product;
   const styles = useStyles(PriceStyles);
   return (
     <>
       <Text style={large ? styles.largePrice : styles.price}>
         {keepFiguresWhole(inReais(price))}
-        {(fullPrice ?? 0) > (price ?? 0) && (
+        {fullPrice > price && (
           <>
             {'  '}
             <Text accessibilityLabel={`Antes ${inReais(fullPrice)}`} style={styles.before}>
