@@ -18,7 +18,7 @@ const placeOfBanner = (image: BannerImage): NavigationRecord | undefined =>
 
 export const bannerCard = (image: BannerImage): CardEntry => ({
   id: image.textoEnderecoImagem,
-  label: image.textoDescricaoImagem ?? image.textoTituloImagem ?? '',
+  label: image.textoDescricaoImagem,
   image: image.textoEnderecoImagem,
   badge: image.textoTagImagem,
   target: placeOfBanner(image),

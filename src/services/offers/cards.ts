@@ -16,7 +16,7 @@ export const productCard = ({ listaPromocaoProduto: [promotion] = [], ...product
   image: product.textoUniversalResourceLocatorImagemProduto,
   badge: product.textoTagItem ?? promotion?.textoDescricaoPromocaoProduto,
   hasStrongBadge: promotion && !isSecondary(promotion),
-  price: Money.cents(product.valorPrecoFimProduto ?? product.valorPrecoOriginalProduto),
+  price: Money.cents(product.valorPrecoFimProduto),
   fullPrice: Money.cents(product.valorPrecoOriginalProduto),
   cashback: product.porcentagemCashbackItemProduto,
   target: {

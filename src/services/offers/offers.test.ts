@@ -26,6 +26,7 @@ describe('lists from the bank', () => {
       textoCodigoNomeVendedorItemProduto: 'varzea',
       valorPrecoOriginalProduto: 99.9,
       valorPrecoFimProduto: 79.9,
+      porcentagemCashbackItemProduto: 0,
       listaPromocaoProduto: [{ textoDescricaoPromocaoProduto: '20% de desconto', textoTipoPromocaoProduto: 'secundario' }],
     };
     const { price, fullPrice, target, badge, hasStrongBadge } = productCard(product);
@@ -44,11 +45,16 @@ describe('lists from the bank', () => {
 describe('shortcuts', () => {
   const cashback = {
     textoTituloAgil: 'Cashback',
+    textoIconeAgil: '',
     textoTipoAgil: 'afiliados',
     jsonParametroNavegacaoAgil: { textoRotaAgil: 'OSTREL' },
   };
-  const marketplace = { textoTituloAgil: 'Bazarin', jsonParametroNavegacaoAgil: { textoDestinoAgil: 'E2EHomeScreen' } };
-  const other = { textoTituloAgil: 'Recargas' };
+  const marketplace = {
+    textoTituloAgil: 'Bazarin',
+    textoIconeAgil: '',
+    jsonParametroNavegacaoAgil: { textoDestinoAgil: 'E2EHomeScreen' },
+  };
+  const other = { textoTituloAgil: 'Recargas', textoIconeAgil: '' };
 
   test.each([
     ['marina', 'in both pilots', ['Cashback', 'Bazarin', 'Recargas'], 'AffiliatesCashbackScreen'],

@@ -4,7 +4,7 @@ import { sectionsOf } from './sections';
 
 test('the bank chooses the sections and their order, and one that we don’t know never leaves the page empty', () => {
   const shown = (...ids: number[]) =>
-    sectionsOf({ listaCategoria: ids.map((codigoIdentificadorCategoria) => ({ codigoIdentificadorCategoria })) }).map(
+    sectionsOf({ listaCategoria: ids.map((id) => ({ codigoIdentificadorCategoria: id, textoTituloCategoria: '' })) }).map(
       ({ id }) => id,
     );
   const { giftCards, store } = HomeCategoriaItemID;

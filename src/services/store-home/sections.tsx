@@ -38,7 +38,7 @@ function productLine(brand: Brand): CardEntry {
 }
 
 function gamerBanner(image: BannerImage, index: number): CardEntry {
-  const { textoEnderecoImagem, textoTituloImagem = '' } = image;
+  const { textoEnderecoImagem, textoTituloImagem } = image;
   return { ...bannerCard(image), event: bannerPress('gamerArea', textoEnderecoImagem, textoTituloImagem, index) };
 }
 

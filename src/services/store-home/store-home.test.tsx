@@ -41,8 +41,7 @@ test('a section keeps its built-in heading until the bank sends one; the feature
     textoTituloCategoria: 'Do banco',
     jsonParametroNavegacaoHeader: { textoTipoNavegacaoHeader: 'OSTREL' },
   });
-  const games = { ...named(HomeCategoriaItemID.featuredGames), textoTituloCategoria: undefined };
-  const home = { listaCategoria: [named(HomeCategoriaItemID.gamerArea), games] };
+  const home = { listaCategoria: [named(HomeCategoriaItemID.gamerArea), named(HomeCategoriaItemID.featuredGames)] };
   const sections = Object.fromEntries(sectionsOf(home).map((section) => [section.id, section]));
   expect(sections).toMatchObject({
     giftCards: { title: 'Cartões-presente' },

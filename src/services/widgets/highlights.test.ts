@@ -5,7 +5,11 @@ import { fileOf, highlightCard } from './highlights';
 beforeEach(() => void startSandbox());
 
 describe('a highlight on the home', () => {
-  const image = { textoEnderecoImagem: 'https://x.y/promo/banner.jpg?v=2', textoDescricaoImagem: 'Semana da casa' };
+  const image = {
+    textoEnderecoImagem: 'https://x.y/promo/banner.jpg?v=2',
+    textoTituloImagem: '',
+    textoDescricaoImagem: 'Semana da casa',
+  };
 
   test('reports its position among the others', () => {
     expect(highlightCard(5)(image, 1).spoken?.label).toBe('Destaque 2 de 5. Semana da casa');

@@ -13,11 +13,11 @@ export const highlightCard =
   (count: number) =>
   (image: BannerImage, index: number): CardEntry => ({
     id: image.textoEnderecoImagem,
-    label: image.textoDescricaoImagem ?? '',
+    label: image.textoDescricaoImagem,
     image: image.textoEnderecoImagem,
     badge: image.textoTagImagem || undefined,
     spoken: {
-      label: `Destaque ${index + 1} de ${count}. ${image.textoDescricaoImagem ?? ''}`,
+      label: `Destaque ${index + 1} de ${count}. ${image.textoDescricaoImagem}`,
       hint: 'Navega para o detalhamento do produto destacado',
     },
     event() {
