@@ -36,7 +36,7 @@ const down = answering(503, { error: 'Serviço indisponível' });
 
 test('a coupon has space for short texts on its card', () => {
   const card = (nomeBeneficio: string, textoDescricaoBeneficio: string) =>
-    couponCard({ id: 1, nomeBeneficio, textoDescricaoBeneficio });
+    couponCard({ id: 1, nomeBeneficio, textoDescricaoBeneficio, textoEnderecoImagem: '' });
   expect(card('a'.repeat(19), 'b'.repeat(37))).toMatchObject({ label: 'a'.repeat(19), description: 'b'.repeat(37) });
   expect(card('a'.repeat(20), 'b'.repeat(38))).toMatchObject({
     label: `${'a'.repeat(16)}...`,
@@ -69,12 +69,12 @@ test('a coupon is liked, disliked, or neither, whatever the bank stores', async 
 
 test.each([
   ['android', 'https://loja.test/1', 'Leve dois\nhttps://loja.test/1'],
-  ['android', undefined, 'Leve dois\n'],
   ['ios', 'https://loja.test/1', 'Leve dois\n'],
 ] as const)('on %s a coupon is shared once, with its link %s', async (platform, textoLink, message) => {
   vi.spyOn(KovRNPlatform, 'getPlatform').mockReturnValue(platform);
   const shared = vi.spyOn(KovRNFiles, 'shareText').mockResolvedValue();
-  await share({ id: 1, titulo: '', descricao: 'Leve dois', codigoCupom: 'A', nomeParceiro: 'B', textoLink });
+  const coupon = { id: 1, titulo: '', descricao: 'Leve dois', textoEnderecoImagem: '', nomeParceiro: 'B', textoRegra: '' };
+  await share({ ...coupon, textoLink, codigoTipoAvaliacao: 0 });
   expect(shared).toHaveBeenCalledWith({ message, url: textoLink, title: 'Vantagem', dialogTitle: 'Compartilhar Cupom' });
 });
 
@@ -138,7 +138,7 @@ test('cashback with points is only explained the first time', async () => {
 test('the bank converts its own products; partners handle all others', () => {
   const opened = vi.spyOn(opening, 'open').mockResolvedValue(true);
   const navigate = vi.fn();
-  const product = (codigoProduto: number) => ({ codigoProduto, nomeProduto: String(codigoProduto) });
+  const product = (codigoProduto: number) => ({ codigoProduto, nomeProduto: String(codigoProduto), textoProduto: '' });
   const listProducts = [0, 1, 2, 3].map(product);
   const choose = (code: number) =>
     goOn({ listaProduto: listProducts, productSelect: product(code), pointsPontara: 31_400 }, {

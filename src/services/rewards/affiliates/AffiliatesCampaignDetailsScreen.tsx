@@ -20,7 +20,7 @@ export default function AffiliatesCampaignDetailsScreen({ navigation, route }: S
       above={
         <View style={{ gap: 12 }}>
           <BannerPicture label={campaign.titulo} uri={pictureAt(`/${campaign.imagem}`)} proportion={1.77} />
-          {campaign.descricao ? <Paragraph>{campaign.descricao}</Paragraph> : null}
+          <Paragraph>{campaign.descricao}</Paragraph>
         </View>
       }
     />

@@ -37,7 +37,7 @@ const sections: Section[] = [
     load: ListarCampanhas,
     toCard: (campaign) => ({
       id: String(campaign.id),
-      label: `${campaign.titulo}. ${campaign.descricao ?? ''}`,
+      label: `${campaign.titulo}. ${campaign.descricao}`,
       image: pictureAt(`/${campaign.imagem}`),
       target: screenRecord('AffiliatesCampaignDetailsScreen', { campaign }),
     }),

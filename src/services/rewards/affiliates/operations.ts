@@ -34,7 +34,7 @@ export interface ShopOffer {
   /** A path, starting with a slash. */
   imagem: string;
   /** In per cent. */
-  percentualCashback: number;
+  percentualCashback?: number;
 }
 
 interface Offers {

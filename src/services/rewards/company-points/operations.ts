@@ -11,7 +11,7 @@ export interface CompanyBenefit {
   /** In reais. */
   valorBeneficioPessoaJuridica: number;
   /** The items of this benefit. The company chooses one. */
-  beneficios: BenefitItem[];
+  beneficios?: BenefitItem[];
 }
 export interface BenefitItem {
   codigoBeneficio: number;

@@ -51,7 +51,7 @@ export default function CupomDetailScreen({ route: { params } }: ScreenProps<{ i
 export async function share({ id, descricao, textoLink }: CouponDetail) {
   track(couponEvent('COUPON_SHARE_EVENT', { id }));
   const isAndroid = KovRNPlatform.getPlatform() === 'android';
-  const content = { message: `${descricao}\n${(isAndroid && textoLink) || ''}`, url: textoLink };
+  const content = { message: `${descricao}\n${isAndroid ? textoLink : ''}`, url: textoLink };
   await KovShare.shareUrl({ ...content, title: 'Vantagem', dialogTitle: 'Compartilhar Cupom' }).catch(() =>
     showToast({ message: 'Não foi possível compartilhar o cupom' }),
   );
@@ -62,7 +62,7 @@ function Coupon({ coupon }: { coupon: CouponDetail }) {
   const { titulo, descricao, nomeParceiro, textoEnderecoImagem, codigoCupom, dataValidade, textoRegra } = coupon;
   return (
     <>
-      {textoEnderecoImagem && <BannerPicture label={nomeParceiro} uri={textoEnderecoImagem} proportion={1.77} />}
+      <BannerPicture label={nomeParceiro} uri={textoEnderecoImagem} proportion={1.77} />
       <View style={styles.texts}>
         <Title size="large">{titulo}</Title>
         <Paragraph color={styles.soft}>{descricao}</Paragraph>
@@ -74,7 +74,7 @@ function Coupon({ coupon }: { coupon: CouponDetail }) {
           ...fact('Até', dataValidade && DateUtil.format(dataValidade, 'DD/MM/YYYY')),
         ]}
       />
-      {textoRegra ? <Paragraph color={styles.soft}>{textoRegra}</Paragraph> : null}
+      <Paragraph color={styles.soft}>{textoRegra}</Paragraph>
       <Opinion coupon={coupon} />
     </>
   );

@@ -43,7 +43,7 @@ export interface Town {
 }
 
 interface Attributes<T = Coupon> {
-  listaAtributo: T[];
+  listaAtributo?: T[];
 }
 const coupons = { read: ({ listaAtributo = [] }: Attributes) => listaAtributo } as const;
 

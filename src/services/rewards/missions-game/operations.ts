@@ -7,7 +7,7 @@ export const NO_GAME_ERROR_CODE = '404';
 
 export interface Terms {
   /** "S" if the customer has accepted the terms. */
-  indicadorAceiteTermos: string;
+  indicadorAceiteTermos?: string;
   textoLinkTermosUso: string;
 }
 

@@ -8,8 +8,8 @@ export interface Place {
   seasonIndex: number;
 }
 
-export const gameAt = (groupData: Group[], { activeGroupIndex, seasonIndex }: Place) =>
-  groupData[activeGroupIndex]?.listaJogo?.[seasonIndex];
+export const gameAt = (groupData: Group[], { activeGroupIndex, seasonIndex }: Place): Game | undefined =>
+  groupData[activeGroupIndex]?.listaJogo[seasonIndex];
 
 /** Returns undefined before the first and after the last season. */
 export function stepSeason(groupData: Group[], place: Place, step: 1 | -1): Place | undefined {

@@ -23,7 +23,7 @@ async function load(codigoConvite?: string): Promise<Dashboard> {
   // Customers can play even if the invitation has expired.
   if (codigoConvite) await acceptInvitation({ codigoConvite }).catch(() => {});
   const groupData = await getSeasonsGroup();
-  const { indicadorAceiteTermos, textoLinkTermosUso = '' } = await getUseTerms();
+  const { indicadorAceiteTermos, textoLinkTermosUso } = await getUseTerms();
   const showOnboarding = !(await onboarded.isSet());
   const useTermsAccepted = isYes(indicadorAceiteTermos);
   // Nobody can agree to terms that they can't read.
@@ -31,7 +31,7 @@ async function load(codigoConvite?: string): Promise<Dashboard> {
   // One of the two groups may have no seasons at the moment.
   const activeGroupIndex = Math.max(
     0,
-    groupData.findIndex(({ listaJogo }) => listaJogo?.length),
+    groupData.findIndex(({ listaJogo }) => listaJogo.length),
   );
   return { groupData, useTermsAccepted, useTermsURL: textoLinkTermosUso, showOnboarding, activeGroupIndex, seasonIndex: 0 };
 }
