@@ -69,7 +69,6 @@ test('payments scheduled here and at other banks are added up with their signs',
   expect(expectedTotal({ ...here, valorTransacaoOpenFinance: 150.3, codigoNaturezaContabilTransacaoOpenFinance: 'D' })).toBe(
     -5020,
   );
-  expect(expectedTotal({})).toBe(0);
 });
 
 test("an entry without its amount isn't one of R$ 0,00", () => {

@@ -25,7 +25,7 @@ export interface LinkedAccount extends Shared {
   numeroSequenciaAutorizacaoCompartilhamentoOpenFinance: number;
   codigoAgenciaTitular: number;
   codigoContaTitular: number;
-  digitoVerificadorContaTitular: string;
+  digitoVerificadorContaTitular?: string;
 }
 
 export const fetchLinkedAccounts = manager.post<void, { listaConta?: LinkedAccount[] }>(

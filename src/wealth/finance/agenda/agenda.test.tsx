@@ -61,9 +61,17 @@ test('the agenda shows a day with its scheduled payments, searches the month, an
 });
 
 test("totals of scheduled payments: an unknown kind isn't included, and a missing number counts as none", () => {
-  expect(() => readSingleTotal({ quantidadeTransacao: 2, valorTransacao: 5 })).toThrow('somatório de agendamentos');
-  expect(readSingleTotal({ quantidadeTransacao: 2, valorTransacao: 5, codigoNaturezaContabilTransacao: 'D' }).cents).toBe(-500);
-  expect(readSplitTotal({ quantidadeTransacaoOpenFinance: 2 }).count).toBe(2);
+  const total = {
+    quantidadeTransacao: 2,
+    valorTransacao: 5,
+    valorTransacaoKovara: 0,
+    codigoNaturezaContabilTransacaoKovara: 'C',
+    valorTransacaoOpenFinance: 5,
+    codigoNaturezaContabilTransacaoOpenFinance: 'D',
+  } as const;
+  expect(() => readSingleTotal(total)).toThrow('somatório de agendamentos');
+  expect(readSingleTotal({ ...total, codigoNaturezaContabilTransacao: 'D' }).cents).toBe(-500);
+  expect(readSplitTotal({ ...total, quantidadeTransacaoOpenFinance: 2 }).count).toBe(2);
 });
 
 test('the offer below the scheduled payments is loaded once, and only opens screens that exist', async () => {
@@ -103,6 +111,6 @@ test("a company's statement has only the entries of its account, and shows two i
   await press('Lançamentos futuros');
   await see('Frete');
   expect(screen.getAllByText('- R$ 12,34')).toHaveLength(2);
-  const event = { codigoHistorico: 1, textoHistorico: 'Frete' };
+  const event = { codigoHistorico: 1, textoHistorico: 'Frete', sinalLancamentoFuturo: 'D' };
   expect(getEventInfo(event, 0).key).not.toBe(getEventInfo(event, 1).key);
 });

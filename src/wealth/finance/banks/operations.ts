@@ -19,7 +19,7 @@ export interface Institution {
   numeroMarcaParticipanteOpenbanking: number;
   nomeInstituicao: string;
   /** "S", "T" or "P" if all or some of its data are shown. With any other value, none are. */
-  indicadorExibicaoDadoInstituicao: string;
+  indicadorExibicaoDadoInstituicao?: string;
 }
 
 export interface BankList {
@@ -35,8 +35,8 @@ export interface BankList {
   indicadorVisualizacaoSincronizacao: YesNo;
   timestampSolicitacaoSincronizacao: string;
   /** What the customer should know about the last synchronisation, for example that a bank has failed. */
-  codigoMensagemSincronizacao: string;
-  textoMensagemSincronizacao: string;
+  codigoMensagemSincronizacao?: string;
+  textoMensagemSincronizacao?: string;
 }
 
 /** Also makes the server update the data of other banks if they are old. */

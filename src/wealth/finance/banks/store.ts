@@ -37,7 +37,7 @@ function readBankList(list: BankList, requestCount: number): LinkedBanks {
   const { textoMensagemSincronizacao: text, codigoMensagemSincronizacao: code = '' } = list;
   const ownMessage = isSynchronizing ? { text: SYNCHRONIZING, hasMoreInfo: true } : undefined;
   return {
-    banks: (list.listaInstituicao ?? []).map((bank) => ({
+    banks: list.listaInstituicao.map((bank) => ({
       code: bank.codigoInstituicao,
       brand: bank.numeroMarcaParticipanteOpenbanking,
       name: bank.nomeInstituicao,
@@ -46,7 +46,7 @@ function readBankList(list: BankList, requestCount: number): LinkedBanks {
     isWaiting: isYes(list.indicadorVisualizacaoEspera),
     isSynchronizing,
     message: text ? { text, hasMoreInfo: code !== '' && code !== '2' } : ownMessage,
-    timestamp: list.timestampSolicitacaoSincronizacao ?? '',
+    timestamp: list.timestampSolicitacaoSincronizacao,
     isConsentExpiring: isYes(list.indicadorAutorizacaoVincendoOpenFinance),
     wantsOnboarding: isYes(list.indicadorVisualizacaoInstrucao),
     requestCount,

@@ -13,9 +13,9 @@ export interface StatementInfo {
   valorSaldo: number;
   /** Explains why there are no balances to show. */
   textoSituacao?: string;
-  lancamentosFuturos: CompanyFutureEvent[];
-  valorTotalLancamentoFuturo: number;
-  codigoNaturezaContabilFuturo: string;
+  lancamentosFuturos?: CompanyFutureEvent[];
+  valorTotalLancamentoFuturo?: number;
+  codigoNaturezaContabilFuturo?: string;
   outrosValores?: { tipo: number; texto: string; valor: number }[];
 }
 

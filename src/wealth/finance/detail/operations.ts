@@ -15,7 +15,7 @@ type ToldDetail = Omit<EntryDetail, 'codigoGrupoCategoriaTransacao' | 'codigoCor
   codigoGrupo: number;
   codigoCorGrupo?: string;
   /** Only for parts: the number of the divided entry. `codigoTransacaoInclusao` then also belongs to that entry. */
-  numeroTransacaoOrigem: number;
+  numeroTransacaoOrigem?: number;
 };
 
 export const fetchEventDetail = manager.post<InRequest, ToldDetail>('openbanking/v1/lancamentos/detalhar', {

@@ -7,14 +7,13 @@ import { type EntryKey, type FinanceEntry, idOf } from './entry';
 import { type EntriesQuery, fetchEvents } from './operations';
 
 /** An entry, with the totals of the search that has found it. */
-export type Found = FinanceEntry & { totals?: { count: number; cents?: Cents } };
+export type Found = FinanceEntry & { totals: { count: number; cents: Cents } };
 
 export const entryLists = defineRecords<Found, EntriesQuery, number>({
   idOf,
   async loadPage(query, from = 0) {
     const page = await fetchEvents({ ...query, codigoContinuidadeTabelaInstituicaoParticipante: from });
-    const { quantidadeTotalLancamento: count, valorTotalLancamento } = page;
-    const totals = count === undefined ? undefined : { count, cents: Money.cents(valorTotalLancamento) };
+    const totals = { count: page.quantidadeTotalLancamento, cents: Money.cents(page.valorTotalLancamento) };
     return {
       records: (page.listaLancamento ?? []).map((entry) => ({ ...entry, totals })),
       next: page.codigoContinuidadeTabelaInstituicaoParticipante || undefined,

@@ -46,7 +46,7 @@ export type EntriesQuery = Dates &
 
 interface EntriesPage {
   /** Newest first. */
-  listaLancamento: FinanceEntry[];
+  listaLancamento?: FinanceEntry[];
   /** Where the next page begins, or 0 after the last one. */
   codigoContinuidadeTabelaInstituicaoParticipante: number;
   /** The totals of all pages. The sum has a sign. */

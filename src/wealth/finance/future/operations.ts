@@ -4,11 +4,11 @@ import type { ExpectedBalances } from '../statement/operations';
 
 /** The scheduled amounts: the total, and separately those of this bank and of others. They have no sign. */
 export interface ConsolidatedFutureEvents extends ExpectedBalances {
-  codigoNaturezaContabilTransacao: string;
+  codigoNaturezaContabilTransacao?: string;
   quantidadeTransacao: number;
   valorTransacao?: number;
-  quantidadeTransacaoKovara: number;
-  quantidadeTransacaoOpenFinance: number;
+  quantidadeTransacaoKovara?: number;
+  quantidadeTransacaoOpenFinance?: number;
 }
 
 export const fetchConsolidatedFutureEventsMultiBank = manager.post<
@@ -17,14 +17,14 @@ export const fetchConsolidatedFutureEventsMultiBank = manager.post<
 >('openbanking/v1/transacoes/agendadas/multibanco');
 
 export interface InfoCard {
-  indicadorExibicao: YesNo;
-  nomeIcone: string;
-  textoTitulo: string;
+  indicadorExibicao?: YesNo;
+  nomeIcone?: string;
+  textoTitulo?: string;
   textoMensagem?: string;
-  textoTituloLink: string;
+  textoTituloLink?: string;
   /** "NAVIGATE" opens a route, "OPEN" a screen in another bundle ("bundle:screen"). */
-  textoLinkServico: string;
-  textoLinkEncaminhamento: string;
+  textoLinkServico?: string;
+  textoLinkEncaminhamento?: string;
 }
 
 export const fetchInfoCardParams = manager.post<{ origem: string }, InfoCard>('openbanking/v1/parametros/direcionar');

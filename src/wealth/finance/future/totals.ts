@@ -17,7 +17,7 @@ export interface ScheduledTotal {
 export function readSingleTotal(answer: ConsolidatedFutureEvents): ScheduledTotal {
   const nature = answer.codigoNaturezaContabilTransacao;
   if (nature !== 'C' && nature !== 'D') throw new KovError('Aconteceu um erro ao consultar somatório de agendamentos.');
-  return { count: answer.quantidadeTransacao ?? 0, cents: signedCents(answer.valorTransacao, nature) };
+  return { count: answer.quantidadeTransacao, cents: signedCents(answer.valorTransacao, nature) };
 }
 
 export function readSplitTotal(answer: ConsolidatedFutureEvents) {

@@ -33,10 +33,7 @@ function CategoryGoals({ query, onSaved }: { query: PlanningQuery; onSaved(): vo
           goals={listaGrupo.map((category) => ({
             code: category.codigoGrupo,
             name: category.nomeGrupo,
-            hint:
-              category.valorMedioTransacaoGrupo === undefined
-                ? undefined
-                : `Média dos últimos 3 meses: ${inReais(category.valorMedioTransacaoGrupo)}`,
+            hint: `Média dos últimos 3 meses: ${inReais(category.valorMedioTransacaoGrupo)}`,
             reais: category.valorOrcamentoGrupo,
           }))}
           button="Salvar planejamento"

@@ -22,7 +22,7 @@ export type PlanningInfo = ReturnType<typeof planningInfo>;
 
 /** Without a budget, the bank may still list what was spent. */
 export const hasBudget = ({ listaGrupo, valorTotalOrcamento }: PlanningTotals) =>
-  Boolean(listaGrupo?.length) && !(Number(valorTotalOrcamento) <= 0);
+  listaGrupo.length > 0 && !(Number(valorTotalOrcamento) <= 0);
 
 export const infoOfTotals = (of: Totals) => planningInfo(of.valorTotalOrcamento, of.valorTotalTransacao, of.valorTotalDiferenca);
 

@@ -12,15 +12,15 @@ interface Version {
 }
 
 export interface Totals {
-  valorTotalOrcamento: number;
-  valorTotalTransacao: number;
-  valorTotalDiferenca: number;
+  valorTotalOrcamento?: number;
+  valorTotalTransacao?: number;
+  valorTotalDiferenca?: number;
 }
 
 export interface CategoryGoal extends NamedCategory {
-  valorOrcamentoGrupo: number;
-  valorTotalTransacaoGrupo: number;
-  valorTotalDiferencaGrupo: number;
+  valorOrcamentoGrupo?: number;
+  valorTotalTransacaoGrupo?: number;
+  valorTotalDiferencaGrupo?: number;
 }
 
 export interface PlanningTotals extends Totals, Partial<Version> {
@@ -37,9 +37,9 @@ export const fetchPlanning = manager.post<PlanningQuery, PlanningTotals>('openba
 
 export interface SubcategoryGoal extends ChosenSubcategory {
   codigoCorCategoria?: string;
-  valorOrcamentoCategoria: number;
-  valorTotalTransacaoCategoria: number;
-  valorTotalDiferencaCategoria: number;
+  valorOrcamentoCategoria?: number;
+  valorTotalTransacaoCategoria?: number;
+  valorTotalDiferencaCategoria?: number;
 }
 
 /** These three keys define the next page. All are 0 for the first page and after the last one. */
@@ -54,9 +54,9 @@ export interface PlanningGroupPlan extends Continuation {
   nomeGrupo?: string;
   codigoCorGrupo?: string;
   quantidadeRegistro?: number;
-  valorTotalOrcamentoGrupo: number;
-  valorTotalTransacaoGrupo: number;
-  valorTotalDiferencaGrupo: number;
+  valorTotalOrcamentoGrupo?: number;
+  valorTotalTransacaoGrupo?: number;
+  valorTotalDiferencaGrupo?: number;
 }
 
 export type CategoryQuery = PlanningQuery & Version & { codigoGrupo: number };

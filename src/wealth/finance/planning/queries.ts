@@ -28,8 +28,8 @@ async function loadCategoryPlan(query: CategoryQuery) {
   const pages = await allPages(async (from: Continuation | undefined = firstPage) => {
     const plan = await fetchCategoryPlan({ ...query, ...from });
     const {
-      codigoContinuidadeTabelaKovara = 0,
-      codigoContinuidadeTabelaKovaraAnterior = 0,
+      codigoContinuidadeTabelaKovara,
+      codigoContinuidadeTabelaKovaraAnterior,
       codigoContinuidadeTabelaInstituicaoParticipante = 0,
     } = plan;
     const goesOn = codigoContinuidadeTabelaKovara || codigoContinuidadeTabelaInstituicaoParticipante;

@@ -81,7 +81,7 @@ export const answers = [
   answer(
     fetchCategoryPlan,
     (visit) => {
-      const { codigoGrupo, codigoContinuidadeTabelaKovara: from = 0 } = visit.body;
+      const { codigoGrupo, codigoContinuidadeTabelaKovara: from } = visit.body;
       const { goals } = namedPlan(visit);
       const lines = ofCategory(spentLines(visit), codigoGrupo);
       const all = plannable(visit)

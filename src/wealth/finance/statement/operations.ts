@@ -9,15 +9,15 @@ export interface AccountBalance {
   numeroMarcaParticipanteOpenbanking: number;
   codigoAgenciaDetentorConta: number;
   codigoContaTitular: number;
-  digitoVerificadorContaTitular: string;
+  digitoVerificadorContaTitular?: string;
   /** Includes automatic investments. */
-  valorSaldoDisponivelComAplicacao: number;
+  valorSaldoDisponivelComAplicacao?: number;
 }
 
 export interface Balances {
   quantidadeRegistroConta: number;
   listaContaOpenbanking: AccountBalance[];
-  valorSaldoTotalOpenbanking: number;
+  valorSaldoTotalOpenbanking?: number;
   timestampAtualizacaoSaldoOpenbanking: string;
 }
 
@@ -43,6 +43,6 @@ export const fetchBalanceFutureEvents = manager.post<
 /** The difference that all scheduled amounts will make to the balance, in cents. Only debits are negative. */
 export const expectedTotal = (expected: ExpectedBalances) =>
   Money.sum([
-    signedCents(expected.valorTransacaoKovara, expected.codigoNaturezaContabilTransacaoKovara ?? 'C'),
-    signedCents(expected.valorTransacaoOpenFinance, expected.codigoNaturezaContabilTransacaoOpenFinance ?? 'C'),
+    signedCents(expected.valorTransacaoKovara, expected.codigoNaturezaContabilTransacaoKovara),
+    signedCents(expected.valorTransacaoOpenFinance, expected.codigoNaturezaContabilTransacaoOpenFinance),
   ]);

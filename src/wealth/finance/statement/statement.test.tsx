@@ -78,7 +78,7 @@ test('after the introduction the first synchronisation is awaited, and failed ba
 
 test('waiting too long is an error, and the next attempt starts counting again', async () => {
   await sandbox.logIn('otavio');
-  standBefore(sandbox.bank).at(fetchBankList, answering(200, { indicadorVisualizacaoEspera: 'S' }));
+  standBefore(sandbox.bank).at(fetchBankList, answering(200, { listaInstituicao: [], indicadorVisualizacaoEspera: 'S' }));
   for (let count = 0; count < 14; count += 1) expect((await loadLinkedBanks('HOME')).requestCount).toBe(count);
   await expect(loadLinkedBanks('HOME')).rejects.toThrow(/demorando/);
   expect((await loadLinkedBanks('HOME')).requestCount).toBe(0);
