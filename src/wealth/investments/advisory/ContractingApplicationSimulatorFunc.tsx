@@ -33,10 +33,7 @@ export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
       navigation={props.navigation}
       movement={movementOf(product)}
       details={[
-        ...fact(
-          `Previsão em ${writeMonths(asked.months)}`,
-          product.valorProjetado !== undefined && inReais(product.valorProjetado),
-        ),
+        { label: `Previsão em ${writeMonths(asked.months)}`, value: inReais(product.valorProjetado) },
         ...fact('Risco', product.nomeTipoRiscoAtivo),
         ...fact('Prazo de resgate', accountCredit),
       ]}

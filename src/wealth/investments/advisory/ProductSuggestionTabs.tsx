@@ -49,7 +49,7 @@ export default function ProductSuggestionTabs(props: FlowProps) {
     if (simulation) goTo('SuggestedPortfolioScene', { simulation });
   };
 
-  const rows = (products: SimulatedProduct[] = []) => (
+  const rows = (products: SimulatedProduct[]) => (
     <CardRows
       title={`${writeMoney(amount)} em ${writeMonths(months)}`}
       empty={{ iconName: 'ui-search', title: 'Nenhum produto para este valor', text: 'Volte e simule um valor maior.' }}
@@ -59,12 +59,7 @@ export default function ProductSuggestionTabs(props: FlowProps) {
           key={product.codigoAtivoFinanceiro}
           chevron
           label={product.nomeAtivoFinanceiro}
-          description={[
-            product.valorProjetado !== undefined && `Previsão de ${inReais(product.valorProjetado)}`,
-            product.nomeTipoRiscoAtivo,
-          ]
-            .filter(Boolean)
-            .join('\n')}
+          description={`Previsão de ${inReais(product.valorProjetado)}\n${product.nomeTipoRiscoAtivo}`}
           onPress={ifAffordable(() => goTo('ContractingApplicationSimulatorFunc', { product }))}
         />
       ))}

@@ -1,12 +1,9 @@
-import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { optional, useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
-import { KovUser } from '@/core/user';
 import { consultComplementaryDataForApplicationInInvestmentFund } from '../order/operations';
 import { isFund, useHoldings, worthOf } from '../portfolio/holdings';
 import type { HeldProduct } from '../portfolio/operations';
-import { WIRE_DAY } from '../shared/format';
 import { PRODUCT } from '../shared/products';
 import {
   type FundDetail,
@@ -32,9 +29,7 @@ async function findFund(code: unknown): Promise<FundDetail> {
     ...(await requestFundDetails({ codigoFundo })),
     codigoFundo,
   };
-  // Only the bank knows on which day it would invest the money.
-  const { dataInicioOperacao: dataInicioAplicacao = DateUtil.format(KovUser.serverNow(), WIRE_DAY) } = fund;
-  const asked = { codigoFundo: fund.textoSubModalidadeInvestimento, dataInicioAplicacao };
+  const asked = { codigoFundo: fund.textoSubModalidadeInvestimento, dataInicioAplicacao: fund.dataInicioOperacao };
   const redemption = await optional(consultComplementaryDataForApplicationInInvestmentFund(asked));
   return { ...fund, quantidadeDiaPrazoFinanceiroResgate: redemption?.quantidadeDiaPrazoFinanceiroResgate };
 }

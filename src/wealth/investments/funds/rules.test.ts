@@ -28,12 +28,6 @@ test.each<[Partial<FundFilter>, string, string[], number]>([
   expect(getFilterQuantity(filter)).toBe(count);
 });
 
-test("funds that are too new for a year's yield come last, and don't disturb the order of the others", () => {
-  const fresh = { ...funds[0], nomeReduzidoFundo: 'Novo', percentualRentabilidadePrimeiroAno: undefined };
-  const sorted = filterFunds([funds[0], fresh, funds[1], fresh, funds[2]], NO_FILTER);
-  expect(sorted.map((each) => each.nomeReduzidoFundo)).toEqual(['Ações', 'Pré', 'DI', 'Novo', 'Novo']);
-});
-
 test('a family is listed once, with its first code', () => {
   expect(getFundFamilies(funds)).toEqual([
     { name: 'Fixa', cod: 1 },

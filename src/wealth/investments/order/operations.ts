@@ -35,7 +35,7 @@ export interface FramedClass {
 export interface FramedAsset {
   codigoProdutoAtivo: number;
   codigoModalidadeAtivo: number;
-  codigoSubModalidadeAtivo: number;
+  codigoSubModalidadeAtivo?: number;
   percentualAlocacaoAtivoAtual: number;
   percentualAlocacaoAtivoFim: number;
   percentualMaximoClasseAtivo: number;

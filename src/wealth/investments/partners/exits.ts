@@ -17,7 +17,7 @@ const notOpened = () => new KovError('Não foi possível abrir o app de investim
 export async function openHBK(product = '', event?: Exit['event']): Promise<void> {
   await run(
     async () => {
-      const token = (await getToken())?.ssoToken;
+      const { ssoToken: token } = await getToken();
       if (!token) throw notOpened();
       if (event) report(...event);
       const parameters = isIos() ? { product, token, group: IOS_APP_GROUP } : { TOKEN: token, PRODUCT: product };

@@ -48,7 +48,7 @@ export function preparePlan(plan: Plan, total: number, colours: RiskColour[]): S
         percenteOverTotal: sum > 0 ? (100 * suggestedFor(level)) / sum : 0,
       }))
       .sort((one, other) => other.percentualAlocacaoClasse - one.percentualAlocacaoClasse),
-    listaRiscoPlano: (plan.listaRiscoPlano ?? []).map((risk) => ({
+    listaRiscoPlano: plan.listaRiscoPlano.map((risk) => ({
       ...risk,
       nomeTipoRiscoAtivo: assets.find((level) => level.codigoTipoRiscoAtivo === risk.codigoRiscoPlano)?.nomeTipoRiscoAtivo,
       codigoCorRiscoAtivo: colours.find((colour) => colour.codigoRisco === risk.codigoRiscoPlano)?.codigoCorRisco,

@@ -68,5 +68,5 @@ export async function showStatement(product: HeldProduct, navigation: Navigation
   const action = await screenOf(product, 'E');
   if (action === undefined) return;
   if (!action || product.codigoProdutoOperacao !== PRODUCT.PENSION) return renderOrLeave(action, product);
-  void open(screenRecord('PensionStatement', { matricula: product.textoSubModalidadeInvestimento ?? '' }), navigation);
+  void open(screenRecord('PensionStatement', { matricula: product.textoSubModalidadeInvestimento }), navigation);
 }

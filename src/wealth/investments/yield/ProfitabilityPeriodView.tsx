@@ -34,7 +34,7 @@ export function ProfitabilityPeriodView({ name, profitability }: { name: string;
       />
     );
   }
-  const { listaRentabilidade: all = [], percentualVolatilidade, dataCalculo } = profitability;
+  const { listaRentabilidade: all, percentualVolatilidade, dataCalculo } = profitability;
   const latest = all.at(-1);
   return (
     <>
@@ -64,7 +64,7 @@ export function ProfitabilityPeriodView({ name, profitability }: { name: string;
             { label: yearOf(latest), value: writePercent(yieldOver(monthsOfYear(all))) },
             { label: 'No período', value: writePercent(yieldOver(own)) },
             ...fact('Volatilidade', percentualVolatilidade !== undefined && writePercent(percentualVolatilidade)),
-            ...fact('Calculada até', withSlashes(dataCalculo)),
+            { label: 'Calculada até', value: withSlashes(dataCalculo) },
           ]}
         />
       )}

@@ -10,7 +10,8 @@ export interface MonthYield {
 export interface Profitability {
   listaRentabilidade: MonthYield[];
   listaRentabilidadeCDI: MonthYield[];
-  percentualVolatilidade: number;
+  /** Only for single investments, and not for pension plans. */
+  percentualVolatilidade?: number;
   dataCalculo: string;
 }
 

@@ -4,11 +4,10 @@ import type { Fund } from '../operations';
 /** The accepted codes for each field of a fund, as texts. An empty list accepts all funds. */
 export type FundQuery = Partial<Record<'codigoTipoFamiliaFundo' | 'codigoTipoRiscoFundo', string[]>>;
 
-/** A new fund has no yield yet. It comes last, because no fund can lose more than everything. */
 const byYield =
   (key: 'percentualRentabilidadePrimeiroAno' | 'percentualRentabilidadeMes') =>
   (a: Fund, b: Fund): number =>
-    (b[key] ?? -100) - (a[key] ?? -100);
+    b[key] - a[key];
 
 export const SORTS = {
   year: { label: 'Rentabilidade em 12 meses', compare: byYield('percentualRentabilidadePrimeiroAno') },

@@ -87,10 +87,7 @@ const termsOf = (fund: FundDetail) => [
   ...fact('Risco', riskName(fund.codigoTipoRiscoFundo)),
   { label: 'Aplicação mínima', value: inReais(fund.valorAplicacaoMinimo) },
   { label: 'Prazo de resgate', value: writeSettlement(fund.quantidadeDiaPrazoFinanceiroResgate) },
-  ...fact(
-    'Taxa de administração',
-    fund.percentualTaxaAdministracao !== undefined && `${writePercent(fund.percentualTaxaAdministracao)} ao ano`,
-  ),
+  { label: 'Taxa de administração', value: `${writePercent(fund.percentualTaxaAdministracao)} ao ano` },
 ];
 
 interface PositionProps {

@@ -11,7 +11,7 @@ export const RedemptionRows = ({ redemptions = [] }: { redemptions?: DatedRedemp
       <SimpleLine
         key={each.codigoAtivoFinanceiro}
         label={each.nomeAtivoFinanceiro}
-        description={each.dataCredito && `Cai em ${withSlashes(each.dataCredito)}`}
+        description={`Cai em ${withSlashes(each.dataCredito)}`}
         value={writeMoney(afterTax(Money.cents(each.valorResgate), Money.cents(each.valorImposto)))}
       />
     ))}

@@ -20,7 +20,7 @@ const redeemedIn = ({ redemptions = [] }: RedemptionDraft) =>
   Money.sum(redemptions.map(({ valorResgate }) => Money.cents(valorResgate)));
 
 const taxIn = ({ redemptions = [] }: RedemptionDraft) =>
-  Money.sum(redemptions.map(({ valorImposto = 0 }) => Money.cents(valorImposto)));
+  Money.sum(redemptions.map(({ valorImposto }) => Money.cents(valorImposto)));
 
 export const movementOf = (draft: RedemptionDraft): Movement => ({
   does: 'redeem',

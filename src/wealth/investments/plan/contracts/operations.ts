@@ -48,7 +48,7 @@ export interface LinkedAsset {
 export interface ContractBalances {
   valorObjetivoContrato: number;
   valorTotalVinculadoContrato: number;
-  listaOcorrenciaTabela: LinkedAsset[];
+  listaOcorrenciaTabela?: LinkedAsset[];
 }
 
 /** If nothing is invested in the contract, the bank may answer nothing. */

@@ -37,14 +37,10 @@ export default function SuggestionHistoryScreen({ navigation }: ScreenProps) {
               key={section.title}
               {...section}
               oneByOne
-              describe={({ dataRecomendacao, percentualResultado: result }) => ({
-                description: [
-                  withSlashes(dataRecomendacao),
-                  result !== undefined && `${result < 0 ? 'Perda' : 'Ganho'} de ${writePercent(Math.abs(result))}`,
-                ]
-                  .filter(Boolean)
-                  .join(' · '),
-              })}
+              describe={({ dataRecomendacao, percentualResultado: result }) => {
+                const outcome = `${result < 0 ? 'Perda' : 'Ganho'} de ${writePercent(Math.abs(result))}`;
+                return { description: `${withSlashes(dataRecomendacao)} · ${outcome}` };
+              }}
             />
           ))
         }

@@ -11,8 +11,8 @@ import { getHourMarket, type MarketHours } from './operations';
 /** Returns whether the market is open, and tells the customer if it isn't. */
 export function passesMarket({ indicadorMercadoAberto, horarioInicio, horarioLimite }: MarketHours) {
   if (!isNo(indicadorMercadoAberto)) return true;
-  const hours = horarioInicio && horarioLimite ? `, das ${horarioInicio} às ${horarioLimite}${inBrasiliaText()}` : '';
-  tell({ title: 'Mercado fechado', text: `Você pode enviar ordens em dias úteis${hours}.`, yes: 'OK' });
+  const text = `Você pode enviar ordens em dias úteis, das ${horarioInicio} às ${horarioLimite}${inBrasiliaText()}.`;
+  tell({ title: 'Mercado fechado', text, yes: 'OK' });
   return false;
 }
 

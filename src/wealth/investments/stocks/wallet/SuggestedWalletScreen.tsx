@@ -34,7 +34,7 @@ export default function SuggestedWalletScreen({ navigation }: ScreenProps) {
             <TabPage footer={footer}>
               <Title size="small">{wallet.carteira.nomeCarteira}</Title>
               <StockRows
-                stocks={wallet.listaTitulos ?? []}
+                stocks={wallet.listaTitulos}
                 describe={({ percentualCarteira: share, valorCotacao: price }) => ({
                   description: `${writePercent(share, 0)} da carteira · ${inReais(price)}`,
                 })}

@@ -28,7 +28,7 @@ export default function WalletSaleScreen({ navigation, route }: ScreenProps<{ id
       footer={sale && <Button label="Continuar" onPress={() => navigation.push('SaleConfirmScreen', { sale })} />}
     >
       <Loaded query={query}>
-        {({ listaTitulos = [] }) => (
+        {({ listaTitulos }) => (
           <StockRows
             title="O que você vende"
             empty={{ iconName: 'coins', title: 'Você não tem ações para vender agora' }}

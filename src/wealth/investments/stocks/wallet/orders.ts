@@ -66,7 +66,7 @@ export const worthOf = ({ codigoEstadoSolicitacaoCarteira: state, valorAtual, va
   Money.cents(state === RequestState.PURCHASE_COMPLETED ? valorAtual : valorInvestido);
 
 /** The whole shares that this amount can buy at today's prices. The rest stays in the account. */
-export const estimate = ({ listaTitulos = [] }: Pick<SuggestedWallet, 'listaTitulos'>, cents: Cents) =>
+export const estimate = ({ listaTitulos }: Pick<SuggestedWallet, 'listaTitulos'>, cents: Cents) =>
   listaTitulos.map(({ percentualCarteira, valorCotacao, ...stock }) => {
     const price = Money.cents(valorCotacao);
     const quantity = Math.floor((cents * percentualCarteira) / 100 / price);
