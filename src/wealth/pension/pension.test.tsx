@@ -445,21 +445,18 @@ test('an offered contribution goes to its plan, or the customer chooses one', as
   expect(await field('Valor do aporte')).toHaveProperty('value', 'R$ 1.500,00');
 });
 
-test('long descriptions of funds are shortened in the list and whole on their own, and a fund may have none', async () => {
+test('long descriptions of funds are shortened in the list and whole on their own', async () => {
   await enter('marina');
   const [fits, tooLong] = [155, 156].map((length) => 'x'.repeat(length));
   const listaFundo = [
     { textoNome: 'Curto', listaDescricao: [{ textoDescricao: fits }] },
     { textoNome: 'Longo', listaDescricao: [{ textoDescricao: tooLong }, { textoDescricao: 'yz' }] },
-    { textoNome: 'Novo', listaDescricao: null },
   ];
   standBefore(sandbox.bank).at(getListFunds, answering(200, { listaFundo }));
   KovNavigation.navigation?.push('PensionFunds');
   await see('CURTO');
   await see(fits);
   await see(`${fits}...`);
-  await press(/NOVO/);
-  await press(/^Entendi$/i);
   await press(/LONGO/);
   await see(`${tooLong}yz`);
 });

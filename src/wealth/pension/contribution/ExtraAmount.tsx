@@ -26,7 +26,7 @@ export function ExtraAmount({ question, registration, initial = 0, onSubmit }: P
         name="amount"
         accessibilityLabel="Valor do aporte"
         initialValue={initial}
-        hint={least ? `A partir de ${writeMoney(least)}` : undefined}
+        hint={`A partir de ${writeMoney(least)}`}
         check={(cents) => amountProblem(cents, { least })}
         onChange={setAmount}
       />

@@ -36,7 +36,7 @@ interface Contributing extends OfPlan {
 export interface Contributed {
   numeroSolicitacao: number;
   /** Only for contributions by Pix. */
-  textoChavePagamento: string;
+  textoChavePagamento?: string;
 }
 
 export const confirmExtraContribution = pension.post<Contributing, Contributed>('v1/matriculas/{matricula}/aporte', {

@@ -9,14 +9,14 @@ import { type CatalogueFund, getListFunds } from './operations';
 
 const LONGEST = 155;
 
-const shortened = (text = '') => (text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text);
+const shortened = (text: string) => (text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text);
 
 export default function PensionFunds({ navigation }: ScreenProps) {
   const funds = useAnswer(getListFunds);
-  async function handleChosenCategory({ id, textoNome, listaDescricao: [first, second] = [] }: CatalogueFund) {
+  async function handleChosenCategory({ id, textoNome, listaDescricao }: CatalogueFund) {
     const hasRead = await ask({
       title: textoNome,
-      text: (first?.textoDescricao ?? '') + (second?.textoDescricao ?? ''),
+      text: listaDescricao.map(({ textoDescricao }) => textoDescricao).join(''),
       no: id === undefined ? undefined : 'Ver regulamento',
     });
     if (id !== undefined && hasRead === false) await openFundRegulation(id, navigation);
@@ -31,7 +31,7 @@ export default function PensionFunds({ navigation }: ScreenProps) {
             key={fund.textoNome}
             label={fund.textoNome.toUpperCase()}
             accessibilityLabel={fund.textoNome}
-            description={shortened(fund.listaDescricao?.[0]?.textoDescricao)}
+            description={shortened(fund.listaDescricao[0].textoDescricao)}
             onPress={() => handleChosenCategory(fund)}
           />
         )}

@@ -4,7 +4,7 @@ export interface CatalogueFund {
   /** Without it, the fund's regulations can't be found. */
   id?: number;
   textoNome: string;
-  /** The description. It can consist of several parts, and is missing if there is none. */
+  /** The description, which can consist of several parts. */
   listaDescricao: { textoDescricao: string }[];
 }
 

@@ -56,8 +56,8 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
         details={[
           ...fact('Participante', plan.nomeParticipante),
           { label: 'Matrícula', value: matricula },
-          ...fact('Modalidade', plan.textoModalidade),
-          ...fact('Tributação', TAXATIONS[taxation ?? 0]),
+          { label: 'Modalidade', value: plan.textoModalidade },
+          ...fact('Tributação', TAXATIONS[taxation]),
           { label: 'Contribuição mensal', value: write(Money.cents(plan.valorContribuicaoMensal)) },
           ...fact('Início', dataInscricao),
           ...fact('Data de saída', plan.dataSaida),

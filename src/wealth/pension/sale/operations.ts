@@ -80,8 +80,8 @@ export const postEducationCards = cardsWith(checkCount);
 
 export interface WireSimulation {
   /** The operations for children's plans use the second name. */
-  numeroSimulacao: number;
-  numeroIdentificarSimulacao: number;
+  numeroSimulacao?: number;
+  numeroIdentificarSimulacao?: number;
   valorContribuicaoMensal: number;
   valorContribuicaoExtraInicio: number;
   valorReservaProjetado: number;
@@ -145,9 +145,9 @@ export interface HiringRecord {
   }[];
   listaRespostaSaude: { numeroPergunta: number; indicadorResposta: string }[];
   textoOrigemRecurso?: string;
-  emailParam: string;
-  phoneParam: Phone;
-  addressParam: Address;
+  emailParam?: string;
+  phoneParam?: Phone;
+  addressParam?: Address;
   /** The text that the customer has agreed to. */
   textoAutorizacaoWhatsapp?: string;
 }
@@ -156,7 +156,7 @@ export interface HiringRecord {
 export interface Hired {
   numeroProposta: number;
   textoMatricula: string;
-  /** Missing if there are no monthly debits. The pension company chooses it if the customer hasn't. */
+  /** The pension company chooses it if the customer hasn't. */
   numeroDiaDebito: number;
   numeroAutenticacao: string;
 }

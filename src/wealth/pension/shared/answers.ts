@@ -6,11 +6,11 @@ export const DEFAULT_ERROR_MESSAGE = 'Não foi possível concluir agora. Tente d
 
 /** The pension company reports errors inside successful answers, as a list, as a number, or both. */
 interface Judged {
-  listaErro: { textoDescricaoErro: string }[];
-  listaErros: { textoDescricaoErro: string }[];
-  quantidadeErro: number;
-  quantidadeOcorrenciaErro: number;
-  quantidadeOcorrenciasErros: number;
+  listaErro?: { textoDescricaoErro: string }[];
+  listaErros?: { textoDescricaoErro: string }[];
+  quantidadeErro?: number;
+  quantidadeOcorrenciaErro?: number;
+  quantidadeOcorrenciasErros?: number;
 }
 
 const errorsOf = ({ listaErro = [], listaErros = [] }: Judged) => [...listaErro, ...listaErros];

@@ -32,7 +32,7 @@ export interface Position {
   id: number;
   nome: string;
   /** In reais, like the next one. Both may be texts. */
-  lancamentosParticipante: number | string;
+  lancamentosParticipante?: number | string;
   lancamentosEmpresa?: number | string;
 }
 

@@ -25,5 +25,4 @@ export const totalYieldRequest = pension.get<OfPlan & { periodo: string }, Total
 export const getRentability = (yields: FundYield[], fund: string, period: string) =>
   yields
     .find(({ nomeFundo }) => nomeFundo === fund)
-    ?.listaInformacaoRentabilidade?.find(({ textoPeriodicidade }) => textoPeriodicidade === period)?.valorPercentual ??
-  Number.NaN;
+    ?.listaInformacaoRentabilidade.find(({ textoPeriodicidade }) => textoPeriodicidade === period)?.valorPercentual ?? Number.NaN;

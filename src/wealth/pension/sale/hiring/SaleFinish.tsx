@@ -11,9 +11,9 @@ import type { NewPlan } from './hiring';
 const TITLE_PAYMENT_VOUCHER = 'Comprovante';
 const SAVE_SHARE = 'SALVAR OU COMPARTILHAR';
 
-const factsOf = ({ name, monthly, debitDay }: NewPlan) => [
+const factsOf = ({ name, monthly, hired }: NewPlan) => [
   ...fact('Plano', name),
-  ...fact('Próximos meses', monthly > 0 && [writeMoney(monthly), debitDay && `no dia ${debitDay}`].filter(Boolean).join(' ')),
+  ...fact('Próximos meses', monthly > 0 && `${writeMoney(monthly)} no dia ${hired.numeroDiaDebito}`),
 ];
 
 async function receiptOf(plan: NewPlan) {

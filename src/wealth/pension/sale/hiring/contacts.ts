@@ -17,11 +17,11 @@ const ofAddress = (address: Address) =>
   contact(
     { ...address, cep: PostalCode.digits(address.cep) },
     address.street,
-    [address.city, PostalCode.write(address.cep)].filter(Boolean).join(', '),
+    `${address.city}, ${PostalCode.write(address.cep)}`,
   );
 
 /** Incomplete contact details can't be chosen. */
-function registered({ personalData: { listaEndereco = [] }, registeredContacts = {} }: SaleDraft) {
+function registered({ personalData: { listaEndereco }, registeredContacts = {} }: SaleDraft) {
   const { listaTelefonesBrasil = [], listaEmails = [] } = registeredContacts;
   return {
     phone: listaTelefonesBrasil.flatMap(({ ddd, numero }) => (ddd && numero ? [ofPhone({ ddd, numero })] : [])),

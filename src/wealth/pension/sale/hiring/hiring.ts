@@ -86,7 +86,6 @@ export interface NewPlan {
   name: string;
   first: Cents;
   monthly: Cents;
-  debitDay?: number;
   date: string;
   hour: string;
   hired: Hired;
@@ -96,7 +95,6 @@ const newPlanOf = (draft: SaleDraft, hired: Hired): NewPlan => ({
   name: draft.card?.textoTitulo ?? '',
   first: firstPayment(draft),
   monthly: monthlyTotal(draft),
-  debitDay: hired.numeroDiaDebito || draft.debitDay,
   date: bankDay(),
   hour: DateUtil.format(KovUser.serverNow(), 'HH:mm:ss'),
   hired,

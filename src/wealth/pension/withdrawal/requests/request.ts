@@ -12,7 +12,7 @@ const CREDITED = ['SOLICITADO', 'CREDITADO'];
  * The day on which the money, without the income tax, reaches the account. A cancelled withdrawal stays in the plan, and so may one
  * in a situation that we don't know.
  */
-export const creditDayOf = ({ textoSituacao = 'SOLICITADO', textoDataPrevisaoCredito }: WithdrawalRequest) =>
+export const creditDayOf = ({ textoSituacao, textoDataPrevisaoCredito }: WithdrawalRequest) =>
   CREDITED.includes(textoSituacao) ? textoDataPrevisaoCredito : undefined;
 
 export const factsOf = (request: WithdrawalRequest) => [
