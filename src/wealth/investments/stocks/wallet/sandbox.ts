@@ -146,7 +146,7 @@ export const answers: Answer[] = [
       checkTrading(bank, customer);
       const amount = cents(body.valorDoInvestimento);
       if (amount < LEAST) throw refuse(422, 'Valor abaixo do mínimo da carteira');
-      const trades = (estimate({ listaTitulos: titlesOf(bank) }, amount) ?? []).map(({ quantity, cost }, at) => ({
+      const trades = estimate({ listaTitulos: titlesOf(bank) }, amount).map(({ quantity, cost }, at) => ({
         company: COMPANIES[at],
         quantity,
         amount: cost,
