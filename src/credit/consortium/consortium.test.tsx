@@ -23,7 +23,6 @@ import {
   payAhead,
   reactivateQuota,
   simulateBid,
-  validateAdhesion,
 } from './operations';
 import { notices } from './quotas/sandbox';
 import { supplierFlow } from './supplier/flow';
@@ -133,7 +132,6 @@ test('a new quota requires a plan and an answer about the insurance; changing th
   await press(/^60 x de/);
   await press(/^Avançar$/i);
   await press('Quero o seguro');
-  gateway.at(validateAdhesion, without('valorSegurado'));
   for (const answer of (await screen.findAllByText('Sim')).slice(-2)) answer.click();
   await press(/^Avançar$/i);
   await see(/seguradora não aceitou/);
@@ -364,7 +362,7 @@ test("a payment that was changed after its response was lost isn't mistaken for 
         assetName: 'Carro',
         assetValue,
         entrance: 0,
-        address: listaEndereco.find(({ codigoMunicipio = -1 }) => codigoMunicipio > 0),
+        address: listaEndereco.find(({ codigoMunicipio }) => codigoMunicipio > 0),
         sellerDraft: sellerDraftOf(seller),
         seller,
         files: [

@@ -98,7 +98,7 @@ test("a bid has the same value in both modes, and can't be out of range or equal
   expect(problemOf(moveTo(1799.99, byValue, quota), quota)).toMatch(/limites/);
   const rounded = { ...quota, valorBem: 3001.01, valorLanceFixo: 750.25, valorMinimoLance: 300 };
   expect(problemOf(moveTo(25, byPercent, rounded), rounded)).toMatch(/^25% é o lance fixo/);
-  for (const valorLanceFixo of [0, -1, undefined])
+  for (const valorLanceFixo of [0, -1])
     expect(problemOf(moveTo(4500, byValue, quota), { ...quota, valorLanceFixo })).toBeUndefined();
 });
 

@@ -50,11 +50,9 @@ export const sliderOf = ({ bidSimulationMode, bidValue, bidPercentage }: BidStat
       };
 
 /** Free bids mustn't equal the group's fixed bid. Its amount is rounded, so both percentages are calculated from the amounts. */
-export const isFixedBid = ({ bidValue }: BidState, quota: BidQuota) => {
-  const { valorLanceFixo = 0 } = quota;
-  const isOffered = valorLanceFixo > ConsortiumConstants.FIXED_BID_UNAVAILABLE;
-  return isOffered && percentOf(valorLanceFixo, quota) === percentOf(bidValue, quota);
-};
+export const isFixedBid = ({ bidValue }: BidState, quota: BidQuota) =>
+  quota.valorLanceFixo > ConsortiumConstants.FIXED_BID_UNAVAILABLE &&
+  percentOf(quota.valorLanceFixo, quota) === percentOf(bidValue, quota);
 
 /** Returns the reason why this bid can't be simulated. */
 export function problemOf(bid: BidState, quota: BidQuota): string | undefined {

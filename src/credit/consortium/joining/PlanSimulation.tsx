@@ -64,11 +64,6 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
     });
   }
 
-  function insuranceText({ valorSegurado, msgSgro }: AdhesionTerms) {
-    if (valorSegurado) return insuredFor(valorSegurado);
-    const isRefused = valorSegurado === 0 || Boolean(msgSgro);
-    return chosen.indicadorSeguro && !isRefused ? 'Sim' : 'Não';
-  }
   const rules = {
     id: `rules ${codigoGrupo}`,
     name: 'Regulamento do grupo',
@@ -98,7 +93,7 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
               ...fact('Grupo', String(codigoGrupo)),
               ...fact('Primeira parcela', 'Hoje'),
               ...fact('Segunda parcela', withSlashes(terms.dataSegundoParcela)),
-              ...fact('Seguro de vida', insuranceText(terms)),
+              ...fact('Seguro de vida', terms.valorSegurado ? insuredFor(terms.valorSegurado) : 'Não'),
             ]}
           />
         </>

@@ -7,7 +7,7 @@ import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import type { Quota, QuotaKey } from '../records';
 
 /** The consortium system sends names of goods in capitals. */
-export const assetName = ({ textoBem }: { textoBem?: string }) => capitalizeWords(textoBem);
+export const assetName = ({ textoBem }: { textoBem: string }) => capitalizeWords(textoBem);
 
 export const keyOf = ({ codigoGrupo, codigoCota }: QuotaKey): QuotaKey => ({ codigoGrupo, codigoCota });
 
@@ -44,7 +44,7 @@ export const priceOf = ({ valorParcela, valorParcelaAntecipada = valorParcela, v
 /** The quota may be paid from another account than the one in use, so customers read which one it is. */
 export const payerOf = ({ conta }: Quota) => ['da conta', conta].filter(Boolean).join(' ');
 
-export const paymentOf = ({ agencia = KovUser.agencia, conta }: Quota, reais: number): Movement => ({
+export const paymentOf = ({ agencia, conta }: Quota, reais: number): Movement => ({
   does: 'pay',
   amount: Money.cents(reais),
   source: agencia === KovUser.agencia && conta === KovUser.conta ? CURRENT_ACCOUNT : undefined,

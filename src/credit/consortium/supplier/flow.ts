@@ -28,7 +28,7 @@ export const municipalityOf = ({ address }: Draft) => address?.codigoMunicipio ?
 
 function tracking(draft: Draft) {
   const [letter] = draft.letters;
-  const prefix = letter?.textoTipoGrupo && setPrefixSegment({ textoTipoGrupoConsorcio: letter.textoTipoGrupo });
+  const prefix = letter && setPrefixSegment({ textoTipoGrupoConsorcio: letter.textoTipoGrupo });
   return buildNavigatorParams({ municipalityCode: municipalityOf(draft), prefix });
 }
 

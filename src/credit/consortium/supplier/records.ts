@@ -45,7 +45,7 @@ export interface Address {
   txBaiS: string;
   nomeMunicipio: string;
   siglaUf?: string;
-  /** If this is -1 or missing, the customer has to update the address. */
+  /** If this is -1, the customer has to update the address. */
   codigoMunicipio: number;
 }
 

@@ -18,7 +18,7 @@ const idOf = ({ numeroAutorizacaoFaturamento }: CreditLetter) => String(numeroAu
 
 const optionOf = (letter: CreditLetter) => ({
   id: idOf(letter),
-  label: [assetName(letter), writeMoney(worthOf(letter))].filter(Boolean).join(', '),
+  label: `${assetName(letter)}, ${writeMoney(worthOf(letter))}`,
   description: `Carta ${idOf(letter)}, grupo ${letter.codigoGrupo}, cota ${letter.numeroCota}`,
 });
 

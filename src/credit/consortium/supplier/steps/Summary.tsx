@@ -59,7 +59,7 @@ export default function CreditLetterSummary(props: FlowProps) {
       <Details
         title="Cartas de crédito"
         details={creditLetterUsedList(draft).map((letter) => ({
-          label: [assetName(letter), `carta ${letter.numeroAutorizacaoFaturamento}`].filter(Boolean).join(', '),
+          label: `${assetName(letter)}, carta ${letter.numeroAutorizacaoFaturamento}`,
           value: inReais(letter.valorUtilizado),
         }))}
       />
