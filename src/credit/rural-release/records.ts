@@ -158,7 +158,7 @@ export interface LenderInsurance {
   tituloTextoExibicao: string;
   textoExibicaoOfertaSeguro: string;
   exibeDetalhamento: boolean;
-  tituloTextoExibicao1: string;
+  tituloTextoExibicao1?: string;
   textoExibicao1: string;
   tituloTextoExibicao2: string;
   textoExibicao2: string;

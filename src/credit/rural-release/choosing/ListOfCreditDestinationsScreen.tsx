@@ -17,7 +17,6 @@ import { ReleasePage } from '../ReleasePage';
 import type { CreditDestination } from '../records';
 import { isOnlyWay, mayChange } from '../request/load';
 import { destinationsOf, enterpriseAt, incluirDestinacaoCredito, instalmentAt, nameOf, placesIn } from '../request/place';
-import { recipientTypesIn } from '../request/recipients';
 import { isFull, leftIn, problemOf, requestedFrom } from '../request/totals';
 import { avancarSolicitacaoLiberacaoCredito } from './advance';
 import { openNewDestination } from './new-destination';
@@ -66,7 +65,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
       footer={
         <Buttons>
           <Button label="Continuar" onPress={confirmarInclusaoDestinacoesCredito} />
-          {!isOnlyWay(instalment) && recipientTypesIn(enterprise).length > 0 && (
+          {!isOnlyWay(instalment) && enterprise.tiposDestinatariosPermitidos.length > 0 && (
             <Button label="Adicionar quem recebe" kind="secondary" disabled={isFull(instalment)} onPress={add} />
           )}
         </Buttons>
@@ -79,7 +78,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
         {destinations.map((destination) => (
           <View key={`${destination.numeroSequencialDestinacaoSolicitacao} ${destination.codigoControleDestinacaoCredito}`}>
             <CheckLine
-              isChecked={destination.cenarioDestinacao.selecaoRealizada ?? false}
+              isChecked={destination.cenarioDestinacao.selecaoRealizada}
               label={destination.nomeBeneficiarioCredito}
               description={`${describeAccount(destination)}\n${inReais(destination.valorDestinacaoCredito)}`}
               onPress={() => !isOnlyWay(instalment) && select(destination)}

@@ -6,7 +6,6 @@ import { Assistant, releaseWords } from '../assistant';
 import { useEditing } from '../flow';
 import { ReleasePage } from '../ReleasePage';
 import { enterpriseAt, instalmentAt } from '../request/place';
-import { recipientTypesIn } from '../request/recipients';
 import { openNewOfType } from './new-destination';
 
 /** The types of recipients that the bank allows for this enterprise. */
@@ -16,7 +15,7 @@ export default function SelectionOfAllowedReceiverTypesScreen(props: FlowProps) 
   return (
     <ReleasePage hasChanges={draft.hasChanges} progress={60} title="Quem vai receber?">
       <CardRows>
-        {recipientTypesIn(enterpriseAt(operation, place)).map((type) => (
+        {enterpriseAt(operation, place).tiposDestinatariosPermitidos.map((type) => (
           <NavigationLine
             key={type.codigoTipoDestinatarioPermitido}
             chevron

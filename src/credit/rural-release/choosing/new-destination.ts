@@ -1,6 +1,6 @@
 import type { ReleaseControls } from '../flow';
 import type { AllowedRecipientType, FinancedEnterprise, ReleaseInstalment } from '../records';
-import { isBorrower, obterNovaDestinacaoCredito, recipientTypesIn } from '../request/recipients';
+import { isBorrower, obterNovaDestinacaoCredito } from '../request/recipients';
 
 type Flow = Pick<ReleaseControls, 'draft' | 'goTo'>;
 
@@ -13,7 +13,7 @@ export function openNewOfType(type: AllowedRecipientType, instalment: ReleaseIns
 
 /** If only one type is possible, the choice is skipped. */
 export function openNewDestination(enterprise: FinancedEnterprise, instalment: ReleaseInstalment, flow: Flow) {
-  const types = recipientTypesIn(enterprise);
+  const types = enterprise.tiposDestinatariosPermitidos;
   if (types.length === 1) openNewOfType(types[0], instalment, flow);
   else flow.goTo('SelectionOfAllowedReceiverTypesScreen');
 }

@@ -1,5 +1,5 @@
 import type { CreditDestination, EditableOperation, FinancedEnterprise, ReleaseInstalment } from '../records';
-import { destinationsOf, instalmentsOf, subcontractsOf } from './place';
+import { destinationsOf } from './place';
 
 /** The bank has entered some recipients that can only be selected. */
 export const mayChange = ({ cenarioDestinacao: scenario }: CreditDestination) =>
@@ -27,9 +27,9 @@ const prepareInstalment = (instalment: ReleaseInstalment): ReleaseInstalment => 
 
 export const formatarEmpreendimentoFinanciado = (enterprise: FinancedEnterprise): FinancedEnterprise => ({
   ...enterprise,
-  subcontratosOperacao: subcontractsOf(enterprise).map((subcontract) => ({
+  subcontratosOperacao: enterprise.subcontratosOperacao.map((subcontract) => ({
     ...subcontract,
-    parcelasLiberacao: instalmentsOf(subcontract).map(prepareInstalment),
+    parcelasLiberacao: subcontract.parcelasLiberacao.map(prepareInstalment),
   })),
 });
 

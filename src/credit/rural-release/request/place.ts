@@ -1,11 +1,4 @@
-import type {
-  CreditDestination,
-  EditableOperation,
-  FinancedEnterprise,
-  ReleaseInstalment,
-  ReleaseRequest,
-  Subcontract,
-} from '../records';
+import type { CreditDestination, EditableOperation, FinancedEnterprise, ReleaseInstalment, ReleaseRequest } from '../records';
 
 /** The instalment that the customer is editing, as indexes in the loan's lists. */
 export interface Place {
@@ -14,14 +7,14 @@ export interface Place {
   instalment: number;
 }
 
-// The bank may leave out lists without entries.
-export const subcontractsOf = ({ subcontratosOperacao = [] }: Pick<FinancedEnterprise, 'subcontratosOperacao'>) =>
-  subcontratosOperacao;
-export const instalmentsOf = ({ parcelasLiberacao = [] }: Subcontract) => parcelasLiberacao;
+/** The bank may leave out this list. */
 export const destinationsOf = ({ destinacoesCredito = [] }: ReleaseInstalment) => destinacoesCredito;
 
 export const destinationsIn = (enterprises: Pick<FinancedEnterprise, 'subcontratosOperacao'>[]) =>
-  enterprises.flatMap(subcontractsOf).flatMap(instalmentsOf).flatMap(destinationsOf);
+  enterprises
+    .flatMap(({ subcontratosOperacao }) => subcontratosOperacao)
+    .flatMap(({ parcelasLiberacao }) => parcelasLiberacao)
+    .flatMap(destinationsOf);
 
 /** Of an existing request. */
 export const enterprisesIn = ({ detalhamento }: ReleaseRequest) => detalhamento.empreendimentosFinanciados ?? [];
@@ -30,7 +23,7 @@ export const enterpriseAt = ({ empreendimentosFinanciados }: EditableOperation, 
   empreendimentosFinanciados[enterprise];
 
 export const instalmentAt = (operation: EditableOperation, place: Place) =>
-  instalmentsOf(subcontractsOf(enterpriseAt(operation, place))[place.subcontract])[place.instalment];
+  enterpriseAt(operation, place).subcontratosOperacao[place.subcontract].parcelasLiberacao[place.instalment];
 
 export const nameOf = ({ numeroParcelaLiberacao }: ReleaseInstalment) => `${numeroParcelaLiberacao}ª parcela`;
 
@@ -46,9 +39,9 @@ const withDestinations = (
   ...operation,
   empreendimentosFinanciados: replaced(operation.empreendimentosFinanciados, place.enterprise, (enterprise) => ({
     ...enterprise,
-    subcontratosOperacao: replaced(subcontractsOf(enterprise), place.subcontract, (subcontract) => ({
+    subcontratosOperacao: replaced(enterprise.subcontratosOperacao, place.subcontract, (subcontract) => ({
       ...subcontract,
-      parcelasLiberacao: replaced(instalmentsOf(subcontract), place.instalment, (instalment) => ({
+      parcelasLiberacao: replaced(subcontract.parcelasLiberacao, place.instalment, (instalment) => ({
         ...instalment,
         destinacoesCredito,
       })),
@@ -58,8 +51,8 @@ const withDestinations = (
 
 /** The places of all instalments of an enterprise, in their order. */
 export const placesIn = (financed: FinancedEnterprise, enterprise: number): Place[] =>
-  subcontractsOf(financed).flatMap((each, subcontract) =>
-    instalmentsOf(each).map((_, instalment) => ({ enterprise, subcontract, instalment })),
+  financed.subcontratosOperacao.flatMap((each, subcontract) =>
+    each.parcelasLiberacao.map((_, instalment) => ({ enterprise, subcontract, instalment })),
   );
 
 type Named = Pick<CreditDestination, 'numeroSequencialDestinacaoSolicitacao' | 'codigoControleDestinacaoCredito'>;

@@ -10,10 +10,6 @@ import type {
 } from '../records';
 import { destinationsIn, destinationsOf } from './place';
 
-export const recipientTypesIn = ({
-  tiposDestinatariosPermitidos = [],
-}: Pick<FinancedEnterprise, 'tiposDestinatariosPermitidos'>) => tiposDestinatariosPermitidos;
-
 /** The type of a recipient. If it is no longer allowed, the recipient's own data are used. */
 export function recipientTypeOf(
   enterprise: Pick<FinancedEnterprise, 'tiposDestinatariosPermitidos'>,
@@ -23,7 +19,7 @@ export function recipientTypeOf(
     codigoFormaMovimentacaoPermitido: destination.codigoFormaMovimentacao,
     textoDescricaoFormaMovimentacao: destination.textoDescricaoFormaMovimentacao,
   };
-  const type = recipientTypesIn(enterprise).find(
+  const type = enterprise.tiposDestinatariosPermitidos.find(
     (each) => each.codigoTipoDestinatarioPermitido === destination.codigoTipoDestinatario,
   );
   const forms = type?.formasMovimentacaoPermitidas ?? [];

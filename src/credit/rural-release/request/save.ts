@@ -1,7 +1,6 @@
 import { Money } from '@/core/text';
 import { plainDecimal } from '../../shared/format';
 import type { CreditDestination, EditableOperation } from '../records';
-import { instalmentsOf, subcontractsOf } from './place';
 import { selectedIn } from './totals';
 
 type Kept = Pick<
@@ -60,7 +59,7 @@ export const formatarEmpreendimentosFinanciadosASalvar = ({ empreendimentosFinan
   empreendimentosFinanciados
     .map((enterprise) => ({
       numeroSequencialEmpreendimento: enterprise.numeroSequencialEmpreendimento,
-      subcontratosOperacao: subcontractsOf(enterprise)
+      subcontratosOperacao: enterprise.subcontratosOperacao
         .map((subcontract) => ({
           numeroSequencialSubcontratoSolicitacao: subcontract.numeroSequencialSubcontratoSolicitacao,
           numeroSubcontratoOperacao: subcontract.numeroSubcontratoOperacao,
@@ -68,7 +67,7 @@ export const formatarEmpreendimentosFinanciadosASalvar = ({ empreendimentosFinan
           condicaoCronograma: {},
           condicaoEncargo: {},
           parcelasReposicao: [],
-          parcelasLiberacao: instalmentsOf(subcontract)
+          parcelasLiberacao: subcontract.parcelasLiberacao
             .map((instalment) => ({
               numeroParcelaLiberacao: instalment.numeroParcelaLiberacao,
               destinacoesCredito: selectedIn(instalment).map(savedDestination),
