@@ -48,12 +48,18 @@ test('land and animals are limited to the registered ones, and each property onl
     valorAreaBeneficiado: 64.5,
     codigoUnidadeMedidaQuantidadeAreaImovel: 2,
     nomeUnidadeMedida: 'ha',
+    listaImovel: [],
   };
   const herd = { name: 'cabeças', isWhole: true };
   expect(problemOfArea(64.5, record)).toBeUndefined();
   expect(problemOfArea(64.51, record)).toBe('Área maior que a cadastrada no sistema, o máximo deve ser 64.5 HA');
   expect(
-    problemOfArea(61, { valorAreaBeneficiado: 60, codigoUnidadeMedidaQuantidadeAreaImovel: 1, nomeUnidadeMedida: 'cabeças' }),
+    problemOfArea(61, {
+      ...record,
+      valorAreaBeneficiado: 60,
+      codigoUnidadeMedidaQuantidadeAreaImovel: 1,
+      nomeUnidadeMedida: 'cabeças',
+    }),
   ).toBe('Quantidade de animais maior que a cadastrada no sistema, o máximo deve ser 60 cabeças');
   expect(problemOfAmount(42, property(1, 42), herd)).toBeUndefined();
   expect(problemOfAmount(43, property(1, 42), herd)).toBe(

@@ -24,7 +24,7 @@ export const requestPendingDocuments = agro.post<ProposalKey, PendingDocuments>(
 export interface DownloadDocument {
   numeroSequencialDocumento: number;
   nomeEspecieDocumento: string;
-  textoDescricaoAgrupadorDocumento: string;
+  textoDescricaoAgrupadorDocumento?: string;
 }
 export interface DownloadDocuments {
   listaDocumento?: DownloadDocument[];

@@ -60,7 +60,7 @@ export default function TrackingTabBar({ navigation, route }: ScreenProps<{ nume
   );
   const history = (
     <TabPage>
-      <Loaded query={query}>{({ listaHistorico }) => <History entries={listaHistorico ?? []} />}</Loaded>
+      <Loaded query={query}>{({ listaHistorico }) => <History entries={listaHistorico} />}</Loaded>
     </TabPage>
   );
   return (
@@ -75,7 +75,7 @@ export default function TrackingTabBar({ navigation, route }: ScreenProps<{ nume
   );
 }
 
-const History = ({ entries }: { entries: NonNullable<Tracking['listaHistorico']> }) => (
+const History = ({ entries }: { entries: Tracking['listaHistorico'] }) => (
   <Card>
     <Timeline
       timelineItems={entries.map(({ codigoEstadoProposta, data }, place) => ({

@@ -1,9 +1,9 @@
 import { agro } from '../requests';
 
 export interface Client {
-  nomS: string;
+  nomS?: string;
   /** The customer's number. */
-  codS: number;
+  codS?: number;
   /** 1 for a person, 2 for a company. */
   codTipoS: number;
 }

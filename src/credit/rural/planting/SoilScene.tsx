@@ -18,7 +18,7 @@ import {
 
 async function loadOptions(item: Parameters<typeof requestConsultSoilAndSeed>[0]) {
   const { numeroProposta } = item;
-  const [{ listaTipoSolo = [], listaCicloCultivo = [] }, { listaClima = [] }, { data: known = {}, failure }] = await Promise.all([
+  const [{ listaTipoSolo, listaCicloCultivo }, { listaClima = [] }, { data: known = {}, failure }] = await Promise.all([
     requestListSoilsAndCycles({ numeroProposta }),
     requestListClimates({ numeroProposta }),
     orFailure(requestConsultSoilAndSeed(item)),

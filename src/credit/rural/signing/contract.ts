@@ -16,9 +16,9 @@ async function findStatement(numeroProposta: number): Promise<string | undefined
     numeroProposta,
     codigoUltimoOcorrencia: 0,
   });
-  if (isNo(retornoFormularioFMC?.exibeExtrato)) return undefined;
+  if (isNo(retornoFormularioFMC.exibeExtrato)) return undefined;
   // The customer must be able to read this before signing.
-  if (!retornoFormularioFMC?.HTML) throw new KovError(FAILURE);
+  if (!retornoFormularioFMC.HTML) throw new KovError(FAILURE);
   return retornoFormularioFMC.HTML;
 }
 
@@ -34,7 +34,7 @@ export async function loadContract(given: number) {
   const files = await findFiles(pool);
   const summary = await requestlistProposalSummaryData({ numeroProposta, numeroSequencialItem: 1, numeroVersaoProposta: 1 });
   const statement = await findStatement(numeroProposta);
-  return { ...pool, ...files, summary: summary.listaItem ?? [], statement, state: await optional(findState(numeroProposta)) };
+  return { ...pool, ...files, summary: summary.listaItem, statement, state: await optional(findState(numeroProposta)) };
 }
 export type Contract = Awaited<ReturnType<typeof loadContract>>;
 

@@ -12,7 +12,7 @@ interface Statement {
   retornoFormularioFMC: {
     /** "N" if there is nothing to read. */
     exibeExtrato: string;
-    HTML: string;
+    HTML?: string;
   };
 }
 export const requestContractProposalStratum = agro.post<

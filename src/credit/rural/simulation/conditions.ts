@@ -50,13 +50,11 @@ export interface Payment {
   numberOfInstallment: number;
 }
 
-/** Resets the fields that depend on the frequency of payments and the grace period. If only one way is possible, it is chosen. */
-export function paymentBy(periodicity: PeriodicityCondition | undefined, wantsToPayInGrace: boolean): Payment {
-  const { condicoesEncargoComCarencia: inGrace, condicoesEncargoSemCarencia: later } = periodicity ?? {};
-  const payChargesInTheGracePeriod = inGrace && later ? wantsToPayInGrace : Boolean(inGrace);
-  const terms = payChargesInTheGracePeriod ? inGrace : later;
-  if (!terms) return { payChargesInTheGracePeriod: wantsToPayInGrace, firstInstallmentDate: '', numberOfInstallment: 0 };
-  const charge = chargeConditionOf(terms);
+/** Resets the fields that depend on the frequency of payments and the grace period. */
+export function paymentBy(periodicity: PeriodicityCondition | undefined, payChargesInTheGracePeriod: boolean): Payment {
+  if (!periodicity) return { payChargesInTheGracePeriod, firstInstallmentDate: '', numberOfInstallment: 0 };
+  const { condicoesEncargoComCarencia: inGrace, condicoesEncargoSemCarencia: later } = periodicity;
+  const charge = chargeConditionOf(payChargesInTheGracePeriod ? inGrace : later);
   return {
     selectedPeriodicityCondition: periodicity,
     selectedChargeCondition: charge,

@@ -74,7 +74,7 @@ export interface ChargeTerms {
 export interface PeriodicityCondition {
   codigoPeriodicidadeReposicao: number;
   nomePeriodicidadeReposicao: string;
-  /** The conditions if interest is paid during the grace period, and if it is paid with the later instalments. One may be missing. */
+  /** The conditions if interest is paid during the grace period, and if it is paid with the later instalments. */
   condicoesEncargoComCarencia: ChargeTerms;
   condicoesEncargoSemCarencia: ChargeTerms;
 }

@@ -92,9 +92,6 @@ test('the instalments and their day follow the condition for the grace period', 
   };
   const [free, single] = [paymentBy(periodicity, false), paymentBy(periodicity, true)];
   expect(problemOfPayment(paymentBy(undefined, false))).toBe(texts.CHOOSE_PAYMENT_PERIODICITY_INFO_SHEET_TITLE);
-  // This line only offers one way to pay the interest.
-  const onlyInGrace = { ...periodicity, condicoesEncargoSemCarencia: undefined };
-  expect(paymentBy(onlyInGrace, false)).toEqual({ ...single, selectedPeriodicityCondition: onlyInGrace });
   expect(problemOfPayment(free)).toBe(texts.ONLY_SPECIFIC_NUMBERS_OF_INSTALLMENTS_ALLOWED(false, 2, 4));
   expect([2, 4].map((numberOfInstallment) => problemOfPayment({ ...free, numberOfInstallment }))).toEqual([undefined, undefined]);
   expect(problemOfPayment(single)).toBeUndefined();
