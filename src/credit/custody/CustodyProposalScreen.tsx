@@ -13,7 +13,7 @@ export default function CustodyProposalScreen(props: FlowProps) {
       title="Proposta de antecipação"
       footer={<Button label="Li e concordo" onPress={() => void next()} />}
     >
-      <Paragraph>{draft.simulationInfo?.listaTextoProposta?.join('\n\n')}</Paragraph>
+      <Paragraph>{draft.simulationInfo?.listaTextoProposta.join('\n\n')}</Paragraph>
     </CreditPage>
   );
 }

@@ -27,12 +27,12 @@ export const showsUserMessage = (data: OverdraftData) =>
 
 /** Undefined if the limit can't be changed. */
 export function getSliderInfo(data: OverdraftData) {
-  const { valorLimiteAtual: value, valorLimiteMinimo: minimumValue = 0, valorLimiteMaximo: maximumValue = value } = data;
+  const { valorLimiteAtual: value, valorLimiteMinimo: minimumValue, valorLimiteMaximo: maximumValue } = data;
   if (isBarred(data) || maximumValue <= minimumValue) return undefined;
   return { label: 'Novo limite', value, minimumValue, maximumValue };
 }
 
-export function checkLimit(limit: number, { valorLimiteAtual, valorLimiteMinimo = 0 }: OverdraftData): string | undefined {
+export function checkLimit(limit: number, { valorLimiteAtual, valorLimiteMinimo }: OverdraftData): string | undefined {
   if (limit === valorLimiteAtual) return 'Escolha um valor diferente do seu limite atual.';
   if (limit < valorLimiteMinimo) return `O limite não pode ficar abaixo de ${inReais(valorLimiteMinimo)}.`;
 }

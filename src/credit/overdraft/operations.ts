@@ -21,6 +21,6 @@ const overdraft = gateway('chq');
 export const consultOverdraftLimit = overdraft.post<void, OverdraftData>('v1/limite/consultar', {
   empty: 'Não foi possível consultar o seu limite.',
 });
-export const changeOverdraftLimit = overdraft.post<{ valorLimite: number }, OverdraftData>('v1/limite/alterar', {
+export const changeOverdraftLimit = overdraft.post<{ valorLimite: number }, Partial<OverdraftData>>('v1/limite/alterar', {
   signed: true,
 });

@@ -7,7 +7,7 @@ import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { openAccount, unsignedFor } from '@/sandbox';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { hasTaken, showsUserMessage, stepIn } from './limit';
-import { changeOverdraftLimit, consultOverdraftLimit } from './operations';
+import { changeOverdraftLimit, consultOverdraftLimit, type OverdraftData } from './operations';
 import { overdraftScreens } from './screens';
 
 prepareCompanyCredit(overdraftScreens);
@@ -75,6 +75,7 @@ test('the slider only uses a published number as its step, and the message is on
   const summaries = ['{"stepMultiple":50}', '{"stepMultiple":"50"}', '{"stepMultiple":0}', '{}', 'null', '{', undefined];
   expect(summaries.map((summary) => stepIn(summary))).toEqual([50, 100, 100, 100, 100, 100, 100]);
   const others = [{}, { indicadorOferta: 'S' }, { indicadorPendencia: 'S' }, { indicadorInterrupcaoTransacao: 'S' }];
-  const shown = others.map((other) => showsUserMessage({ valorLimiteAtual: 0, indicadorExibicaoTela: 'S', ...other }));
+  const none = { indicadorExibicaoTela: 'S', indicadorOferta: 'N', indicadorPendencia: 'N', indicadorInterrupcaoTransacao: 'N' };
+  const shown = others.map((other) => showsUserMessage({ ...none, ...other } as OverdraftData));
   expect(shown).toEqual([true, false, false, false]);
 });

@@ -27,6 +27,8 @@ test.each([
     ...named(name),
     numeroSequencialDocumento: place + 1,
     numeroVersaoDocumento: 1,
+    exibirMarcaDagua: false,
+    textoExibicaoMarcaDagua: '',
   }));
   const files = filesOf(required.map(named), dossier);
   expect(files.map(({ name, file }) => name + (file?.numeroSequencialDocumento ?? ''))).toEqual(found);

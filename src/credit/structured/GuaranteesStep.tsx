@@ -9,7 +9,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { adding } from '../contracting/draft';
 import { useJourney } from '../contracting/useJourney';
 import { CreditPage } from '../shared/CreditPage';
-import { additionOf, blockedBy, capacityOf, idOf, nameOf, pledgesOf, useGuarantees, withGuarantees } from './guarantees';
+import { additionOf, blockedBy, capacityOf, idOf, pledgesOf, useGuarantees, withGuarantees } from './guarantees';
 
 export default function GuaranteesStep(props: FlowProps) {
   const { draft, next, page } = useJourney(props);
@@ -57,7 +57,7 @@ export default function GuaranteesStep(props: FlowProps) {
               options={products.map((product) => {
                 const capacity = capacityOf(product);
                 const description = capacity === undefined ? undefined : `Garante até ${writeMoney(capacity)}`;
-                return { id: idOf(product), label: nameOf(product), description };
+                return { id: idOf(product), label: product.nomeProdutoGarantia, description };
               })}
               checkedIds={checked}
               onCheck={setChecked}

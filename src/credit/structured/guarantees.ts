@@ -16,9 +16,6 @@ interface Pledge {
 export const idOf = (product: InvestmentProduct) =>
   [product.codigoProdutoGarantia, product.codigoModalidadeProdutoGarantia, product.codigoEspecieGarantia].join('/');
 
-export const nameOf = ({ nomeProdutoGarantia, codigoProdutoGarantia }: InvestmentProduct) =>
-  nomeProdutoGarantia || `Investimento ${codigoProdutoGarantia}`;
-
 /** How much this investment can secure, if that is known. */
 export const capacityOf = ({ valorSaldoDisponivel, percentualAntecipacaoGarantia }: InvestmentProduct) =>
   valorSaldoDisponivel === undefined
@@ -48,7 +45,7 @@ export const additionOf = (pledges: Pledge[]): Addition => ({
     })),
   },
   facts: pledges.map(({ product, valueToBeUsed }) => ({
-    label: `Garantia: ${nameOf(product)}`,
+    label: `Garantia: ${product.nomeProdutoGarantia}`,
     value: writeMoney(valueToBeUsed),
   })),
 });

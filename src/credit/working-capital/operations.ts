@@ -60,7 +60,7 @@ export interface Guarantee {
 interface Guarantees {
   listaDetalheGarantia: Guarantee[];
 }
-const guarantees = { read: ({ listaDetalheGarantia = [] }: Guarantees) => listaDetalheGarantia };
+const guarantees = { read: ({ listaDetalheGarantia }: Guarantees) => listaDetalheGarantia };
 
 interface Schedule {
   dataPrimeiroParcelaReposicao: string;

@@ -51,7 +51,7 @@ test('only available conditions are shown, in their original places', () => {
 test('counts are written out, and the tax is the sum of its two parts', () => {
   expect(instalmentOptions(1, 3).map(({ label }) => label)).toEqual(['1 parcela', '2 parcelas', '3 parcelas']);
   const listaDespesa = [34, 12, 35].map((codigoTipoDespesa) => ({ codigoTipoDespesa, valorDespesa: 0.1 * codigoTipoDespesa }));
-  expect([iofOf({ listaDespesa }), iofOf({})]).toEqual([690, 0]);
+  expect([iofOf({ listaDespesa }), iofOf({ listaDespesa: [] })]).toEqual([690, 0]);
 });
 
 test.each([
