@@ -55,15 +55,13 @@ export default function Financing({ navigation, route: { params } }: ScreenProps
       <Loaded query={{ data: error ? undefined : operation, error, refetch: groups.refetch }}>
         {({ itensFinanciados }) => <CardRows title="Veículos">{itensFinanciados?.map(row)}</CardRows>}
       </Loaded>
-      {protocoloGpa ? (
-        <CardRows>
-          <NavigationLine
-            chevron
-            label="Assinaturas do contrato"
-            onPress={() => navigation.navigate('ProtocolSignaturesScreen', { protocoloGpa })}
-          />
-        </CardRows>
-      ) : null}
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="Assinaturas do contrato"
+          onPress={() => navigation.navigate('ProtocolSignaturesScreen', { protocoloGpa })}
+        />
+      </CardRows>
     </CreditPage>
   );
 }

@@ -33,7 +33,7 @@ export interface Operation extends ServiceKey {
   numeroOperacao: string;
   valorOperacao: string;
   dataMaxima: string;
-  itensFinanciados: FinancedItem[];
+  itensFinanciados?: FinancedItem[];
   podeEnviarVistoria: boolean;
   codigoTipoEstadoServicoTecnico: number;
   /** The number under which the contract's signatures are filed. */
@@ -43,7 +43,7 @@ export interface Operation extends ServiceKey {
 export interface StateGroup {
   codigoTipoEstado: number;
   textoTipoEstado: string;
-  operacoes: Operation[];
+  operacoes?: Operation[];
 }
 
 export interface Photo {
@@ -77,7 +77,6 @@ export const serviceOf = ({ numeroServicoTecnico, numeroSequencialRealizacaoServ
 interface StateGroups {
   estados: StateGroup[];
 }
-/** Customers without such operations may get an empty answer. */
 export const listStateGroups = gst.get<void, StateGroups>('v1/operacoes_vistoria');
 export const listPhotos = gst.post<ServiceKey & { chassi: string }, { imagens?: Photo[] }>('v1/listar_imagens', {
   empty: 'Erro ao consultar fotos.',

@@ -4,7 +4,7 @@ import type { Seller } from '../shared/seller/seller';
 // The vehicle system uses reais, and dates as "DD.MM.YYYY".
 
 export interface Listed {
-  list: { id: number; description: string }[];
+  list?: { id: number; description: string }[];
 }
 
 export interface Vehicle {
@@ -49,7 +49,7 @@ export interface InstallmentOption {
 export interface Simulation {
   simulationNumber: number;
   /** Fields that are zero may be missing. */
-  list: Partial<InstallmentOption>[];
+  list?: Partial<InstallmentOption>[];
 }
 
 export interface NewProposal extends Conditions {

@@ -8,10 +8,10 @@ export interface ConfirmData {
   simulation: string;
   proposalNumber: string;
   /** Already formatted, like `propertyValue`. */
-  hiredValue: string;
-  propertyValue: string;
+  hiredValue?: string;
+  propertyValue?: string;
   /** In months. */
-  term: number;
+  term?: number;
 }
 
 export interface CreditData {

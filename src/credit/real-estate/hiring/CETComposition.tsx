@@ -20,7 +20,7 @@ export default function CETComposition({ route }: ScreenProps<{ cetData: CetData
       />
       <Details
         title="Despesas vinculadas"
-        details={(cetData.listaDespesa ?? []).flatMap(({ nomeDespesa, valorDespesa }) => fact(nomeDespesa, valorDespesa))}
+        details={cetData.listaDespesa.flatMap(({ nomeDespesa, valorDespesa }) => fact(nomeDespesa, valorDespesa))}
       />
       <Details
         title="O que você paga"
