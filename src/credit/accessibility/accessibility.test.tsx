@@ -18,7 +18,7 @@ preparePersonalCredit();
 async function buyWalker(changes: Partial<CreditLine> = {}, sellersBank?: string) {
   const customer = await enterCredit('marina');
   await see('Simular empréstimo');
-  const { listaLinhaCredito = [] } = await getCreditLinesForClient();
+  const { listaLinhaCredito } = await getCreditLinesForClient();
   const line = listaLinhaCredito.find(({ codigoLinhaCredito }) => codigoLinhaCredito === 2306) as CreditLine;
   beginContracting({ line: { ...line, ...changes } }, KovNavigation.navigation as Navigation);
   await press('Escolher item');

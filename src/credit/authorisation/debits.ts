@@ -28,7 +28,7 @@ export interface DebitTexts {
   warnsSaver?: boolean;
 }
 
-export const debitTextsOf = ({ textoPerguntas = {} }: PaymentQuestions): DebitTexts => ({
+export const debitTextsOf = ({ textoPerguntas }: PaymentQuestions): DebitTexts => ({
   title: 'Como você paga as parcelas',
   text: textoPerguntas[KEYS.TEXT_BACEN4790],
   questions: {

@@ -18,7 +18,7 @@ import { fetchCdcInterestRate, simulateCdcInstalments } from './operations';
 /** Calculates what another bank's loan would cost here. */
 export default function CdcCalculator() {
   const query = useAnswer(fetchCdcInterestRate);
-  const { percentualJuroMensalKovara = 0, quantidadeMaximoParcela: most } = query.data ?? {};
+  const { percentualJuroMensalKovara = 0 } = query.data ?? {};
   const [debt, setDebt] = useState<Cents>(0);
   const [count, setCount] = useState('');
   const [firstDue, setFirstDue] = useState(() => bankDay(30));
@@ -33,11 +33,10 @@ export default function CdcCalculator() {
       }),
     );
     if (!result) return;
-    const total = result.valorTotalKovara ? `, ${inReais(result.valorTotalKovara)} no total` : '';
     tell({
       icon: 'percent-box',
       title: `${Number(count)} x de ${inReais(result.valorParcelaKovara)}`,
-      text: `É o que você pagaria no Kov, com juros de ${monthly(percentualJuroMensalKovara)}${total}. A contratação depende de análise.`,
+      text: `É o que você pagaria no Kov, com juros de ${monthly(percentualJuroMensalKovara)}, ${inReais(result.valorTotalKovara)} no total. A contratação depende de análise.`,
     });
   }
 
@@ -50,7 +49,7 @@ export default function CdcCalculator() {
       footer={query.data && <Button label="Calcular" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
-        {() => (
+        {({ quantidadeMaximoParcela: most }) => (
           <>
             <CentsField name="debt" label="Saldo devedor" missing="Digite o saldo devedor." cents={debt} onChange={setDebt} />
             <TextField
@@ -62,7 +61,7 @@ export default function CdcCalculator() {
               value={count}
               onChangeText={setCount}
               customValidation={() => {
-                if (most && Number(count) > most) return `Escolha até ${most} parcelas.`;
+                if (Number(count) > most) return `Escolha até ${most} parcelas.`;
                 return Number(count) >= 1 ? undefined : 'Informe a quantidade de parcelas.';
               }}
             />

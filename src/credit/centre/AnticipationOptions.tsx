@@ -11,7 +11,7 @@ export default function AnticipationOptions({ navigation }: ScreenProps) {
   return (
     <CreditPage title="O que você quer antecipar?">
       <Loaded query={query}>
-        {({ listaLinhaCredito = [] }) => <EntryList entries={anticipations(listaLinhaCredito)} navigation={navigation} />}
+        {({ listaLinhaCredito }) => <EntryList entries={anticipations(listaLinhaCredito)} navigation={navigation} />}
       </Loaded>
     </CreditPage>
   );

@@ -31,7 +31,7 @@ export default function CreditCentre({ navigation, route }: ScreenProps<CentrePa
   return (
     <ScreenContainer header={<NavbarHeader title="Empréstimos" />}>
       <Loaded query={lines} isPart>
-        {({ listaLinhaCredito = [] }) => <Available all={listaLinhaCredito} onSimulate={() => void openNewLoan(navigation)} />}
+        {({ listaLinhaCredito }) => <Available all={listaLinhaCredito} onSimulate={() => void openNewLoan(navigation)} />}
       </Loaded>
       <EntryList entries={[...(proposal ? [resuming(proposal)] : []), myLoans]} navigation={navigation} />
       <EntryList

@@ -25,7 +25,7 @@ const withLines = (go: (navigation: Navigation, lines: CreditLines) => void, ...
   async function checkDestination(navigation: Navigation) {
     const lines = await run(() => answerAtHand(getCreditLinesForClient));
     if (!lines) return;
-    if (families.length > 0 && !lines.listaLinhaCredito?.some((line) => isOfFamily(line, ...families))) tellUnavailable();
+    if (families.length > 0 && !lines.listaLinhaCredito.some((line) => isOfFamily(line, ...families))) tellUnavailable();
     else go(navigation, lines);
   };
 

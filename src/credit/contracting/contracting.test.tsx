@@ -243,7 +243,7 @@ test('an advance on the 13th salary uses its own operations in the cloud version
 test('only the account that gets the salary is offered an advance on it, because the advance is debited there', async () => {
   const owner = await sandbox.logIn('marina');
   const offered = async () =>
-    (await getCreditLinesForClient()).listaLinhaCredito?.map(({ codigoLinhaCredito }) => codigoLinhaCredito);
+    (await getCreditLinesForClient()).listaLinhaCredito.map(({ codigoLinhaCredito }) => codigoLinhaCredito);
   const repaidBySalary = [2991, CreditLineCodes.ANTECIPE_DECIMO];
   expect(await offered()).toEqual(expect.arrayContaining(repaidBySalary));
   openAccount({ owner, branch: '1234-5', number: '90001-1' });

@@ -21,8 +21,8 @@ const VALID_STATES = [2, 8, 10, 11, 20, 21];
 export const hasEnded = ({ codigoEstadoAtualContrato }: CreditOperation) => !VALID_STATES.includes(codigoEstadoAtualContrato);
 
 export interface CreditOperations {
-  quantidadeOperacao: number;
-  listaOperacao: CreditOperation[];
+  quantidadeOperacao?: number;
+  listaOperacao?: CreditOperation[];
 }
 export const postListCreditOperations = cdc.post<
   { numeroContratoOperacao: number; indicadorListarProposta: string },

@@ -35,7 +35,7 @@ async function load() {
     optional(answerAtHand(getCreditLinesForClient)),
   ]);
   const codigoLinhaCredito = KovUser.isNaoCorrentista() ? CreditLineCodes.ANTECIPE_NC : CreditLineCodes.ANTECIPE;
-  const line: CreditLine = lines?.listaLinhaCredito?.find((each) => isOfFamily(each, 'fgts')) ?? {
+  const line: CreditLine = lines?.listaLinhaCredito.find((each) => isOfFamily(each, 'fgts')) ?? {
     codigoLinhaCredito,
     nomeLinhaCredito: HEADING,
   };

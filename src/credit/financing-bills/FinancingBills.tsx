@@ -13,7 +13,7 @@ import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { slipParamsOf } from '../repayment/slip/slip';
 import { convertNumberOperation } from '../shared/format';
-import { type Bill, billsOf, EXPIRATION_DATE_LABEL, isPaidByBill, VALUE_LABEL } from './bills';
+import { type Bill, billsOf, EXPIRATION_DATE_LABEL, VALUE_LABEL } from './bills';
 import { type Financing, getBill, getResume, listActiveOperations, verifyBillExists } from './operations';
 
 const REPLACE = {
@@ -45,7 +45,7 @@ export default function FinancingBills({ navigation }: ScreenProps) {
 }
 
 function Bills({ financing, navigation }: { financing: Financing; navigation: Navigation }) {
-  const { nomeLinhaCredito = 'Financiamento', numeroOperacao, codigoFormaReposicaoParcela, codigoEstadoOperacao } = financing;
+  const { nomeLinhaCredito, numeroOperacao, codigoFormaReposicaoParcela, codigoEstadoOperacao } = financing;
   const query = useAnswer(getResume, { numeroOperacao, codigoFormaReposicaoParcela, codigoEstadoOperacao });
 
   const issue = ({ name, isOverdue }: Bill) =>
@@ -66,7 +66,7 @@ function Bills({ financing, navigation }: { financing: Financing; navigation: Na
           if (bills.length === 0) return <Note>Não há parcelas a pagar agora.</Note>;
           // The bank doesn't debit overdue instalments by itself.
           const [payable, debited] = [true, false].map((isPayable) =>
-            bills.filter(({ isOverdue }) => (isOverdue || isPaidByBill(summary)) === isPayable),
+            bills.filter(({ isOverdue }) => (isOverdue || summary.billIndicator) === isPayable),
           );
           return (
             <>

@@ -15,9 +15,6 @@ export interface Bill {
 const bill = (name: string, isOverdue: boolean, value?: string, date?: string) =>
   value && date ? [{ name, value, date, isOverdue }] : [];
 
-/** Contracts that are debited from the account have no bill for the next instalment. If the bank doesn't tell, it can be paid. */
-export const isPaidByBill = ({ billIndicator = true }: FinancingSummary) => billIndicator;
-
 /** What is overdue of this contract. Without a contract, the bank isn't asked. */
 export async function loadOverdue(contract?: string): Promise<{ overdue?: Bill }> {
   if (!contract) return {};
@@ -36,5 +33,5 @@ export function billsOf(summary: FinancingSummary): Bill[] {
     ...bill(OVERDUE_PARCEL_LABEL, true, summary.totalVencValue, summary.parcelVencDate),
     ...bill(next, false, summary.nextValue, summary.nextDate),
   ];
-  return told.length > 0 || !isPaidByBill(summary) ? told : [{ name: next, value: '', date: '', isOverdue: false }];
+  return told.length > 0 || !summary.billIndicator ? told : [{ name: next, value: '', date: '', isOverdue: false }];
 }

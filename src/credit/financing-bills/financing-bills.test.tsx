@@ -5,7 +5,6 @@ import { overdueInstalments } from '@/sandbox';
 import { now, paySlipOf } from '../loans/testing';
 import { openSlipOf } from '../repayment/sandbox';
 import { enterCredit, preparePersonalCredit } from '../testing';
-import { isPaidByBill } from './bills';
 import { getResume } from './operations';
 
 preparePersonalCredit();
@@ -37,8 +36,4 @@ test('the next instalment can be paid by bill even if the bank tells nothing abo
   await enterCredit('marina', 'FinancingBills');
   await press('Próxima parcela');
   await see('Copiar código');
-});
-
-test('the next instalment has no bill only if the bank says so', () => {
-  expect([{}, { billIndicator: true }, { billIndicator: false }].map(isPaidByBill)).toEqual([true, true, false]);
 });

@@ -17,10 +17,10 @@ export interface Financing extends FinancingKey {
 export const listActiveOperations = bills.post<void, { listaOperacao?: Financing[] }>('v1/listarOperacoesAtivas/listar');
 
 export interface FinancingSummary {
-  /** Whether it is paid by bill. */
+  /** False if the instalments are debited from the account. Only overdue ones have a bill then. */
   billIndicator: boolean;
-  totalVencValue: string;
-  parcelVencDate: string;
+  totalVencValue?: string;
+  parcelVencDate?: string;
   nextValue?: string;
   nextDate?: string;
 }

@@ -44,15 +44,13 @@ export default function LimitTransferResult({
       next={{ label: 'Continuar a simulação', onPress: () => void inviteOrGoOn() }}
       other={{ label: 'Voltar aos empréstimos', onPress: toCentre }}
     >
-      <CardRows empty={null}>
-        {base64Comprovante ? (
-          <NavigationLine
-            chevron
-            label="Comprovante"
-            prefixIconProps={{ name: 'arq-pdf' }}
-            onPress={() => void showDocument(base64Comprovante, showing, navigation)}
-          />
-        ) : null}
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="Comprovante"
+          prefixIconProps={{ name: 'arq-pdf' }}
+          onPress={() => void showDocument(base64Comprovante, showing, navigation)}
+        />
       </CardRows>
     </ResultScreen>
   );

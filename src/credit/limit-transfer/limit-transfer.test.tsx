@@ -31,7 +31,7 @@ test('comes after the general clauses, and the next step has the higher limit', 
 });
 
 test('is offered in the credit centre if all lines have been used up', async () => {
-  const { listaLinhaCredito = [] } = await sandbox.logIn('marina').then(() => getCreditLinesForClient());
+  const { listaLinhaCredito } = await sandbox.logIn('marina').then(() => getCreditLinesForClient());
   const usedUp = listaLinhaCredito.map((line) => ({ ...line, valorLimiteDisponivel: 0 }));
   gateway.at(getCreditLinesForClient, answering(200, { listaLinhaCredito: usedUp }));
   await enterCredit('marina');

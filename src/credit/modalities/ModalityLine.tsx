@@ -48,7 +48,7 @@ export default function ModalityLine({ navigation, route }: Props) {
     });
   async function readTerms() {
     const terms = await run(() => getTerm());
-    const text = terms?.flatMap(({ textoNoticia = [] }) => textoNoticia).join('\n\n');
+    const text = terms?.flatMap(({ textoNoticia }) => textoNoticia).join('\n\n');
     if (terms)
       navigation.navigate('CheckSimulationInfo', {
         ...trackingOf(code),

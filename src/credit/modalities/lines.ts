@@ -21,7 +21,7 @@ const isOffered = (line: CreditLine) =>
 
 /** The credit lines that finance a purchase or a project. */
 export const useModalities = () =>
-  useAnswer(getCreditLinesForClient, undefined, { select: ({ listaLinhaCredito = [] }) => listaLinhaCredito.filter(isOffered) });
+  useAnswer(getCreditLinesForClient, undefined, { select: ({ listaLinhaCredito }) => listaLinhaCredito.filter(isOffered) });
 
 /** The line with the `codeLine` from the route. Defaults to renewable energy. */
 export function useModality(codeLine?: number | string) {

@@ -19,7 +19,7 @@ export interface Authorization {
 }
 /** The request has been forwarded to the payer, who will answer later. */
 export interface Registration {
-  timestampInclusaoRegistro: string;
+  timestampInclusaoRegistro?: string;
 }
 
 /** If the answer gets lost, customers can simply give their authorisation again. */

@@ -13,7 +13,7 @@ import type { RenewalParams } from './entry';
 export default function Contracts({ navigation, route }: ScreenProps<RenewalParams>) {
   const query = useAnswer(getCreditLinesForClient);
   const [code, setCode] = useState(String(route.params.codeLine));
-  const listed = query.data?.listaLinhaCredito?.filter((line) => isOfFamily(line, 'renewal')) ?? [];
+  const listed = query.data?.listaLinhaCredito.filter((line) => isOfFamily(line, 'renewal')) ?? [];
   // The line from the route is enough for a renewal, even if the bank doesn't list it.
   const given = { codigoLinhaCredito: Number(code), nomeLinhaCredito: 'Renovação' };
   const needsGiven = listed.length === 0 && !query.isLoading && isOfFamily(given, 'renewal');

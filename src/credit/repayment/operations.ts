@@ -9,11 +9,11 @@ const cdc = gateway('cdc');
 export interface Parcel {
   numeroParcela: number;
   /** Only account holders get this and the due date. */
-  valorParcelaOriginal: number;
+  valorParcelaOriginal?: number;
   /** The price if it is paid today. It is lower before the due date, and higher after it. */
   valorParcelaAtualizado: number;
-  dataVencimentoParcela: string;
-  textoEstadoPagamento: string;
+  dataVencimentoParcela?: string;
+  textoEstadoPagamento?: string;
 }
 export interface LoanExtract {
   /** The unpaid instalments, earliest first. */
@@ -21,7 +21,7 @@ export interface LoanExtract {
   /** The total number of instalments in the contract. */
   quantidadePlacaContrato: number;
   /** How long these prices are valid. */
-  dataVencerPagamentoParcela: string;
+  dataVencerPagamentoParcela?: string;
 }
 const extract = {
   empty: 'Erro ao consultar parcelas.',
@@ -106,8 +106,8 @@ export const generate = cdc.post<ContractKey & Partial<Amortization>, LoanSlip>(
 export const consultTicket = cdc.post<ContractKey, Partial<LoanSlip>>('v1/bloqueto/consultar');
 
 export interface SlipExistence {
-  indicadorExistenciaBloqueto: string;
-  quantidadeBloqueto: number;
+  indicadorExistenciaBloqueto?: string;
+  quantidadeBloqueto?: number;
 }
 export const existenceOf = (answer: SlipExistence) => ({
   billExists: isYes(answer.indicadorExistenciaBloqueto),

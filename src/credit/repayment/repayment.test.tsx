@@ -164,8 +164,8 @@ test('without an account the next instalment can be paid even if the bank refuse
   expect(openSlipOf(loan)?.amount).toBe(loan.instalment);
 });
 
-test("options that the bank doesn't mention are offered, and the next screen tells what this loan allows", async () => {
-  gateway.at(consultPaymentOptions, without('indicadorPulaParcela', 'indicadorPagamentoLinear'));
+test("options that the bank doesn't tell are offered, and the next screen tells what this loan allows", async () => {
+  gateway.at(consultPaymentOptions, answering(422, { error: 'Opções indisponíveis' }));
   gateway.at(consultRenewalPermission, without('indicadorPermiteRenovacao', 'codigoLinhaCredito'));
   gateway.at(listSkippable, answering(200, { listaParcela: [] }));
   await openRenovationLoan('Pular uma parcela');

@@ -21,7 +21,7 @@ const label = 'Vencimento da primeira parcela';
 export function useCurrentLine(draft: Draft, onChange: (change: Partial<Draft>) => void): CreditLine {
   const known = lineOf(draft);
   const { data } = useAnswer(getCreditLinesForClient);
-  const line = data?.listaLinhaCredito?.find((each) => isSameLine(each, known)) ?? known;
+  const line = data?.listaLinhaCredito.find((each) => isSameLine(each, known)) ?? known;
   const { dataMinimoPrimeiroParcela: earliest } = line;
   const isChosenHere = !choosesDayOnly(line) && !isOfFamily(line, 'modality');
   const isTooEarly = Boolean(

@@ -19,7 +19,7 @@ import { loadMoreDetail, loadToken, StatePayment } from '../operations';
 
 export async function openSlip(key: ContractKey) {
   const slip = await consultTicket(key);
-  return slip?.codigoLinhaBloqueto ? (slip as LoanSlip) : undefined;
+  return slip.codigoLinhaBloqueto ? (slip as LoanSlip) : undefined;
 }
 
 export async function loadDetails({ isProposal, ...key }: ContractKey & { isProposal: boolean }) {
