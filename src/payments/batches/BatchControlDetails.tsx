@@ -11,7 +11,7 @@ import { inOnePage } from '@/journeys/lists/records';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { noPayments, payeeName, paymentId } from '../remittances/record/listing';
-import { batchTitle, isReleased, modalityName } from '../remittances/record/rules';
+import { isReleased, modalityName } from '../remittances/record/rules';
 import type { Batch } from '../remittances/record/types';
 import { getBatchDetails } from './operations';
 import { ReleaseItem } from './ReleaseItem';
@@ -46,7 +46,7 @@ export default function BatchControlDetails({ navigation, route }: ScreenProps<{
 const Head = ({ batch }: { batch: Batch }) => (
   <View style={{ gap: 12, marginTop: 16 }}>
     <Title size="display">{inReais(batch.valorLancamentos)}</Title>
-    <Paragraph>{batchTitle(batch)}</Paragraph>
+    <Paragraph>{batch.descricaoLote}</Paragraph>
     <Details
       details={[
         { label: 'Situação', value: batch.situacao },

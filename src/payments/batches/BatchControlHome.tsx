@@ -16,7 +16,7 @@ import { defineMark } from '@/journeys/task/mark';
 import { useCompany } from '../remittances/record/company';
 import { batchId, batchSearch, byDebitDay } from '../remittances/record/listing';
 import { aroundToday, debitPeriod } from '../remittances/record/period';
-import { batchTitle, batchType } from '../remittances/record/rules';
+import { batchType } from '../remittances/record/rules';
 import type { Batch } from '../remittances/record/types';
 import { useTutorialFirst } from '../remittances/tutorial/useTutorialFirst';
 import { listBatches } from './operations';
@@ -81,7 +81,7 @@ export default function BatchControlHome({ navigation }: ScreenProps) {
         empty={empty}
         renderRow={(batch) => (
           <ReleaseItem
-            title={batchTitle(batch)}
+            title={batch.descricaoLote}
             type={batchType(batch)}
             value={batch.valorLancamentos}
             status={batch.situacao}

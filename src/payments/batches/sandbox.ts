@@ -40,13 +40,11 @@ export const answers = [
   answer(
     getReceipt,
     async ({ bank, asker, customer, body }) => {
-      const {
-        dataEfetivaPagamento,
-        nomeBeneficiario = '',
-        valorLancamento,
-        agenciaDebito,
-        contaDebito,
-      } = paymentDetails(bank, customer, body);
+      const { dataEfetivaPagamento, nomeBeneficiario, valorLancamento, agenciaDebito, contaDebito } = paymentDetails(
+        bank,
+        customer,
+        body,
+      );
       if (!dataEfetivaPagamento) throw refuse(422, 'Este lançamento ainda não foi pago');
       const amount = inReais(valorLancamento);
       const facts = Object.entries({

@@ -14,7 +14,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { closeButton } from '../header-buttons';
 import { useCompany } from '../record/company';
 import { type BatchDetails, getBatch } from '../record/operations';
-import { awaitsMySignature, batchTitle, isReleased } from '../record/rules';
+import { awaitsMySignature, isReleased } from '../record/rules';
 
 const SHIPMENT_GENERATED_TITLE = 'Remessa gerada por';
 
@@ -40,19 +40,19 @@ const explainSignatures = () =>
     text: 'Cada pessoa assina no próprio acesso. Com a última assinatura exigida pela empresa, o lote é pago na data do débito.',
   });
 
-function Facts({ lote, autorizados = [], userGenerated, onPayments, ...info }: BatchDetails & { onPayments(): void }) {
+function Facts({ lote, autorizados, userGenerated, onPayments, ...info }: BatchDetails & { onPayments(): void }) {
   const company = useCompany();
   return (
     <>
       <Title size="display">{inReais(lote.valorLancamentos)}</Title>
-      <Paragraph>{batchTitle(lote)}</Paragraph>
+      <Paragraph>{lote.descricaoLote}</Paragraph>
       <CardRows>
         <SimpleLine label="Situação" value={info.lotSituation} />
         <SimpleLine label="Tipo" value={info.typePayment} />
         <SimpleLine label="Data do débito" value={info.debitDate} />
         {company && <SimpleLine label={company.name} description={company.document} />}
         <SimpleLine label="Conta do débito" description={info.accountInfo} />
-        {userGenerated ? <SimpleLine label={SHIPMENT_GENERATED_TITLE} description={userGenerated} /> : null}
+        <SimpleLine label={SHIPMENT_GENERATED_TITLE} description={userGenerated} />
         <NavigationLine chevron label={`Ver ${countOf(lote.quantidadeLancamentos, 'pagamento')}`} onPress={onPayments} />
       </CardRows>
       <CardRows title="Assinaturas" empty={null}>

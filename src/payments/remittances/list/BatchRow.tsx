@@ -1,7 +1,7 @@
 import { countOf, inReais } from '@/core/text';
 import { MarkableRow } from '@/journeys/lists/MarkableRow';
 import { RecordRow } from '@/journeys/lists/RecordRow';
-import { awaitsMySignature, batchTitle, isReleased } from '../record/rules';
+import { awaitsMySignature, isReleased } from '../record/rules';
 import type { Batch } from '../record/types';
 
 interface Props {
@@ -17,7 +17,7 @@ export function BatchRow({ batch, isChosen, onToggle, onOpen }: Props) {
   const row = (
     <RecordRow
       hasArrow
-      title={batchTitle(batch)}
+      title={batch.descricaoLote}
       amount={inReais(batch.valorLancamentos)}
       lines={[
         [countOf(batch.quantidadeLancamentos, 'pagamento')],
@@ -28,7 +28,7 @@ export function BatchRow({ batch, isChosen, onToggle, onOpen }: Props) {
   );
   if (isReleased(batch)) return row;
   return (
-    <MarkableRow label={batchTitle(batch)} isMarked={isChosen} disabled={!maySign} onMark={onToggle}>
+    <MarkableRow label={batch.descricaoLote} isMarked={isChosen} disabled={!maySign} onMark={onToggle}>
       {row}
     </MarkableRow>
   );

@@ -9,7 +9,7 @@ const known = (facts: Record<string, string | undefined>) =>
   Object.entries(facts).flatMap(([label, value]) => fact(label, value));
 
 /** The number has lost its leading zeros, so the check digits have to show whether it is a CPF or a CNPJ. */
-function documentOf(number?: number) {
+function documentOf(number: number) {
   if (!number) return {};
   const isPerson = isValidCpf(String(number).padStart(11, '0'));
   return isPerson ? { CPF: formatCpf(number) } : { CNPJ: formatCnpj(number) };

@@ -1,6 +1,5 @@
 // Texts for batches and payments in lists, used for the release and the overview.
 import { writeDecimal } from '@/core/text';
-import { batchTitle } from './rules';
 import type { Batch, BatchPayment } from './types';
 
 export const batchId = ({ numeroLote }: Batch) => String(numeroLote);
@@ -14,7 +13,7 @@ export const byDebitDay = {
 
 export const batchSearch = {
   placeholder: 'Buscar lote',
-  textsOf: (batch: Batch) => [batchTitle(batch), batch.numeroLote],
+  textsOf: (batch: Batch) => [batch.descricaoLote, batch.numeroLote],
   figuresOf: (batch: Batch) => [writeDecimal(batch.valorLancamentos)],
 };
 

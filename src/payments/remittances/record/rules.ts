@@ -37,8 +37,6 @@ export const filterNotReleased = <T extends { identificacaoTransacao?: string }>
 /** The second signature has to come from another user. */
 export const awaitsMySignature = (batch: Batch) => !isReleased(batch) && !batch.assinadoPeloUsuario;
 
-export const batchTitle = ({ descricaoLote, numeroLote }: Batch) => descricaoLote || `Lote ${numeroLote}`;
-
 /** Unknown if the bank hasn't sent each amount. */
 export const totalOf = (batches: Batch[]): Cents =>
   Money.sum(batches.map(({ valorLancamentos }) => Money.cents(valorLancamentos)));

@@ -20,8 +20,8 @@ export interface Batch {
 
 export interface BatchPayment {
   numeroLancamento: number;
-  textoDescricaoLancamento: string;
-  nomeBeneficiario: string;
+  textoDescricaoLancamento?: string;
+  nomeBeneficiario?: string;
   valorLancamento: number;
   codigoModalidadeMovimento: number;
   codigoProdutoMovimento: number;

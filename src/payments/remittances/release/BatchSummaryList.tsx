@@ -1,7 +1,6 @@
 import { countOf, inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { batchTitle } from '../record/rules';
 import type { Batch } from '../record/types';
 
 interface Props {
@@ -17,7 +16,7 @@ export const BatchSummaryList = ({ title, items, onPress }: Props) => (
     {items.map(({ batch, note }) => (
       <NavigationLine
         key={batch.numeroLote}
-        label={batchTitle(batch)}
+        label={batch.descricaoLote}
         description={[countOf(batch.quantidadeLancamentos, 'pagamento'), note].filter(Boolean).join('\n')}
         value={inReais(batch.valorLancamentos)}
         chevron={onPress !== undefined}

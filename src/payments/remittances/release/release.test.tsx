@@ -30,7 +30,7 @@ async function start() {
 
 async function batch(name: string) {
   const { listaLotes = [] } = await listBatches(debitPeriod(aroundToday()));
-  return listaLotes.filter(({ descricaoLote }) => descricaoLote?.startsWith(name))[0];
+  return listaLotes.filter(({ descricaoLote }) => descricaoLote.startsWith(name))[0];
 }
 
 async function release(...names: string[]) {
