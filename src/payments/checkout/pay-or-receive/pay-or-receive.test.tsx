@@ -312,7 +312,7 @@ test.each([
   await see('Salvar para impressão');
 
   // Without a link, it can still be active.
-  gateway.at(requestPaymentDetail, answering(200, { total: 0, qrCode: '' }));
+  gateway.at(requestPaymentDetail, answering(200, { total: 0, qrCode: '', pagamentos: [] }));
   await enter('marina', 'PayOrReceiveDetailItem', named());
   await see('Esta solicitação está sem link de pagamento.');
 

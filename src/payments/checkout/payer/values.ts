@@ -15,7 +15,7 @@ export function breakdown(price: Price): Detail[] {
   const [less, more] = [
     [price.valorDescontoCalculado, price.valorAbatimentoCalculado],
     [price.valorJuroCalculado, price.valorMultaCalculado],
-  ].map((amounts) => amounts.map((reais = 0) => Money.abs(Money.cents(reais))));
+  ].map((amounts) => amounts.map((reais) => Money.abs(Money.cents(reais))));
   const lines: [label: string, value: Cents, sign?: string][] = [
     ['Desconto', less[0], '- '],
     ['Abatimento', less[1], '- '],

@@ -37,6 +37,7 @@ test('"all cards" is listed last as one card, and a numeric key gets its leading
     (['CRT', 'PIX', 'EC3', 'BLT'] as const).map((code) => ({
       codigoTipoPagamento: code,
       nomeTipoPagamento: code,
+      indicadorChavePagamentoInstantaneoAtiva: false,
       ...(code === 'PIX' && pix),
     })),
   );
@@ -216,7 +217,8 @@ test('several filters can be combined until "Todas" is pressed, and a company is
 });
 
 test('interest replaces a discount', () => {
-  const labels = (payment: object) => adjustmentFacts(payment).map(({ label }) => label);
+  const labels = (payment: object) =>
+    adjustmentFacts({ valorDesconto: 0, valorJuros: 0, valorMulta: 0, ...payment }).map(({ label }) => label);
   expect([labels({ valorDesconto: 2 }), labels({ valorDesconto: 2, valorJuros: 1.5, valorMulta: 1 })]).toEqual([
     ['Desconto'],
     ['Juros', 'Multa'],

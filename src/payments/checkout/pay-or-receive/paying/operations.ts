@@ -48,7 +48,7 @@ interface CardTransfer {
 }
 
 export interface CardTransferAnswer {
-  list: { parametros?: { chave: string; valor?: string | null }[] }[];
+  list?: { parametros?: { chave: string; valor?: string | null }[] }[];
 }
 
 /** Calculates the costs of a transfer by card. Nothing is charged. */

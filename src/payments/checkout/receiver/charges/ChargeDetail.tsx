@@ -82,7 +82,7 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
   }
 
   // A charge that has been paid or deleted, or has expired, has no link any more. If nobody has paid it and it can't be deleted, it already is.
-  const isOpen = info?.payments.length === 0 && info.exibeExcluir !== false && !isExpired(info);
+  const isOpen = info?.payments.length === 0 && info.exibeExcluir && !isExpired(info);
   const canBeShared = Boolean(info?.urlSolicitacaoPagamento) || isOpen;
   const share = () =>
     void shareCharge({ numberReceivePayment: number, chargeValue, chargeDescription }, info?.urlSolicitacaoPagamento);
@@ -95,9 +95,7 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
       <Loaded query={query}>
         {(charge) => (
           <>
-            {charge.descricaoSituacaoNegocial ? (
-              <Tag light label={charge.descricaoSituacaoNegocial} style={{ alignSelf: 'flex-start' }} />
-            ) : null}
+            <Tag light label={charge.descricaoSituacaoNegocial} style={{ alignSelf: 'flex-start' }} />
             {charge.payments.length > 0 && <LatestPayments number={number} payments={charge.payments} navigation={navigation} />}
             <CardRows>
               {line('Formas de recebimento', 'wallet', () =>

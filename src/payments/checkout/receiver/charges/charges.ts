@@ -22,7 +22,7 @@ const FIRST_PAGE = 1;
 
 const idOf = (charge: { numeroSolicitacaoPagamento: number }) => String(charge.numeroSolicitacaoPagamento);
 
-const pageOf = <T>(page: number, answer: { listaOcorrencia?: T[]; indicadorContinuacaoPesquisa?: string }): Page<T, number> => ({
+const pageOf = <T>(page: number, answer: { listaOcorrencia?: T[]; indicadorContinuacaoPesquisa: string }): Page<T, number> => ({
   records: answer.listaOcorrencia ?? [],
   next: answer.listaOcorrencia?.length && isYes(answer.indicadorContinuacaoPesquisa) ? page + 1 : undefined,
 });

@@ -48,7 +48,7 @@ export interface ChargeInfo extends Partial<ChargeSummary> {
 export interface ChargePayment extends Credited {
   numeroPagamento: number;
   nomePagador: string;
-  nomeTipoPagamento: string;
+  nomeTipoPagamento?: string;
 }
 
 export interface ContactCharge {
@@ -56,8 +56,8 @@ export interface ContactCharge {
   nomeSolicitacaoPagamentoPessoaFisica: string;
   valorSolicitacaoPagamento: number;
   /** "DD.MM.YYYY" and "HH.mm.ss" */
-  dataCriacaoSolicitacaoPagamento: string;
-  horarioCriacaoSolicitacaoPagamento: string;
+  dataCriacaoSolicitacaoPagamento?: string;
+  horarioCriacaoSolicitacaoPagamento?: string;
   quantidadeTotalPagamento: number;
   valorTotalPagamento: number;
 }

@@ -17,7 +17,7 @@ interface Props {
   onPress(): void;
 }
 
-export function ContactRow({ contact: { nome = '' }, place, purpose, chevron, itemTestID, ...line }: Props) {
+export function ContactRow({ contact: { nome }, place, purpose, chevron, itemTestID, ...line }: Props) {
   const styles = useStyles(ContactRowStyles);
   return (
     <ContainerLine {...line} accessibilityHint={`não selecionado na lista ${place}. Toque duas vezes para ${purpose}`}>

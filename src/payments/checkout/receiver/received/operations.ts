@@ -23,11 +23,11 @@ export interface ReceivedInfo extends Omit<Received, 'numeroPagamentoSolicitacao
   /** `PF_CODE_VALUE` or `PJ_CODE_VALUE`. */
   tipoPessoaPagador: number;
   numeroIdentificadorPagadorSecretariaReceitaFederal: number;
-  valorDesconto?: number;
+  valorDesconto: number;
   valorJuros: number;
-  valorMulta?: number;
+  valorMulta: number;
   valorDisponivelDevolucao: number;
-  listaDevolucoes: Devolution[];
+  listaDevolucoes?: Devolution[];
 }
 
 interface DevolutionBody {

@@ -22,11 +22,11 @@ export const loadReceived = async (days: number) => {
 
 export const loadReceivedInfo = (numeroPagamento: number) => postReceiveInfo({ numeroPagamento });
 
-const amountFact = (label: string, value = 0) => fact(label, value > 0 && inReais(value));
+const amountFact = (label: string, value: number) => fact(label, value > 0 && inReais(value));
 
 /** A payment has either interest or a discount. */
 export const adjustmentFacts = ({
-  valorJuros = 0,
+  valorJuros,
   valorDesconto,
   valorMulta,
 }: Pick<ReceivedInfo, 'valorJuros' | 'valorDesconto' | 'valorMulta'>) => [

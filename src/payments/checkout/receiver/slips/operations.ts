@@ -42,9 +42,9 @@ export interface Bill extends Instructions {
   valorOriginalTituloCobranca: number;
   /** What the payer has paid, after discount, interest and fine. */
   valorPago?: number;
-  descricaoDocumento: string;
+  descricaoDocumento?: string;
   seuNumero?: string;
-  nomePagador: string;
+  nomePagador?: string;
   /** What the company pays if it cancels the slip. */
   valorTarifaCancelamento?: number;
 }
