@@ -13,7 +13,7 @@ import { forgetAnswers, isAsking } from '@/core/query/testing';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, see, stack } from '@/journeys/flow/testing';
-import { answering, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, lostAfter, rewritten, standBefore, withoutContent } from '@/journeys/testing';
 import { type Account, startSandbox, writeMoney } from '@/sandbox';
 import { fetchScreen, screenRequest } from '@/templates/description/operations';
 import '@/ui-kit/register';
@@ -187,7 +187,6 @@ test('the newer version filters and searches, and another month starts without f
 });
 
 test('the bank searches three months, then six, and three again for another text', async () => {
-  gateway.at(fetchAdvancedSearch, without('metadados')); // which contains the number of results
   await enter('marina', [], 'StatementAdvancedSearch', { text: 'aluguel 2.150,00' });
   await see('3 resultado(s) em 3 meses');
   await press('Buscar em 6 meses');

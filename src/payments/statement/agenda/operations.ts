@@ -9,7 +9,7 @@ export interface Occurrence {
   numeroCnpj: string;
   nomeBandeira: string;
   /** In reais. */
-  valorDisponivel?: number;
+  valorDisponivel: number;
   /** Already advanced or pledged. */
   valorUtilizado: number;
 }

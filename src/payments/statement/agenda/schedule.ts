@@ -20,13 +20,13 @@ function toItem(occurrence: Occurrence, index: number): ScheduleItem {
   const used = Money.cents(occurrence.valorUtilizado);
   return {
     id: String(index),
-    date: occurrence.dataLiquidacao ?? '',
+    date: occurrence.dataLiquidacao,
     credenciadora: occurrence.nomeCredenciadora ?? '',
-    cnpj: occurrence.numeroCnpj ? formatCnpj(occurrence.numeroCnpj) : '',
-    bandeira: occurrence.nomeBandeira ?? '',
+    cnpj: formatCnpj(occurrence.numeroCnpj),
+    bandeira: occurrence.nomeBandeira,
     valorDisponivel: writeMoney(available),
     valorUtilizado: writeMoney(used),
-    valorTotal: writeMoney(available === undefined || used === undefined ? undefined : Money.sum([available, used])),
+    valorTotal: writeMoney(Money.sum([available, used])),
   };
 }
 

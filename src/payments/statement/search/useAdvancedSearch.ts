@@ -7,7 +7,7 @@ import { COVERAGE, isSearchable, RESPONSE_MESSAGE_PERIOD, termsOf } from './term
 
 async function find(input: SearchInput) {
   const { metadados, lancamentos = [] } = await fetchAdvancedSearch(input);
-  const count = metadados?.qtdRegistrosLocalizados ?? lancamentos.length;
+  const count = metadados.qtdRegistrosLocalizados;
   return {
     count,
     summary: count + RESPONSE_MESSAGE_PERIOD[input.abrangencia],
