@@ -201,6 +201,9 @@ test('only the first version takes a rate in hundredths', () => {
 });
 
 test('payments by batch appear among the contracts even if the bank only says that there are some', () => {
-  expect(covenantCards({ possuiPgtoSalarios: true })).toMatchObject([{ title: 'Pagamentos', details: [{ label: 'Serviços' }] }]);
-  expect(covenantCards({ possuiPgtoSalarios: false })).toEqual([]);
+  const none = { possuiPgtoSalarios: false, possuiPgtoDiversos: false, possuiPgtoNovos: false };
+  expect(covenantCards({ ...none, possuiPgtoSalarios: true })).toMatchObject([
+    { title: 'Pagamentos', details: [{ label: 'Serviços' }] },
+  ]);
+  expect(covenantCards(none)).toEqual([]);
 });

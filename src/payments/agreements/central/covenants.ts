@@ -19,7 +19,7 @@ function card(title: string, covenant?: Covenant, services?: string): { title: s
 
 /** One card per contract. All payment products share a single card. */
 export function covenantCards(covenants: ActiveCovenants) {
-  const payments: (Product | false | undefined)[] = [
+  const payments: (Product | false)[] = [
     covenants.possuiPgtoSalarios && 'employeePayment',
     covenants.possuiPgtoDiversos && 'miscellaneousPayment',
     covenants.possuiPgtoNovos && 'newPayment',

@@ -22,7 +22,8 @@ const having = (...products: Product[]) => inState(CONTRACTED_CODE, ...products)
 const noContract = { numeroPropostaFlexibilizacaoServico: 0, numeroContratoFlexibilizacaoServico: 0, numeroVersaoContrato: 0 };
 const contract = { numeroPropostaFlexibilizacaoServico: 9, numeroContratoFlexibilizacaoServico: 8, numeroVersaoContrato: 1 };
 const waiting = { codigoTipoEstadoProposta: PENDING_SECOND_SIGNATURE, numeroPropostaContratacaoConvenio: 7 };
-const newOnOffer = { states: inState(AVAILABLE_CODE, 'newPayment'), covenants: { possuiPgtoDiversos: true } };
+const noPayments = { possuiPgtoSalarios: false, possuiPgtoDiversos: false, possuiPgtoNovos: false };
+const newOnOffer = { states: inState(AVAILABLE_CODE, 'newPayment'), covenants: { ...noPayments, possuiPgtoDiversos: true } };
 const newUnderWay = inState(ACQUIRING_CODE, 'newPayment');
 
 // biome-ignore format: a table
@@ -40,7 +41,7 @@ test.each<[string, Version, Partial<Answers>, Partial<Situation>]>([
   ['one of each kind is contracted', 'later', { states: having('bill', 'employeePayment', 'deposit') }, { hasGoOnButton: false }],
   ['the same in the first version', 'base', { states: having('bill', 'employeePayment', 'deposit') }, { hasGoOnButton: true, offered: ['miscellaneousPayment'] }],
 ])('%s', (_, version, answers, expected) => {
-  expect(situationOf({ proposal: {}, pending: noContract, states: {}, covenants: {}, ...answers }, version)).toMatchObject(expected);
+  expect(situationOf({ proposal: {}, pending: noContract, states: {}, covenants: noPayments, ...answers }, version)).toMatchObject(expected);
 });
 
 test('only for slips can an unlisted fee be highlighted', () => {

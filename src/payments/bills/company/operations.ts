@@ -53,7 +53,7 @@ export interface Validated {
   timestamp: string;
   valor: string;
   /** "1" if the same bill has been paid before. */
-  duplicado: string;
+  duplicado?: string;
   /** Only for utility and tax bills. They have to be sent back unchanged. */
   areaRebateInicio?: string;
   areaRebateFim?: string;

@@ -31,7 +31,7 @@ export interface BillQuery {
 export interface BillAnswer {
   obrigacoes?: Bill[];
   /** If there are warnings, the list is missing. */
-  advertencias: { textoMensagem: string }[];
+  advertencias?: { textoMensagem: string }[];
 }
 
 /** Undefined if the bank hasn't answered anything. An answer without a list only means that there are no slips. */

@@ -28,7 +28,7 @@ export interface Row {
 
 export async function loadObligations(filter: ObligationFilter): Promise<{ rows: Row[]; count: number }> {
   const { payerObligationList = [], resultLength } = await getListPayerObligation(filter);
-  const rows = payerObligationList.flatMap((group) => (group.list ?? []).map((obligation) => ({ obligation, group })));
+  const rows = payerObligationList.flatMap((group) => group.list.map((obligation) => ({ obligation, group })));
   return { rows, count: rows.length && (resultLength ?? rows.length) };
 }
 

@@ -2,7 +2,7 @@ import { obr } from '../shared/operations';
 
 export interface Obligation {
   id: number;
-  typePerson: string;
+  typePerson?: string;
   beneficiaryName: string;
   nameState: string;
   /** "R$ 480,00" */
