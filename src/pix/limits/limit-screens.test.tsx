@@ -7,7 +7,7 @@ import { findNews } from '@/core/publisher/operations';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
-import { answering, hurry, pretendKit, standBefore, without } from '@/journeys/testing';
+import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { beginIn } from '../shared/testing';
 import ConsultLimits from './ConsultLimits';
@@ -58,10 +58,9 @@ it("goes back if the limits can't be loaded", async () => {
   await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
 });
 
-it("uses the usual night hours if only those can't be loaded, shows limits without a name, and offers to change them only with the parameter", async () => {
+it("uses the usual night hours if only those can't be loaded, and offers to change them only with the parameter", async () => {
   const { show, goBack, gateway, customer } = await start();
   gateway.at(getPixNightTime, down);
-  gateway.at(consultAvailablePixLimits, without('grupoDesc'));
   show(ConsultLimits);
   await waitFor(() => expect(customer.saw).toHaveLength(1));
   expect(screen.getByText('Das 20h às 06h').closest('[role="button"]')).toBeNull();

@@ -178,13 +178,6 @@ it('changes one kind of limit even if another has the same description', () => {
   expect(changed.limitesPIXAgendado.tipoLimite).toEqual([]);
 });
 
-it('changes only one of several limits without a description', () => {
-  const limitesPIX = { tipoLimite: [{ limiteAtual: 1000 }, { limiteAtual: 300 }] } as Limits;
-  const [, night] = cellsOf(limitesPIX);
-  const changed = getUpdatedLimits({ limitesPIX }, { [fieldOf('limitesPIX', night.id)]: 200 });
-  expect(changed.limitesPIX.tipoLimite).toEqual([{ limiteAtual: 300, limiteNovo: 200 }]);
-});
-
 test.each([
   [5, 5, 'a,b'],
   [0, 5, 'people'],

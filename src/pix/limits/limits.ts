@@ -11,7 +11,7 @@ export const KINDS = [
 ] as const satisfies { name: KindName; title: string }[];
 
 /** The bank sends all limits in one list, in which only the description tells the kind. */
-function kindOf({ grupoDesc = '' }: GroupLimit): KindName {
+function kindOf({ grupoDesc }: GroupLimit): KindName {
   if (/cadastrad/i.test(grupoDesc)) return 'limitesPIXPessoasCadastradas';
   return /agendad/i.test(grupoDesc) ? 'limitesPIXAgendado' : 'limitesPIX';
 }
@@ -30,9 +30,7 @@ export interface LimitCell {
 /** The heading already says "Pix", so "Pix - Diurno" becomes "Diurno". */
 const descriptionOf = (group: string) => group.split(' - ').pop() ?? group;
 
-// The bank sends no ids. Groups are identified by their description, channels and roles by their position. So are groups without a
-// description, otherwise changing one of them would change the others too.
-const groupId = ({ grupoDesc }: GroupLimit, place: number) => grupoDesc || `group ${place}`;
+// The bank sends no ids. Groups are identified by their description, channels and roles by their position.
 const channelId = (place: number) => `channel ${place}`;
 const roleId = (place: number) => `role ${place}`;
 /** The name of a limit's field. Limits of different kinds may have the same description. */
@@ -44,8 +42,8 @@ export function cellsOf({ tipoLimite = [], limiteCanal = [], limitePapel = [] }:
     return { id, label, current, wanted, pending: wanted > current ? wanted : undefined };
   }
   return [
-    ...tipoLimite.map((each, place) => ({
-      ...cell(groupId(each, place), descriptionOf(each.grupoDesc || 'Limite'), each.limiteAtual, each.limiteNovo),
+    ...tipoLimite.map((each) => ({
+      ...cell(each.grupoDesc, descriptionOf(each.grupoDesc), each.limiteAtual, each.limiteNovo),
       available: Money.cents(each.limiteDisponivel),
     })),
     ...limiteCanal.map((each, place) =>
@@ -76,7 +74,7 @@ export function getUpdatedLimits(limits: ByKind<Limits>, typed: Typed): Required
   const wanted = (id: string, current: number, kind: KindName = 'limitesPIX') => typed[fieldOf(kind, id)] ?? current;
   const groups = (kind: KindName) =>
     (limits[kind]?.tipoLimite ?? [])
-      .map((each, place) => ({ ...each, limiteNovo: wanted(groupId(each, place), each.limiteAtual, kind) }))
+      .map((each) => ({ ...each, limiteNovo: wanted(each.grupoDesc, each.limiteAtual, kind) }))
       .filter((each) => each.limiteNovo !== each.limiteAtual);
   const { limiteCanal = [], limitePapel = [] } = limits.limitesPIX ?? {};
   return {

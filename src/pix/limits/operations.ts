@@ -40,7 +40,7 @@ export interface ChangeResult {
   /** `WAITS_FOR_CONFIRMATION` if the change is pending. Other numbers mean that it is valid. */
   codMensagem: number;
   /** The lines of the bank's message. */
-  registroH: { texto: string }[];
+  registroH?: { texto: string }[];
 }
 export const WAITS_FOR_CONFIRMATION = 5;
 const asked = { empty: SOMETHING_WRONG };
@@ -65,7 +65,7 @@ export const changePixLimits = pgr.post<ByKind<Limits>, ByKind<ChangeResult>>('v
 /** Times are "HHmmss". */
 export interface NightTime {
   inicioHorarioVigente: string;
-  /** A requested start that isn't valid yet. */
+  /** A requested start that isn't valid yet, or "". */
   inicioHorarioNovo: string;
   fimHorarioVigente: string;
 }

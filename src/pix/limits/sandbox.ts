@@ -46,7 +46,7 @@ function limitsOf(bank: Bank, customer: Customer, wanted?: LimitOperation): Limi
 }
 
 function wishesOf(customer: Customer, { tipoLimite = [], limiteCanal = [], limitePapel = [] }: Limits = {}) {
-  const nameOf = (wanted?: string) => groups.find(([, , description]) => description === wanted)?.[0];
+  const nameOf = (wanted: string) => groups.find(([, , description]) => description === wanted)?.[0];
   return [
     ...tipoLimite.map(({ grupoDesc, limiteNovo }) => [nameOf(grupoDesc), limiteNovo] as const),
     ...limiteCanal.map(({ limiteNovoCanal }) => ['channel', limiteNovoCanal] as const),
