@@ -33,11 +33,7 @@ export const statementFilters = (knowsContests: boolean): StatementFilter[] => [
 
 export const statementSearch: Search<PixStatementEntry> = {
   placeholder: 'Nome, data ou valor',
-  textsOf: ({ descricao, complemento, timestamp }) => [
-    descricao,
-    complemento,
-    timestamp && DateUtil.format(timestamp, 'DD MMMM YYYY'),
-  ],
+  textsOf: ({ descricao, complemento, timestamp }) => [descricao, complemento, DateUtil.format(timestamp, 'DD MMMM YYYY')],
   figuresOf({ valor }) {
     const amount = valor ? Money.decimal(Money.cents(valor)) : '';
     return [amount, amount.replace('.', ',')];

@@ -23,7 +23,7 @@ export interface PixStatementEntry {
 }
 
 interface Entries {
-  listaLancamentos: PixStatementEntry[];
+  listaLancamentos?: PixStatementEntry[];
 }
 
 /** Returns the latest entries. If `quantidade` is 0, the customer has never used Pix. */

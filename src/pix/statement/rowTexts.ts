@@ -16,11 +16,9 @@ const stateWords: Partial<Record<StatusGroup, string>> = {
   refused: 'Rejeitado',
 };
 
-const written = (timestamp: string | undefined, pattern: string) => (timestamp ? DateUtil.format(timestamp, pattern) : '');
-
 /** Texts for an entry's row. */
 export function getTransactionInfo(entry: PixStatementEntry, { knowsSignatures, hasClassicRows } = pixProfile().statement) {
-  const { natureza, descricao = '', timestamp = '', valor, valorTarifa = 0 } = entry;
+  const { natureza, descricao, timestamp, valor, valorTarifa = 0 } = entry;
   const group = getTransactionStatus(entry.codigoEstadoPagamento);
   const isUnsigned = knowsSignatures && group === 'unsigned';
   const isDebit = natureza === PAYMENT_NATURE.DEBIT;
@@ -31,7 +29,7 @@ export function getTransactionInfo(entry: PixStatementEntry, { knowsSignatures, 
     amount: (isDebit && group !== 'cancelled' && valor !== undefined ? '- ' : '') + inReais(valor),
     tone: isMuted ? ('muted' as const) : isDebit ? ('debit' as const) : ('credit' as const),
     party: capitalizeWithExceptions(entry.complemento),
-    date: written(timestamp, group === 'scheduled' || group === 'cancelled' ? day : `${day} • HH:mm`),
+    date: DateUtil.format(timestamp, group === 'scheduled' || group === 'cancelled' ? day : `${day} • HH:mm`),
     state: isUnsigned ? '' : (hasClassicRows && group && stateWords[group]) || (entry.descricaoEstadoPagamento ?? ''),
     fee: hasClassicRows && valorTarifa > 0 ? `- ${inReais(valorTarifa)}` : undefined,
     canBeOpened: !isUnsigned,
@@ -39,12 +37,12 @@ export function getTransactionInfo(entry: PixStatementEntry, { knowsSignatures, 
 }
 
 export function getAccessibilityLabel(entry: PixStatementEntry): string {
-  const { descricao = '', complemento, timestamp, valor } = entry;
+  const { descricao, complemento, timestamp, valor } = entry;
   const isDebit = entry.natureza === PAYMENT_NATURE.DEBIT;
   return [
     `Movimentação de ${isDebit ? 'pagamento' : 'recebimento'} chamada '${descricao}'`,
     complemento && `${isDebit ? 'paga para' : 'efetuada por'} ${complemento}`,
-    `em ${written(timestamp, DATES.DATE_TIME)}`,
+    `em ${DateUtil.format(timestamp, DATES.DATE_TIME)}`,
     `no valor de ${inReais(valor)}`,
     isDebit && `com estado ${getPaymentStatusByInt(entry.codigoEstadoPagamento).description}`,
   ]

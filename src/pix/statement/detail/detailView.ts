@@ -21,8 +21,8 @@ export const dayOf = (
 
 /** What the recipient can still refund: the payment itself, and the cash that was handed out. */
 export const refundable = (detail: TransactionDetail) => ({
-  money: isYes(detail.indicadorDevolver) && (detail.valorMaximoDevolver ?? 0) > 0,
-  cash: isYes(detail.indicadorDevolucaoRetirada) && (detail.valorMaximoDevolverRetirada ?? 0) > 0,
+  money: isYes(detail.indicadorDevolver) && detail.valorMaximoDevolver > 0,
+  cash: isYes(detail.indicadorDevolucaoRetirada) && detail.valorMaximoDevolverRetirada > 0,
 });
 
 /** Undefined if there was no cash, or if this bundle doesn't show it. */

@@ -11,12 +11,12 @@ export interface TransactionDetail {
   codigoTipoFinalidadeTransacao?: string;
   valorPagamento: number;
   /** The part of the amount that was paid out in cash. */
-  valorSaqueTroco: number;
+  valorSaqueTroco?: number;
   valorTarifaPagador?: number;
   valorTarifaRecebedor: number;
-  timestampPagamento: string;
+  timestampPagamento?: string;
   /** The payer's comment. */
-  textoDescricao: string;
+  textoDescricao?: string;
 
   /** "S" if a charge was paid. */
   indicadorPagamentoCobrancaEmitido: string;
@@ -24,24 +24,24 @@ export interface TransactionDetail {
   textoDescricaoSolicitacao?: string;
   textoSolicitacaoPagadorCobranca?: string;
 
-  textoComplementarPagador: string;
-  nomeBancoPagador: string;
+  textoComplementarPagador?: string;
+  nomeBancoPagador?: string;
   numeroCpfCnpjPagador: number;
   codigoTipoPessoaPagador: number;
   /** One of `ACCOUNTS`. */
   codigoTipoContaPagador?: number;
   numeroPoupancaPagador?: string;
 
-  textoComplementarPagamentoRecebedor: string;
-  nomeBancoRecebedor: string;
+  textoComplementarPagamentoRecebedor?: string;
+  nomeBancoRecebedor?: string;
   numeroCpfCnpjRecebedor: number;
   codigoTipoPessoaRecebedor: number;
   /** The recipient's key. Absent if the payment went to an account. */
   codigoIdentificadorSolicitacaoBancoCentralBrasil?: string;
-  codigoIspbRecebedor: string;
-  agenciaRecebedor: string;
-  contaRecebedor: string;
-  tipoContaRecebedor: string;
+  codigoIspbRecebedor?: string;
+  agenciaRecebedor?: string;
+  contaRecebedor?: string;
+  tipoContaRecebedor?: string;
   numeroPoupancaRecebedor?: string;
 
   /** "S" if it can be refunded, with the maximum amount. The next two members are the same for its cash. */

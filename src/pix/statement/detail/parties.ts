@@ -4,7 +4,7 @@ import { documentDigits } from '../../shared/document';
 import { PersonType } from '../../shared/tables';
 import type { TransactionDetail } from './operations';
 
-export function party(name = '', bank = '', document: number | string = '', kind?: number): Payee {
+export function party(name = '', bank = '', document: number | string = '', kind: number): Payee {
   const isMasked = /[^\d./-]/.test(String(document));
   const isKnownKind = kind === PersonType.NATURAL_PERSON || kind === PersonType.LEGAL_ENTITY;
   return {

@@ -21,7 +21,7 @@ const momentText = (timestamp?: string) => timestamp && DateUtil.format(timestam
 /** The steps of a dispute, newest first. */
 export const historyOf = ({ indiceOcorrenciaTabela, codigoTipoResultadoSolicitacao }: MedRecord): TimelineItemPropsType[] =>
   (indiceOcorrenciaTabela ?? [])
-    .map(({ codigoTipoEstadoHistorico: state = 0, timestampHistorico }) => ({
+    .map(({ codigoTipoEstadoHistorico: state, timestampHistorico }) => ({
       label: steps[state] ?? 'Pedido atualizado',
       content: momentText(timestampHistorico),
       paragraph: state === STEP.ANALYSED ? resultText(codigoTipoResultadoSolicitacao) : undefined,

@@ -20,7 +20,11 @@ const recordOf = ({ started = 1, kind = 1, notice = 3, result, steps }: Case): M
   nomeInstituicaoParticipanteCredito: 'Aurora',
   indiceOcorrenciaTabela: steps
     ?.map((step) => (Array.isArray(step) ? step : [step, 2]))
-    .map(([codigoTipoEstadoHistorico, codigoTipoHistorico]) => ({ codigoTipoEstadoHistorico, codigoTipoHistorico })),
+    .map(([codigoTipoEstadoHistorico, codigoTipoHistorico]) => ({
+      codigoTipoEstadoHistorico,
+      codigoTipoHistorico,
+      timestampHistorico: '2026-05-15-12.00.00.000',
+    })),
 });
 
 it.each<[Case, boolean]>([
