@@ -121,7 +121,7 @@ export interface PixChargeRecord {
   timestampCriacaoSolicitacaoPagamento: string;
   valorSolicitacaoPagamento: number;
   /** "S" or "s" means archived. */
-  indicadorSolicitacaoExcluido: string;
+  indicadorSolicitacaoExcluido?: string;
   textoEstadoSolicitacao: string;
   quantidadePagamento: number;
   tipoOperacao?: OperationType;

@@ -72,11 +72,11 @@ export const consultKeyBySequenceAndOwner = dict.post<KeyAddress, KeyDetailAnswe
 
 export interface HistoryEntry {
   codigoTipoEstadoContaTransacaoNegocio: number;
-  timestampEstadoContaTransacaoNegocio: string;
+  timestampEstadoContaTransacaoNegocio?: string;
 }
 export interface KeyHistory {
   /** Oldest first. */
-  listaEstadoContaTransacaoNegocio: HistoryEntry[];
+  listaEstadoContaTransacaoNegocio?: HistoryEntry[];
 }
 export const listarEstadosChavesContaTransacaoNegocio = dict.post<KeyAddress, KeyHistory>(
   'v1/dict/listarEstadosChavesContaTransacaoNegocio',

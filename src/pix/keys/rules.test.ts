@@ -123,6 +123,7 @@ test('customers whose list of keys is empty can still register their own CPF', a
 
 const names = (...rows: [origin: number, name: string, tradeName?: string][]) =>
   defineClientListName({
+    indicadorCadastroComDiferenca: 'S',
     listaNomeCliente: rows.map(([codigoTipoOrigemCadastroLista, nomeCliente, nomeFantasiaCliente]) => ({
       codigoTipoOrigemCadastroLista,
       nomeCliente,

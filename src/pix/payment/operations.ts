@@ -35,7 +35,7 @@ export interface PaymentBody {
   identificadorPagamentoOriginal?: string;
   indicadorDevolucaoRetirada?: 'S' | 'N';
   codigoTipoFinalidadeTransacao?: string;
-  indicadorRecorrente: 'S' | 'N';
+  indicadorRecorrente?: 'S' | 'N';
   /** For repeated payments: weekly or monthly, the number of payments, and the date of the last one. */
   dadosRecorrentePeriodicidade?: number;
   dadosRecorrentePrazo?: number;
@@ -43,16 +43,16 @@ export interface PaymentBody {
   /** The payment's end-to-end identifier. */
   endToEndPix?: string;
   /** The bank has to generate a new identifier. */
-  gerarNovoIdentificadorPagamento: boolean;
+  gerarNovoIdentificadorPagamento?: boolean;
 }
 
 export interface ConsultAnswer {
   tokenPgr?: string;
   /** Set if the bank has replaced our identifier. */
   endToEndPix?: string;
-  valorUsadoChequeEspecial: number;
+  valorUsadoChequeEspecial?: number;
   /** "N" if the amount is small enough to pay without a password. */
-  indicadorExigeSenha: 'S' | 'N';
+  indicadorExigeSenha?: 'S' | 'N';
 }
 
 const consult = { ...withoutMci, empty: SOMETHING_WRONG };
@@ -95,7 +95,7 @@ export interface ExecutionAnswer {
   /** A code in `PIX_ESTADO_PAGAMENTOS`. */
   estadoPagamento: number;
   textoComplementarErro?: string;
-  timestampAtual: string;
+  timestampAtual?: string;
   comprovanteCDC?: { comprovante: string };
   /** The old name of the same member. */
   pagarTransferenciaPIXOutputComprovanteCDCV2?: { comprovante: string };

@@ -12,8 +12,8 @@ export interface PixPeriodicRecord {
   /** "DD/MM/YYYY". The date that identifies the payment at the bank. */
   dataDocumento?: string;
   /** Its end-to-end identifier. */
-  codigoIdentificador: string;
-  dadosRecorrentePeriodicidade: RepetitionFrequency;
+  codigoIdentificador?: string;
+  dadosRecorrentePeriodicidade?: RepetitionFrequency;
   /** "DD/MM/YYYY". Absent if the series has no end. */
   dadosRecorrenteDataFim?: string;
 }

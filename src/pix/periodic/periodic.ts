@@ -15,16 +15,14 @@ export const periodicPix = defineRecords({
   idOf: (record: PixPeriodicRecord) => JSON.stringify(record),
   /** The bank sends everything in one page. If the caller has already loaded it, no request is needed. */
   loadPage: async (given: PixPeriodicRecord[] | undefined) => ({
-    records: given ?? (await listPeriodicPix())?.listaPixPeriodicos ?? [],
+    records: given ?? (await listPeriodicPix()).listaPixPeriodicos ?? [],
   }),
 });
 
 export const amountOf = ({ valor }: PixPeriodicRecord) => inReais(valor);
-export const payeeOf = ({ nomeRecebedor = '' }: PixPeriodicRecord) => capitalizeWithExceptions(nomeRecebedor);
+export const payeeOf = ({ nomeRecebedor }: PixPeriodicRecord) => capitalizeWithExceptions(nomeRecebedor);
 
-export const grouping = byMonth(
-  ({ dataLiquidacao }: PixPeriodicRecord) => dataLiquidacao && DateUtil.format(dataLiquidacao, 'YYYY-MM-DD'),
-);
+export const grouping = byMonth(({ dataLiquidacao }: PixPeriodicRecord) => DateUtil.format(dataLiquidacao, 'YYYY-MM-DD'));
 
 export const search: Search<PixPeriodicRecord> = {
   placeholder: 'Busque por título ou valor',
@@ -42,7 +40,6 @@ export async function identify(record: PixPeriodicRecord): Promise<PixIdentity> 
       ({ codigoEstadoPagamento, valor: sum = 0, timestamp, complemento }) =>
         codigoEstadoPagamento === states.AGENDADO.code &&
         Money.cents(sum) === amount &&
-        timestamp &&
         DateUtil.format(timestamp, DATES.DATE) === dataLiquidacao &&
         capitalizeWithExceptions(complemento) === payeeOf(record),
     );

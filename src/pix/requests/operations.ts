@@ -14,7 +14,7 @@ export interface ReceivedRequest {
   /** Has priority over the last day. */
   timestampExpiracao?: string;
   /** "S" if the sender is the customer's dependant. The bank checks this, so it can't be faked. */
-  indicadorSolicitacaoDependente: 'S' | 'N';
+  indicadorSolicitacaoDependente?: 'S' | 'N';
 }
 
 export const NO_DUE_DATE = '0001-01-01';
@@ -23,9 +23,9 @@ export const STILL_OPEN = 1;
 
 export interface ReceivedPage {
   /** "S" if there is another page. */
-  indicadorContinuidadePesquisa: string;
+  indicadorContinuidadePesquisa?: string;
   numeroUltimaSolicitacaoPagador?: number;
-  listaSolicitacaoPagador: ReceivedRequest[];
+  listaSolicitacaoPagador?: ReceivedRequest[];
 }
 
 /** Use 0 for the first page. */

@@ -15,7 +15,7 @@ interface Props {
 }
 
 function standing(charge: PixChargeRecord) {
-  const { textoEstadoSolicitacao: state, quantidadePagamento: count = 0 } = charge;
+  const { textoEstadoSolicitacao: state, quantidadePagamento: count } = charge;
   if (isArchived(charge)) return stateTag(CHARGE_STATE.ARCHIVED)?.label;
   return count > 0 && state !== CHARGE_STATE.PAID ? countPayments(count) : stateTag(state)?.label;
 }

@@ -53,7 +53,7 @@ export function PixAccountPicker({ draft, keys, value, onChange }: TextProps & P
       name="key"
       label="Receber na chave"
       required
-      optionsList={keys.map(({ identificadorBacen: id = '' }) => ({ id, label: describeKey(id) }))}
+      optionsList={keys.map(({ identificadorBacen: id }) => ({ id, label: describeKey(id) }))}
       hint={hints.filter(Boolean).join('. ') || undefined}
       value={value}
       onSelect={onChange}

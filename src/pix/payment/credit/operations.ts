@@ -27,7 +27,7 @@ export interface PlanEntry {
 }
 interface PlansAnswer {
   codigoLinhaCredito?: number;
-  listaPrazo: PlanEntry[];
+  listaPrazo?: PlanEntry[];
 }
 /** Returns the possible instalments for a payment. */
 export const consultInstallment = cdc.post<PlansQuery, PlansAnswer>('v2/pixParcelado/consultaComTaxas');

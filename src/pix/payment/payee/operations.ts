@@ -15,7 +15,7 @@ export interface DirectoryEntry {
   /** ISPB. */
   codigoInstituicao?: string;
   /** 0 if nobody owns the key. */
-  cpfCnpjRecebedor: number;
+  cpfCnpjRecebedor?: number;
   cpfCnpjRecebedorMascarado?: string;
   codigoTipoPessoa?: number;
   tokenPgr?: string;
@@ -51,7 +51,7 @@ export interface RecentPayee {
   variacaoPoupanca?: string;
   tipoConta?: string;
   cpfCnpj?: number;
-  tipoPessoa: number;
+  tipoPessoa?: number;
   codigoTipoPessoa?: number;
 }
 

@@ -57,6 +57,8 @@ describe('a previous recipient', () => {
     await startSandbox({ answers }).logIn('marina');
     const favourite = payeeOfFavourite({
       codigoSequencial: 1,
+      nomePessoaPreferida: 'ANA SÁ',
+      codigoTipoPessoaPreferida: 1,
       codigoIdentificadorBancoCentral: 'ana@exemplo.com.br',
       codigoTipoChavePreferida: 3,
       numeroIdentificadorPessoaPreferida: 52998224725,

@@ -26,6 +26,7 @@ const request = (more?: Partial<ReceivedRequest>): ReceivedRequest => ({
   codigoClienteSolicitante: 5,
   nomeSolicitante: 'ANA DE SOUZA',
   valorSolicitacao: 10,
+  textoSolicitacao: '',
   dataVencimentoSolicitacao: NO_DUE_DATE,
   dataFimVigenciaSolicitacao: '9999-12-31',
   ...more,
