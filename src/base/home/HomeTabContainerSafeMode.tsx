@@ -36,12 +36,10 @@ export default function HomeTabContainerSafeMode({
         style={{ paddingHorizontal: 4, paddingVertical: 6 }}
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ flexGrow: 1 }}>
-        {saldoDisponivel !== undefined && (
-          <BalancePanel
-            label={`Saldo disponível ao entrar\n${accountDescription}`}
-            balance={{ data: Money.cents(saldoDisponivel) }}
-          />
-        )}
+        <BalancePanel
+          label={`Saldo disponível ao entrar\n${accountDescription}`}
+          balance={{ data: Money.cents(saldoDisponivel) }}
+        />
         <HomeSheet>
           <Button label="Pagar com Pix" onPress={() => void open(pix, navigation)} />
           <Button label="Ver extrato" kind="secondary" onPress={() => navigation.navigate('MonthlyAccountStatement')} />

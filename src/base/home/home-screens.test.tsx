@@ -234,9 +234,16 @@ test("the phone's native menu returns to the app for what a company still has to
 });
 
 test('a loan that waits for documents is shown as a proposal', async () => {
-  const terms = { valorTotalFinanciadoContrato: 5_000, quantidadeParcelaContrato: 12, indicadorProposta: 'S' };
+  const terms = {
+    valorTotalFinanciadoContrato: 5_000,
+    quantidadeParcelaContrato: 12,
+    indicadorProposta: 'S',
+    numeroDocumentoOperacao: '',
+  };
   const loan = { ...terms, numeroContratoOperacao: '77', textoLinhaCredito: 'Empréstimo novo', codigoLinhaCredito: '2306' };
-  await startSandbox({ answers: [answer(findLoans, () => ({ operacoes: { listaOperacao: [loan] } }))] }).logIn('marina');
+  await startSandbox({ answers: [answer(findLoans, () => ({ operacoes: { listaOperacao: [loan] }, limites: {} }))] }).logIn(
+    'marina',
+  );
   render(<BundleStage />);
   await screen.findByText('proposta em 12 parcelas');
 });

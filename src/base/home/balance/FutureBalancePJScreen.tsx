@@ -27,7 +27,7 @@ const futureEntries = defineRecords<Scheduled>({
   async loadPage() {
     const records = (await findFutureEntries()).map((entry, index) => ({
       id: String(index),
-      title: entry.descricao ?? 'Lançamento',
+      title: entry.descricao,
       ...readFutureEntry(entry),
     }));
     return { records };

@@ -18,7 +18,7 @@ export function InsuranceWidget({ data, navigation }: WidgetViewProps<Insurances
   function goToSeeAllInsurance({ title, activeTab }: InsuranceCard) {
     setWidgetContext('Seguros');
     sendEventWidgetClick(title);
-    void open(insuranceTab(activeTab ?? data.activeTabButtonAll), navigation);
+    void open(insuranceTab(activeTab), navigation);
   }
 
   return (

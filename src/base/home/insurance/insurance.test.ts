@@ -4,7 +4,8 @@ import { answer, dayText, openAccount, startSandbox } from '@/sandbox';
 import { findInsuranceProposals, loadInsurances, type ProtectionProduct } from './operations';
 import { productTarget, productTiles, tabOfAll } from './targets';
 
-const products = (count: number) => Array.from({ length: count }, (_, at) => ({ title: `${at + 1}`, key: `${at}` }));
+const products = (count: number) =>
+  Array.from({ length: count }, (_, at) => ({ title: `${at + 1}`, key: `${at}`, iconName: '', bundleName: '' }));
 test.each([
   [0, true, ['Meus Produtos']],
   [0, false, []],
@@ -22,14 +23,14 @@ test.each([
   [undefined, 'casa'],
 ])('"all" opens %s: %s', (activeTabButtonAll, tab) => {
   const insurances = [
-    { title: '', activeTab: 'casa' },
-    { title: '', activeTab: 'vida' },
+    { title: '', activeTab: 'casa', description: '' },
+    { title: '', activeTab: 'vida', description: '' },
   ];
   expect(tabOfAll({ insurances, activeTabButtonAll })).toBe(tab);
 });
 
 test('a product opens a screen of its bundle or an action of the phone', () => {
-  const product: ProtectionProduct = { title: '', key: '', bundleName: 'seguros', financialTransaction: true };
+  const product: ProtectionProduct = { title: '', key: '', iconName: '', bundleName: 'seguros', financialTransaction: true };
   expect(productTarget({ ...product, bundleParams: { route: 'Vida', id: 1 } })).toMatchObject({
     target: 'Vida',
     targetBundle: 'seguros',
@@ -87,7 +88,7 @@ test('a plan that somebody pays for others is theirs, but not their own protecti
     const { insurances = [], protectionLevel } = await loadInsurances();
     const isOwned = protectionLevel?.owned?.some(({ bundleParams }) => bundleParams?.activeTab === 'dental');
     return [
-      insurances.filter(({ activeTab }) => activeTab === 'dental').map(({ description }) => description?.split(' ')[0]),
+      insurances.filter(({ activeTab }) => activeTab === 'dental').map(({ description }) => description.split(' ')[0]),
       isOwned,
     ];
   };

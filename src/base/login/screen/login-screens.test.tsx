@@ -132,7 +132,10 @@ test('the login starts with the account that the phone names', async () => {
 
 test('safe mode starts as soon as the bank turns it on, with its last user and the theme of the selected one', async () => {
   const bento = { nickname: 'Bento', accountDescription: 'Conta 33108-2', accountAccessibilityLabel: 'Conjunta' };
-  await rememberSafeModeUser({ agencia: '12345', conta: '331082', titularidade: 1 }, { ...bento, theme: 'velmar' });
+  await rememberSafeModeUser(
+    { agencia: '12345', conta: '331082', titularidade: 1 },
+    { ...bento, theme: 'velmar', saldoDisponivel: 0 },
+  );
   // The bank's answer has to wait until the normal login was visible, because it replaces that.
   let letBankAnswer = () => {};
   const seen = new Promise<void>((resolve) => {
