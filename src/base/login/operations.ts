@@ -9,12 +9,12 @@ export type Proof = Partial<LoginParameters> & { senha: string };
 /** Part of the answer to every login, besides the customer's data. */
 export interface LoginExtras {
   /** "YYYY-MM-DD-HH.mm.ss.SSS" */
-  dataHoraServidor: string;
-  statusAutorizacaoTransacoesFinanceiras: DeviceStatus;
+  dataHoraServidor?: string;
+  statusAutorizacaoTransacoesFinanceiras?: DeviceStatus;
   /** "S" if this version of the application is no longer supported. */
   bloqueiaAcessoVersaoApp?: 'S' | 'N';
   /** "S" if a newer version is available. */
-  exibeAvisoVersaoApp: 'S' | 'N';
+  exibeAvisoVersaoApp?: 'S' | 'N';
 }
 
 /** Messages in the answer to a login. */

@@ -2,7 +2,7 @@ import { type Answer, gateway, service } from '@/core/request';
 import type { MenuItem } from './tree/MenuItem';
 
 interface MenuAnswer {
-  menuTransacional: { listaDeItensDoMenu?: MenuItem[] | null } | null;
+  menuTransacional?: { listaDeItensDoMenu?: MenuItem[] | null } | null;
 }
 
 export const findMenu = service('ServicoMenuTransacional').post<void, MenuItem[], MenuAnswer>('menuTransacional', {
@@ -25,8 +25,8 @@ export interface Entity {
 
 /** If `output.item` is missing, no menu entry matches. */
 export interface Understood {
-  output: { item?: MenuItem | null };
-  entities: Entity[];
+  output?: { item?: MenuItem | null };
+  entities?: Entity[];
 }
 
 const dialog = (path: string) =>

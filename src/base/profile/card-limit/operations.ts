@@ -15,7 +15,7 @@ interface CardHolder {
   codigoPrefixoAgencia: string;
   numeroContaCorrente: string;
   /** Absent if nothing was requested for this holder. */
-  listaSolicitacao: { textoSolicitacao: string; valorSolicitacao?: string }[];
+  listaSolicitacao?: { textoSolicitacao: string; valorSolicitacao?: string }[];
 }
 
 /** Submits the request, which then waits for the company's signature. */
