@@ -14,21 +14,16 @@ const tabs: { state: EndedPendency['indicadorEstado']; title: string; empty: str
   { state: 'CONFIRMADA', title: 'CONFIRMADAS', empty: 'Nenhuma pendência confirmada' },
 ];
 
-const isKnown = (state?: string) => tabs.some((tab) => tab.state === state);
-
 const history = defineRecords<EndedPendency, void, number>({
   idOf: ({ numeroSequencialOperacaoPendente }) => String(numeroSequencialOperacaoPendente),
   async loadPage(_, pagina = 1) {
     const none = { listaPendencia: [], proximaPagina: undefined };
-    const { listaPendencia: records = [], proximaPagina: next } = await orNone(requestHistory({ pagina }), () => none);
+    const { listaPendencia: records, proximaPagina: next } = await orNone(requestHistory({ pagina }), () => none);
     return { records, next };
   },
 });
 
-/**
- * Operations that have been approved or deleted. Both tabs share the pages that have been loaded. An operation whose end the bank doesn't
- * tell is in both.
- */
+/** Operations that have been approved or deleted. Both tabs share the pages that have been loaded. */
 export default function PendenciesHistoryScreen({ navigation }: ScreenProps) {
   const list = useRecords(history);
   const tabOf = ({ state, title, empty }: (typeof tabs)[number]) => ({
@@ -36,14 +31,13 @@ export default function PendenciesHistoryScreen({ navigation }: ScreenProps) {
     content: (
       <RecordList
         list={list}
-        belongs={({ indicadorEstado }) => !isKnown(indicadorEstado) || indicadorEstado === state}
+        belongs={({ indicadorEstado }) => indicadorEstado === state}
         more={{ label: 'Ver mais antigas' }}
         empty={{ iconName: 'ui-clock', title: empty }}
         renderRow={(pendency) => (
           <PendencyRow
             pendency={pendency}
             onPress={pendency.indicadorEstado === 'CONFIRMADA' ? () => showReceipt(pendency, navigation) : undefined}
-            note={isKnown(pendency.indicadorEstado) ? undefined : 'O banco não informou se foi confirmada ou cancelada'}
           />
         )}
       />

@@ -11,13 +11,11 @@ const writeMoment = (timestamp: string) => DateUtil.format(timestamp, 'DD/MM/YYY
 
 interface PendencyRowProps {
   pendency: Pendency;
-  /** What else there is to say about it. */
-  note?: string;
   onPress?(): void;
 }
 
 /** An operation with its amount, recipient and date. */
-export function PendencyRow({ pendency, note, onPress }: PendencyRowProps) {
+export function PendencyRow({ pendency, onPress }: PendencyRowProps) {
   const { ColorTextSoft } = useTokens();
   const { textoOperacao, nomeFavorecido, valorOperacao, timestampInclusao } = pendency;
   return (
@@ -30,7 +28,6 @@ export function PendencyRow({ pendency, note, onPress }: PendencyRowProps) {
       >
         {nomeFavorecido && <Caption color={ColorTextSoft}>{nomeFavorecido}</Caption>}
         <Caption color={ColorTextSoft}>{writeMoment(timestampInclusao)}</Caption>
-        {note && <Caption color={ColorTextSoft}>{note}</Caption>}
       </LineBody>
     </ContainerLine>
   );
