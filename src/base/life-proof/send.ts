@@ -45,7 +45,7 @@ const kinds = {
 
 /** The phone keeps the answer for later attempts. Without the wanted protocol, none of them could succeed, so that is a failure. */
 async function protocolWith(wanted: 'numeroProtocoloVinculador' | 'numeroProtocoloVinculado', request: ProtocolRequest) {
-  const protocol = (await requestProtocol(request)).beanProvaDeVida?.[wanted];
+  const protocol = (await requestProtocol(request)).beanProvaDeVida[wanted];
   if (!protocol) throw new KovError(NOT_SENT);
   return { beanProvaDeVida: { [wanted]: protocol } };
 }

@@ -9,7 +9,7 @@ import { KovUser } from '@/core/user';
 import { findAddress } from '@/journeys/address/operations';
 import { addressAt } from '@/journeys/address/sandbox';
 import { press, pushScreen } from '@/journeys/flow/testing';
-import { answering, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { answerAnyone, keepContact, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestPublishFile } from '@/base/life-proof/operations';
@@ -61,9 +61,8 @@ test('a deleted address disappears from the list', async () => {
   screen.getByText(/· 70297-410/);
 });
 
-test("the answer to a privacy request can be read even if the bank's list doesn't tell that there is one", async () => {
-  const { bank } = await start('Start');
-  standBefore(bank).at(findRequests, without('indicadorResultado'));
+test('the answer to a privacy request can be read', async () => {
+  await start('Start');
   pushScreen('PrivacyRequests', { animated: false });
   await press(/Concluído/);
   await waitFor(() => expect(KovNavigation.navigation?.getState().routes.at(-1)?.name).toBe('DocumentPreviewScreen'));

@@ -53,7 +53,7 @@ const unclear: Result = {
 async function awaitConfirmation(numeroSequencialEndereco: number): Promise<number> {
   for (let look = 1; ; look++) {
     const { OCCURRENCE_VALIDATE_ADDRESS: underWay } = NotificationCode;
-    const { codigoEstadoPendencia = underWay } = await validateAddress({ numeroSequencialEndereco });
+    const { codigoEstadoPendencia } = await validateAddress({ numeroSequencialEndereco });
     const isUnderWay = codigoEstadoPendencia === underWay;
     if (!isUnderWay || look === LOOKS) return codigoEstadoPendencia;
     await pause(PAUSE);

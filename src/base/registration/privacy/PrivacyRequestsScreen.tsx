@@ -1,7 +1,7 @@
 import { KovShare } from '@/core/files';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { isNo } from '@/core/text';
+import { isYes } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -54,8 +54,7 @@ export default function PrivacyRequestsScreen({ navigation }: ScreenProps) {
         }}
       >
         {(request) => {
-          // If the bank doesn't say whether there is a result, asking for it tells.
-          const hasResult = !isNo(request.indicadorResultado);
+          const hasResult = isYes(request.indicadorResultado);
           return (
             <NavigationLine
               key={request.numeroProtocolo}
