@@ -16,7 +16,7 @@ interface Sent {
 type Answered = Partial<Sent>;
 /** Whether the bank has recognised what the customer entered. Some answers only say it with `mensagemSucesso`. */
 interface Confirmation {
-  sucesso: boolean;
+  sucesso?: boolean;
 }
 /** Fails if it hasn't. The bank's message can say why, for example that the card is blocked. */
 const recognised = {

@@ -5,7 +5,7 @@ export interface Telefone {
   value: number;
   /** "(305) ***-0142" */
   label: string;
-  situacao: string;
+  situacao?: string;
 }
 
 /** The bank only lists phones that it has enabled, so all others can receive codes. */

@@ -18,7 +18,6 @@ export interface Cliente {
   /** "pt-BR" */
   idioma: string;
   contas: (ContaKey & { nomeAgencia: string })[];
-  /** Missing if there are none. */
   termos: Termo[];
 }
 

@@ -24,7 +24,7 @@ export interface Transfer
   extends Omit<Exchanged, 'valorDebito' | 'valorCredito'>,
     Partial<Pick<Exchanged, 'valorDebito' | 'valorCredito'>> {
   /** The bank's number for the transfer. Missing while it is still being processed. */
-  textoContrato: string;
+  textoContrato?: string;
   codigoTipoTransferencia: number;
   /** The key of the text for its type. */
   descricaoTipoTransferencia: string;
@@ -34,7 +34,7 @@ export interface Transfer
   beneficiario: Beneficiary;
   valorTarifa?: ForeignAmount;
   /** The debited amount including the fee. */
-  valorTotalTransferencia: ForeignAmount;
+  valorTotalTransferencia?: ForeignAmount;
 }
 
 /** A transfer that the bank has accepted, and that it sends once it is confirmed. */
@@ -44,7 +44,6 @@ export interface ReadyTransfer extends Transfer {
   valorCredito: ForeignAmount;
   valorTarifa: ForeignAmount;
   valorTotalTransferencia: ForeignAmount;
-  beneficiario: Beneficiary;
 }
 
 export interface Template {

@@ -12,23 +12,20 @@ import type { Exchanged } from '../operations';
 interface Props {
   label: string;
   info: string;
-  /** Undefined while the bank is calculating them. Afterwards, it may have left them out. */
-  amounts?: Partial<Exchanged>;
+  /** Undefined while the bank is calculating them. */
+  amounts?: Exchanged;
   isChosen: boolean;
   onChoose(): void;
 }
+
+const NONE_YET: Exchanged = { valorDebito: 0, nomeMoedaDebito: '', valorCredito: 0, nomeMoedaCredito: '' };
 
 /** One of the two ways to understand the typed amount, with the resulting amounts in both currencies. */
 export function AmountOption({ label, info, amounts, isChosen, onChoose }: Props) {
   const rotulos = useRotulos();
   const styles = useStyles(AmountOptionStyles);
   const [showInfo, setShowInfo] = useState(false);
-  const {
-    valorDebito,
-    nomeMoedaDebito = '',
-    valorCredito,
-    nomeMoedaCredito = '',
-  } = amounts ?? { valorDebito: 0, valorCredito: 0 };
+  const { valorDebito, nomeMoedaDebito, valorCredito, nomeMoedaCredito } = amounts ?? NONE_YET;
   const debit = formatAmount(valorDebito, nomeMoedaDebito).trim();
   const credit = formatAmount(valorCredito, nomeMoedaCredito).trim();
   const spoken = `${label}. ${rotulos.valorEstimadoDebito}: ${debit}. ${rotulos.valorEstimadoCredito}: ${credit}`;

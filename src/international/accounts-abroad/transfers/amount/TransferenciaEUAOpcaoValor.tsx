@@ -12,9 +12,6 @@ import { transferFlow } from '../flow';
 import { getDadosSimuladosTransferencia, type Simulation } from '../operations';
 import { AmountOption } from './AmountOption';
 
-/** Amounts that the bank has left out. They replace those of an earlier simulation, which no longer apply. */
-const UNTOLD = { nomeMoedaDebito: undefined, valorDebito: undefined, nomeMoedaCredito: undefined, valorCredito: undefined };
-
 /** The customer decides if the typed amount is the one to debit or the one to receive. */
 export default function TransferenciaEUAOpcaoValor(props: FlowProps) {
   const rotulos = useRotulos();
@@ -31,7 +28,7 @@ export default function TransferenciaEUAOpcaoValor(props: FlowProps) {
 
   function goOn() {
     const { peloValorDoCredito, peloValorDoDebito } = amounts as Simulation;
-    if (agrees) void next((chosen === 'C' ? peloValorDoCredito : peloValorDoDebito) ?? UNTOLD);
+    if (agrees) void next(chosen === 'C' ? peloValorDoCredito : peloValorDoDebito);
     else KovAlert.alert(rotulos.switchConcordaTaxaEmpty, 'ERROR', rotulos.iagreewithfuturefxrate);
   }
 
@@ -50,14 +47,14 @@ export default function TransferenciaEUAOpcaoValor(props: FlowProps) {
           <AmountOption
             label={rotulos.transferTheAmountofCredit}
             info={rotulos.infoValorDoCredito}
-            amounts={amounts && (amounts.peloValorDoCredito ?? UNTOLD)}
+            amounts={amounts?.peloValorDoCredito}
             isChosen={chosen === 'C'}
             onChoose={() => change({ indicadorOrigemMoedaDebito: 'C' })}
           />
           <AmountOption
             label={rotulos.transferTheAmountofDebt}
             info={rotulos.infoValorDoDebito}
-            amounts={amounts && (amounts.peloValorDoDebito ?? UNTOLD)}
+            amounts={amounts?.peloValorDoDebito}
             isChosen={chosen === 'D'}
             onChoose={() => change({ indicadorOrigemMoedaDebito: 'D' })}
           />

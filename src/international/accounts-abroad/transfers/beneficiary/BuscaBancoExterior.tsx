@@ -20,11 +20,9 @@ export default function BuscaBancoExterior(props: FlowProps) {
   const { draft, goTo } = useFlow(transferFlow, props);
   const [term, setTerm] = useState('');
 
-  const choose = ({ codigoSwiftBanco, codigoCamaraCompensacaoBanco }: BankAbroad) =>
+  const choose = ({ codigoSwiftBanco }: BankAbroad) =>
     goTo('TransferenciaEUABeneficiario', {
-      beneficiario: changedBeneficiary(draft.beneficiario, {
-        textoIdentificadorBanco: codigoSwiftBanco || codigoCamaraCompensacaoBanco,
-      }),
+      beneficiario: changedBeneficiary(draft.beneficiario, { textoIdentificadorBanco: codigoSwiftBanco }),
     });
 
   return (

@@ -5,7 +5,7 @@ import { SectionCards } from '@/journeys/lists/SectionCards';
 import { AbroadList, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useConta, useRotulos } from '../../frame/store';
 import { emptyTransfer, ofTemplate, transferFlow } from '../flow';
-import { getModelos, type Template } from '../operations';
+import { getModelos } from '../operations';
 import { describeAccount } from './describe';
 import { templateSections } from './sections';
 
@@ -15,11 +15,7 @@ export default function ListaModelosTransferencia(props: FlowProps) {
   const conta = useConta();
   const { goTo } = useFlow(transferFlow, props, () => emptyTransfer(conta));
   const { siglaAgencia, numeroConta } = conta;
-  const templates = useAnswer(
-    getModelos,
-    { siglaAgencia, numeroConta },
-    { select: (all) => all.filter((each): each is Template => each.beneficiario !== undefined) },
-  );
+  const templates = useAnswer(getModelos, { siglaAgencia, numeroConta });
   return (
     <AbroadList title={rotulos.utilizarTransferenciasAnteriores}>
       <LoadedAbroad query={templates} empty={{ iconName: 'vote-star', title: rotulos.semModelos, text: rotulos.semModelosTexto }}>

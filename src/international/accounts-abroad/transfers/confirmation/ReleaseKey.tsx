@@ -25,7 +25,7 @@ interface Props {
 export function ReleaseKey({ transfer, phone, navigation, resend, onDone }: Props) {
   const rotulos = useRotulos();
   const amount = formatAmount(debited(transfer), transfer.nomeMoedaDebito);
-  const name = transfer.beneficiario?.nomeBeneficiario;
+  const name = transfer.beneficiario.nomeBeneficiario;
 
   async function check(key: string) {
     const done = await withoutLoader(() => confirmTransfer(transfer, key, navigation));

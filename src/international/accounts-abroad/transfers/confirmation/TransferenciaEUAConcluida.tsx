@@ -25,7 +25,7 @@ export default function TransferenciaEUAConcluida(props: FlowProps) {
       amount={formatAmount(debited(transfer), transfer.nomeMoedaDebito)}
       text={isEstimate(transfer) ? rotulos.cambioDoDia : undefined}
       details={[
-        ...fact(rotulos.beneficiary, beneficiario?.nomeBeneficiario),
+        ...fact(rotulos.beneficiary, beneficiario.nomeBeneficiario),
         ...fact(rotulos.beneficiarioRecebe, formatAmount(transfer.valorCredito, transfer.nomeMoedaCredito)),
         ...fact(rotulos.date, formatDay(transfer.dataTransferencia)),
         ...fact(rotulos.contractNumber, textoContrato),

@@ -11,7 +11,7 @@ import { isEstimate } from '../timeline/items';
 /** The beneficiary, the cost and the bank's number of a transfer. */
 export function TransferSummary({ transfer }: { transfer: Transfer }) {
   const rotulos = useRotulos();
-  const { beneficiario = {}, nomeMoedaDebito, valorTarifa, valorTotalTransferencia, textoContrato } = transfer;
+  const { beneficiario, nomeMoedaDebito, valorTarifa, valorTotalTransferencia, textoContrato } = transfer;
   const account = [beneficiario.textoAgenciaBeneficiario, writeAccount(beneficiario.textoContaBeneficiario)]
     .filter(Boolean)
     .join(' / ');

@@ -5,7 +5,7 @@ import { BUNDLES, BundleManager } from '@/core/bundles';
 import { pressBack } from '@/core/navigation';
 import { press, see, type } from '@/journeys/flow/testing';
 import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
-import { answering, gateway, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { writeMoney } from '@/sandbox';
 import { abroad, contaNow } from '../../frame/store';
 import { SMS_KEY } from '../../phones/sandbox';
@@ -14,7 +14,7 @@ import { confirmaTransferencia, getDadosSimuladosTransferencia, getListaMoedas }
 prepareHome(new Date(2026, 4, 15, 12));
 
 test("a transfer from the bank's menu needs an authorised phone too", async () => {
-  const objetoRetorno = [{ texto: 'Nova remessa', acao: 'TransferenciaEUAInicio' }];
+  const objetoRetorno = [{ texto: 'Nova remessa', acao: 'TransferenciaEUAInicio', subitemDeMenu: [] }];
   await enterBundle(BUNDLES.EXTERIOR, () => sandbox.logIn('helena'));
   gateway.at({ path: '/aai/menu/MII' }, answering(200, { mensagemSucesso: true, objetoRetorno }));
   await press('Menu');
@@ -22,20 +22,6 @@ test("a transfer from the bank's menu needs an authorised phone too", async () =
   await type('Valor', '100000');
   await press('Continuar');
   await see('Enviar link');
-});
-
-test('if the bank leaves out an amount of the exchange, customers read that it is unknown, not that it is zero', async () => {
-  await enterBundle(BUNDLES.EXTERIOR, () => sandbox.logIn('helena'));
-  await see('Transferências');
-  abroad.setState({ autorizado: 'S' });
-  gateway.at(getDadosSimuladosTransferencia, without('peloValorDoCredito'));
-  for (const text of ['Transferências', 'Nova transferência']) await press(text);
-  await type('Valor', '100000');
-  for (const text of ['Kovara no Brasil', 'Outro banco nos Estados Unidos', 'Continuar']) await press(text);
-  expect(await screen.findAllByText('—')).toHaveLength(2);
-  fireEvent.click(screen.getByRole('switch'));
-  await press('Continuar');
-  await see('Banco do beneficiário');
 });
 
 test("a transfer in the account's own currency doesn't need a simulated exchange, but one in another currency does", async () => {

@@ -15,7 +15,7 @@ interface Props {
 
 /** A row for a transfer: date, icon for its type, beneficiary and amount. */
 export function TransferRow({ transfer, onPress }: Props) {
-  const { beneficiario = {}, dataTransferencia, nomeMoedaDebito, descricaoTransferencia, icon } = transfer;
+  const { beneficiario, dataTransferencia, nomeMoedaDebito, descricaoTransferencia, icon } = transfer;
   const styles = useStyles(TransferRowStyles);
   const { inside, semiRegular } = useStyles(ContainerLineStyles);
   const { label, value, detail } = useStyles(LineStyles);
