@@ -103,7 +103,14 @@ test("if a kind of sender has only one reason, it's selected automatically", () 
 test('described screens keep their order at every level, and colours are found by name', () => {
   const { listaComponentes } = RecuperarTelaDinamicaMapperResponse({
     listaComponentes: [
-      { tipoComponente: 'GdcContainer', filhos: [{ tipoComponente: 'GdcAvisos' }, { tipoComponente: 'GdcLista' }] },
+      {
+        tipoComponente: 'GdcContainer',
+        rotulo: '',
+        filhos: [
+          { tipoComponente: 'GdcAvisos', rotulo: '' },
+          { tipoComponente: 'GdcLista', rotulo: '' },
+        ],
+      },
     ],
   });
   expect(listaComponentes[0].filhos.map(({ type }) => type)).toEqual(['GdcAvisos', 'GdcLista']);

@@ -41,8 +41,8 @@ export default function TransferPixOpbStatus({ navigation, route }: FlowProps<{ 
   const isDone = transfer && isPaid(transfer);
 
   if (!transfer) return <LoadingScreen query={query} title={HEADING} showCloseButtonOnly onClose={goHome} />;
-  const { payee, account, amount: asked } = transferFlow.drafts.getState()[route.params?.flow ?? ''] ?? {};
-  const amount = Money.cents(transfer.valorPagamento) ?? asked;
+  const { payee, account } = transferFlow.drafts.getState()[route.params?.flow ?? ''] ?? {};
+  const amount = Money.cents(transfer.valorPagamento);
   const kind = isDone ? 'done' : hasFailed(transfer) ? 'failed' : 'waiting';
   const draft: TransferDraft = {
     payee,

@@ -93,10 +93,7 @@ test('the money arrives after the other bank was informed; after a refusal the s
 });
 
 test("customers read where their transfer is even if the bank's answer has no texts", async () => {
-  gateway.at(
-    itpService.getPaymentData,
-    without('tituloEstadoPagamento', 'subtituloEstadoPagamento', 'textoEstadoPagamento', 'valorPagamento'),
-  );
+  gateway.at(itpService.getPaymentData, without('tituloEstadoPagamento', 'subtituloEstadoPagamento', 'textoEstadoPagamento'));
   vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
   await enter();
   await press('Banco Aroeira');

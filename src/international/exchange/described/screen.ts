@@ -21,7 +21,7 @@ export interface Tela {
 const readComponent = ({ tipoComponente, identificador, rotulo, parametros, filhos }: WireComponent): Descriptor => ({
   type: tipoComponente,
   id: identificador ?? '',
-  rotulo: rotulo ?? '',
+  rotulo,
   parametros: recordsOf(parametros),
   filhos: recordsOf(filhos).map(readComponent),
 });

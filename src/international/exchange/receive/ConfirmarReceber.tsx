@@ -17,7 +17,7 @@ import { EstadoRemessa, isRefused, stateOf } from '../remittances/states';
 import { receiveFlow } from './flow';
 import { confirmarRecebimento, listarOcorrencias, type PurchaseTerms, recuperarDossie, type Summary } from './operations';
 
-const summaryOf = async (numeroIdentificadorDossieCambio: number): Promise<Summary> =>
+const summaryOf = async (numeroIdentificadorDossieCambio: number): Promise<Partial<Summary>> =>
   (await listarOcorrencias({ codigoTipoOcorrencia: 0, numeroIdentificadorDossieCambio }).catch(() => []))[0] ?? {};
 
 const movementOf = ({ valorTotalCredito }: Pick<PurchaseTerms, 'valorTotalCredito'>): Movement => ({

@@ -28,7 +28,7 @@ export default function DetalheOrdemPagamento({ route }: ScreenProps<{ ordem: Pa
           lines.map(({ dataOcorrencia, horaOcorrencia, textoTitulo, textoDetalhamento }) => (
             <Card key={[dataOcorrencia, horaOcorrencia, textoTitulo, textoDetalhamento].join(' ')}>
               <View style={{ flexDirection: 'row', gap: 8, marginBottom: 8 }}>
-                <Caption style={{ flexGrow: 1 }}>{dataOcorrencia?.replaceAll('.', '/')}</Caption>
+                <Caption style={{ flexGrow: 1 }}>{dataOcorrencia.replaceAll('.', '/')}</Caption>
                 <Label style={{ flexGrow: 2, flexShrink: 1, textAlign: 'center' }}>{textoTitulo}</Label>
                 <Caption style={{ flexGrow: 1, textAlign: 'right' }}>{horaOcorrencia}</Caption>
               </View>

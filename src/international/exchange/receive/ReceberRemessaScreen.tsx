@@ -23,7 +23,7 @@ const ORIGINS_FROM = 1000;
 
 /** The approximate value today. The confirmation shows the exact one. */
 const worthToday = ({ codigoMoeda, valorConvertido }: PaymentOrder) =>
-  codigoMoeda === MOEDA_REAIS || !valorConvertido ? '' : `\nCerca de ${inReais(valorConvertido)} hoje`;
+  codigoMoeda === MOEDA_REAIS ? '' : `\nCerca de ${inReais(valorConvertido)} hoje`;
 
 /** The customer states who has sent the money and why. The central bank requires this. */
 export default function ReceberRemessaScreen(props: FlowProps) {

@@ -6,7 +6,7 @@ import { inCurrency } from '../conversion';
 import { toRemittances } from '../remittances/toRemittances';
 import type { PaymentOrder, PurchaseTerms, Summary } from './operations';
 
-type Props = ScreenProps<{ resumoScreenData: Summary; terms: PurchaseTerms; ordem: PaymentOrder }>;
+type Props = ScreenProps<{ resumoScreenData: Partial<Summary>; terms: PurchaseTerms; ordem: PaymentOrder }>;
 
 /** The money is in the account. The exchange system's summary may be missing. */
 export default function ResumoScreenCompraConfirmacao({ navigation, route }: Props) {

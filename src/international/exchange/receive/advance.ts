@@ -28,11 +28,9 @@ export function chooseKind(kinds: RemitterKind[], value?: string): { kind?: Remi
   return { kind: kind ?? kinds[0], nature: kind?.listaNatureza.length === 1 ? kind.listaNatureza[0] : undefined };
 }
 
-/** The part of an order that hasn't been received yet. If the bank doesn't tell it, nothing has been. */
-const availableOf = ({ valorSaldoDisponivelMoedaEstrangeira, valorOrdemPagamento }: PaymentOrder) =>
-  valorSaldoDisponivelMoedaEstrangeira ?? valorOrdemPagamento;
-const worthOf = (ordem: PaymentOrder, rate: number) =>
-  toReais(Money.of(availableOf(ordem), ordem.siglaMoeda).cents, { rate, tax: 0 });
+/** The part of an order that hasn't been received yet, in reais. */
+const worthOf = ({ valorSaldoDisponivelMoedaEstrangeira: available, siglaMoeda }: PaymentOrder, rate: number) =>
+  toReais(Money.of(available, siglaMoeda).cents, { rate, tax: 0 });
 
 async function checkLimits({ codigoMoeda, valorOrdemPagamento }: PaymentOrder) {
   if (!(await validarLimites({ ...PURCHASE_FROM_ABROAD, codigoMoeda, valorOrdemPagamento }))) throw new KovError(OUT_OF_LIMITS);
@@ -60,7 +58,7 @@ async function findWorth(ordem: PaymentOrder, codigoFatoOperacionalCambio: numbe
   const { codigoProdutoOperacao, codigoModalidadeProdutoOperacao } = PURCHASE_FROM_ABROAD;
   const valorTaxaCompra = await findRate(ordem);
   const gross = worthOf(ordem, valorTaxaCompra);
-  const valorOperacao = Money.reais(ordem.valorConvertido ? Money.cents(ordem.valorConvertido) : gross);
+  const valorOperacao = Money.reais(Money.cents(ordem.valorConvertido));
 
   const { valorPercentual, valorTributo } = await findIof({
     codigoProdutoOperacao,
@@ -112,6 +110,6 @@ export async function openDossier(ordem: PaymentOrder, { kind, natureza, complem
   return {
     natureza,
     numeroIdentificadorDossieCambio,
-    codigoEtapaDossieCambio: codigoProximaEtapa && codigoProximaEtapa - 1,
+    codigoEtapaDossieCambio: codigoProximaEtapa - 1,
   };
 }

@@ -35,7 +35,7 @@ export const listarOrdensPagamento = exchange.post<void, PaymentOrder[], { lista
 /** The purpose of a payment from abroad. */
 export interface ReceivedNature {
   id: string;
-  codigoFatoOperacionalCambio: number;
+  codigoFatoOperacionalCambio?: number;
   textoFatoOperacionalCambioReduzido: string;
   /** "S" if the central bank needs an explanation. */
   indicadorObrigatoriedadeInformacaoComplementar: string;
@@ -60,8 +60,8 @@ export const validarLimites = exchange.post<
 >('v1/3307922/validar-valor-minimo-maximo', { read: ({ indicadorValorPermitido }) => indicadorValorPermitido });
 
 interface EffectiveValue {
-  /** Reais for one unit of the currency, including tax. */
-  valorEfetivoTotal: number;
+  /** Reais for one unit of the currency, including tax. Missing or 0 if it can't be calculated. */
+  valorEfetivoTotal?: number;
 }
 export const buscaVetRequest = exchange.post<
   {
@@ -100,7 +100,7 @@ export interface PurchaseTerms {
   siglaMoeda: string;
   valorMoedaEstrangeira: ForeignAmount;
   /** Missing for orders in reais. */
-  valorTaxaCambio: number;
+  valorTaxaCambio?: number;
   valorMoedaNacional: number;
   percentualIof: number;
   valorIof: number;

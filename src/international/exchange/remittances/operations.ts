@@ -21,7 +21,7 @@ export interface Remittance {
   textoFatoOperacionalCambioReduzido: string;
   codigoGrupoOperacionalCambio: number;
   codigoTipoPagadorRecebedor: number;
-  codigoPaisDestino: number;
+  codigoPaisDestino?: number;
   nomePais: string;
   numeroContaBeneficiario?: string;
   /** Set if the bank needs an answer from the customer. */

@@ -25,11 +25,11 @@ export const listarNaturezas = exchange.post<OperationKind, Nature[], { listaNat
  * customer enters.
  */
 export interface OwnNature extends Omit<Nature, 'codigoTipoPagadorRecebedor' | 'codigoGrupoOperacionalCambio'> {
-  codigoTipoPagadorRecebedor: number;
-  codigoGrupoOperacionalCambio: number;
-  nomeBeneficiarioFornecedor: string;
-  textoEnderecoBeneficiario: string;
-  textoCidadeBeneficiario: string;
+  codigoTipoPagadorRecebedor?: number;
+  codigoGrupoOperacionalCambio?: number;
+  nomeBeneficiarioFornecedor?: string;
+  textoEnderecoBeneficiario?: string;
+  textoCidadeBeneficiario?: string;
 }
 export const recuperarNaturezaMesmaPessoa = exchange.post<
   { codigoTipoOperacaoCambial: OperationLetter; codigoTipoMoedaOperacao: number; valorOperacaoMoedaEstrangeira: ForeignAmount },
@@ -129,7 +129,7 @@ interface BankHelp {
 export const listarAjudaBanco = exchange.post<{ textoAssunto: string }, BankHelp>('v1/2210964/listar-ajuda-dados-bancarios');
 
 interface SavedDossier extends ByDossier {
-  /** "S" or "N". If it is missing, documents are required. */
+  /** "S" or "N" */
   indicadorDocumentoObrigatorio: string;
 }
 /** If the number of an existing order is included, that order is changed. */

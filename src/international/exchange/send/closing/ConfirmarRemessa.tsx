@@ -66,9 +66,9 @@ export default function ConfirmarRemessa(props: FlowProps) {
             <Details
               title="Quanto sai da sua conta"
               details={[
-                ...fact(`Câmbio, 1 ${terms.siglaMoeda}`, !!terms.valorTaxaCambio && writeRate(terms.valorTaxaCambio)),
-                ...fact('Valor em reais', terms.valorMoedaNacional !== undefined && inReais(terms.valorMoedaNacional)),
-                ...fact(`IOF de ${writePercent(terms.percentualIof)}`, terms.valorIof !== undefined && inReais(terms.valorIof)),
+                { label: `Câmbio, 1 ${terms.siglaMoeda}`, value: writeRate(terms.valorTaxaCambio) },
+                { label: 'Valor em reais', value: inReais(terms.valorMoedaNacional) },
+                { label: `IOF de ${writePercent(terms.percentualIof)}`, value: inReais(terms.valorIof) },
                 ...fact('Tarifa', terms.valorTarifa !== undefined && inReais(terms.valorTarifa)),
                 { label: 'Total', value: inReais(terms.valorTotalDebito) },
               ]}
@@ -78,9 +78,9 @@ export default function ConfirmarRemessa(props: FlowProps) {
               details={[
                 ...fact('País', terms.nomePais),
                 ...fact('Conta', terms.numeroContaBeneficiario),
-                ...fact('Finalidade', terms.textoFatoOperacionalCambioReduzido),
-                ...fact('Chega até', terms.dataPrevistaCredito?.replaceAll('.', '/')),
-                ...fact('VET', !!terms.valorEfetivoTotal && `${writeRate(terms.valorEfetivoTotal)} por ${terms.siglaMoeda}`),
+                { label: 'Finalidade', value: terms.textoFatoOperacionalCambioReduzido },
+                { label: 'Chega até', value: terms.dataPrevistaCredito.replaceAll('.', '/') },
+                { label: 'VET', value: `${writeRate(terms.valorEfetivoTotal)} por ${terms.siglaMoeda}` },
               ]}
             />
           </>
