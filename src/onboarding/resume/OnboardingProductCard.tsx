@@ -11,8 +11,8 @@ import type { ProductCard } from './load';
 export function OnboardingProductCard({
   productName,
   iconName,
-  stepsDone = 0,
-  stepsTodo = 0,
+  stepsDone,
+  stepsTodo,
   onSelect,
 }: ProductCard & { onSelect(): void }) {
   const styles = useStyles(ProductCardStyles);

@@ -13,9 +13,8 @@ const UNAVAILABLE = 40;
 export interface ProductCard {
   productName: string;
   iconName?: string;
-  /** The bank doesn't always say how far other requests are. */
-  stepsDone?: number;
-  stepsTodo?: number;
+  stepsDone: number;
+  stepsTodo: number;
   /** Set if this is a different request from the current one. */
   client?: Partial<OpeningClient>;
 }

@@ -19,15 +19,10 @@ import { calculateBenefit, includeBenefits, loadPackageList, NO_PACKAGE, type Se
 
 const loadPackages = async (task: OpeningTask) => loadPackageList(await handleAccount(task, { staysUnlisted: true }));
 
-const nameOf = ({ codigoPackage, nomePackage = `Pacote ${codigoPackage}` }: ServicePackage) => nomePackage;
-
 const optionOf = (offered: ServicePackage) => ({
   id: String(offered.codigoPackage),
-  label: nameOf(offered),
-  description:
-    offered.valorMensalidadePackage === undefined
-      ? 'O banco não informou a mensalidade'
-      : `${inReais(offered.valorMensalidadePackage)} por mês`,
+  label: offered.nomePackage,
+  description: `${inReais(offered.valorMensalidadePackage)} por mês`,
 });
 
 /** The company chooses a service package, or none. */
@@ -77,7 +72,7 @@ export default function BenefitPackagesScreen(props: TaskProps) {
           <>
             {chosen && (
               <Button
-                label={`Quero o ${nameOf(chosen)}`}
+                label={`Quero o ${chosen.nomePackage}`}
                 onPress={() => void include({ codigoPackage: chosen.codigoPackage, diaDebito })}
               />
             )}
@@ -99,7 +94,7 @@ export default function BenefitPackagesScreen(props: TaskProps) {
       {chosen && (
         <>
           <CardRows title="O que está incluído" empty={null}>
-            {chosen.includedBenefitList?.map((benefit) => (
+            {chosen.includedBenefitList.map((benefit) => (
               <SimpleLine key={benefit} label={benefit} prefixIconProps={{ name: 'check' }} />
             ))}
           </CardRows>

@@ -117,7 +117,7 @@ function Timeline({ items }: { items: TimelineItem[] }) {
           <VerticalLine iconName={isSelected ? 'ui-radiobutton-on' : undefined} isLast={place === items.length - 1} />
           <View style={styles.texts}>
             <Label color={isSelected ? styles.selectedColor : undefined}>{text}</Label>
-            {subtext && <Caption color={styles.softColor}>{subtext}</Caption>}
+            <Caption color={styles.softColor}>{subtext}</Caption>
           </View>
         </View>
       ))}

@@ -9,7 +9,7 @@ export interface OpeningState {
   /** "N" if the company has no request. The other fields are then missing. */
   indicadorExistenciaSolicitacao: 'S' | 'N';
   /** "S" if the customer's phone is authorised. */
-  indicadorDispositivoLiberado: 'S' | 'N';
+  indicadorDispositivoLiberado?: 'S' | 'N';
   /** Starts at 1. */
   codigoEstadoRastreamento: number;
   numeroProtocoloSolicitacaoConta: string;

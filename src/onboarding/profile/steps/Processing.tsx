@@ -38,10 +38,10 @@ export default function Processing({ navigation }: StepProps) {
     const body = withToken();
     poll(
       () => findJourneyStatus(body),
-      (answer) => !isShown || Object.values(JourneyStatus).includes(answer?.status ?? ''),
+      (answer) => !isShown || Object.values(JourneyStatus).includes(answer.status ?? ''),
       patience,
     ).then(
-      (answer) => isShown && follow(answer?.status, navigation),
+      (answer) => isShown && follow(answer.status, navigation),
       () => isShown && JourneyNavigator.jumpToRoute('eperStillWorking', navigation),
     );
     return () => {

@@ -37,7 +37,7 @@ async function capture(navigation: Navigation, usesFacetec: boolean) {
   await attempt(navigation, async () => {
     const body = withToken({ imagem: taken.image });
     if (usesFacetec) {
-      const failure = (await sendFacetecCapture({ ...body, video: taken.video }))?.falha;
+      const { falha: failure } = await sendFacetecCapture({ ...body, video: taken.video });
       if (failure) return (AFTER_FAILURE[failure] ?? AFTER_FAILURE.RETRY)(navigation);
     } else await sendSelfie(body);
     await JourneyNavigator.navigateToNextRoute(navigation);

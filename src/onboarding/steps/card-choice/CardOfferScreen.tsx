@@ -26,7 +26,7 @@ function loadAnnuity({ isFree, ...asked }: Parameters<typeof findAnnuity>[0] & {
 export default function CardOfferScreen(props: TaskProps<{ modality: Modality }>) {
   const task = useTask(props);
   const { modality, jobList = [] } = task.params;
-  const { codigoModalidade, nomeModalidade, listaImagem, listaBeneficio = [] } = modality;
+  const { codigoModalidade, nomeModalidade, listaImagem, listaBeneficio } = modality;
   const query = useAnswer(loadAnnuity, {
     codigoCliente: task.client.mci,
     codigoModalidade,

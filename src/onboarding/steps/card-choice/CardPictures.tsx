@@ -9,13 +9,13 @@ import type { CardDesign } from './operations';
 export function CardPictures({ designs = [] }: { designs?: CardDesign[] }) {
   const styles = useStyles(CardPicturesStyles);
   const [failed, setFailed] = useState<number[]>([]);
-  const shown = designs.filter(({ codigoPeso, urlImagem }) => urlImagem && !failed.includes(codigoPeso));
+  const shown = designs.filter(({ codigoPeso }) => !failed.includes(codigoPeso));
   return (
     <View style={styles.designs}>
       {shown.map(({ codigoPeso, urlImagem }) => (
         <KovImage
           key={codigoPeso}
-          source={{ uri: String(urlImagem) }}
+          source={{ uri: urlImagem }}
           cacheKey={urlImagem}
           resizeMode="contain"
           style={styles.design}

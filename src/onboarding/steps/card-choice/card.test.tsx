@@ -25,7 +25,6 @@ test.each([
   ['12', '10.5', 0, 'Anuidade R$ 126,00 (12x R$ 10,50) '],
   [3, 0.1, 0.3, 'Cartão zero anuidade'],
   [0, undefined, 0, 'Cartão zero anuidade'],
-  [undefined, undefined, 0, undefined],
   [12, '', 0, undefined],
   [12, 'abc', 0, undefined],
 ])('%s instalments of %s, free up to %s: %s', (quantidadeParcelaTitulo, valorParcelaTitulo, limit, line) => {

@@ -12,8 +12,8 @@ export default function ShowLumenoE(props: TaskProps<{ virtualCard: VirtualCard 
   const { nomeModalidade, nomePortador, numeroFinalCartao, valorLimite, diaVencimentoFatura } = task.params.virtualCard;
   const details = [
     ...fact('Cartão', nomeModalidade),
-    ...fact('Nome', nomePortador),
-    ...fact('Final', numeroFinalCartao),
+    { label: 'Nome', value: nomePortador },
+    { label: 'Final', value: numeroFinalCartao },
     ...fact('Limite', valorLimite !== undefined && inReais(valorLimite)),
     ...fact('Vencimento', Boolean(diaVencimentoFatura) && `Todo dia ${diaVencimentoFatura}`),
   ];
