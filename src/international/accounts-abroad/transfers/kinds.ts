@@ -48,8 +48,11 @@ export function kindOfBeneficiary(beneficiary: Beneficiary): TransferKind {
   return isInUSA(bank) || /^\d+$/.test(bank) ? DOMESTIC : INTERNATIONAL;
 }
 
-export const isBankOf = (kind: TransferKind, { codigoSwiftBanco: swift }: BankAbroad): boolean =>
-  kind === DOMESTIC ? isInUSA(swift) : !isInUSA(swift) && !isInBrazil({ textoIdentificadorBanco: swift });
+/** A bank without a SWIFT code may be anywhere. */
+export function isBankOf(kind: TransferKind, { codigoSwiftBanco: swift }: BankAbroad): boolean {
+  if (!swift) return true;
+  return kind === DOMESTIC ? isInUSA(swift) : !isInUSA(swift) && !isInBrazil({ textoIdentificadorBanco: swift });
+}
 
 /**
  * The possible purposes of a transfer to the bank in Brazil. `label` is sent to the bank, `shown` is the key of the displayed

@@ -55,7 +55,7 @@ export interface Template {
 
 export interface BankAbroad {
   nomeBanco: string;
-  codigoSwiftBanco: string;
+  codigoSwiftBanco?: string;
   /** The bank's ABA code. */
   codigoCamaraCompensacaoBanco?: string;
 }

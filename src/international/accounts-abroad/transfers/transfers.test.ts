@@ -39,14 +39,14 @@ test.each([
   });
 });
 
-test('banks are searched where the money goes', () => {
-  const codes = ['BYSHUS3N', 'THMGGB2L', 'QZXWBRAAXXX'];
+test('banks are searched where the money goes, and a bank without a SWIFT code may be anywhere', () => {
+  const codes = ['BYSHUS3N', 'THMGGB2L', 'QZXWBRAAXXX', undefined];
   const found = (kind: typeof DOMESTIC) =>
     codes.filter((codigoSwiftBanco) =>
       isBankOf(kind, { nomeBanco: 'Bank', codigoSwiftBanco, codigoCamaraCompensacaoBanco: '1' }),
     );
-  expect(found(DOMESTIC)).toEqual(['BYSHUS3N']);
-  expect(found(INTERNATIONAL)).toEqual(['THMGGB2L']);
+  expect(found(DOMESTIC)).toEqual(['BYSHUS3N', undefined]);
+  expect(found(INTERNATIONAL)).toEqual(['THMGGB2L', undefined]);
 });
 
 test.each([

@@ -20,9 +20,11 @@ export default function BuscaBancoExterior(props: FlowProps) {
   const { draft, goTo } = useFlow(transferFlow, props);
   const [term, setTerm] = useState('');
 
-  const choose = ({ codigoSwiftBanco }: BankAbroad) =>
+  const choose = ({ codigoSwiftBanco, codigoCamaraCompensacaoBanco }: BankAbroad) =>
     goTo('TransferenciaEUABeneficiario', {
-      beneficiario: changedBeneficiary(draft.beneficiario, { textoIdentificadorBanco: codigoSwiftBanco }),
+      beneficiario: changedBeneficiary(draft.beneficiario, {
+        textoIdentificadorBanco: codigoSwiftBanco || codigoCamaraCompensacaoBanco,
+      }),
     });
 
   return (
