@@ -20,17 +20,17 @@ import { dueLabel } from './dueLabel';
 export function InvoiceCard({ card, navigation }: { card: Card; navigation: Navigation }) {
   const styles = useStyles(InvoiceCardStyles);
   const reais = useReais();
-  const { valorSaldoFatura, codigoEstadoFatura, ...invoice } = card.infoFatura ?? {};
+  const invoice = card.infoFatura;
   const total = Money.cents(card.valorLimiteCartao);
   const used = Money.cents(card.valorLimiteUtilizado);
   const available =
     Money.cents(card.valorLimiteDisponivel) ?? (total !== undefined && used !== undefined ? Money.minus(total, used) : undefined);
-  const dayText = invoice.descricaoDiaVencimentoFatura;
+  const dayText = invoice?.descricaoDiaVencimentoFatura;
   const last = dueLabel(card.dataVencimentoUltimaFatura);
   // The last invoice may have been paid already. Then the amount, and the bank's text, are those of the next one.
   const due = !dayText || (last && dayText.includes(last.date)) ? last : undefined;
   const label = due?.label ?? dayText;
-  const tag = due?.isToday || isInArrears(card) ? 'critical' : codigoEstadoFatura === 'ABERTA' ? 'status' : 'highlight';
+  const tag = due?.isToday || isInArrears(card) ? 'critical' : invoice?.codigoEstadoFatura === 'ABERTA' ? 'status' : 'highlight';
   const screen = FeatureFlag.isFeatureEnabledRuleException('USE_INVOICE_APP_LUMENO') ? 'Invoice' : 'InvoiceDetail';
 
   function openInvoice() {
@@ -42,11 +42,11 @@ export function InvoiceCard({ card, navigation }: { card: Card; navigation: Navi
     <Panel contentStyle={styles.panel}>
       <View style={styles.invoice}>
         <View style={styles.row}>
-          <Caption color={styles.soft}>{invoice.descricaoVencimentoFatura ?? 'Fatura'}</Caption>
+          <Caption color={styles.soft}>{invoice?.descricaoVencimentoFatura ?? 'Fatura'}</Caption>
           {label ? <Tag light label={label} type={tag} iconName="" /> : null}
         </View>
-        {valorSaldoFatura ? (
-          <Title size="display">{reais(Money.cents(valorSaldoFatura))}</Title>
+        {invoice?.valorSaldoFatura ? (
+          <Title size="display">{reais(Money.cents(invoice.valorSaldoFatura))}</Title>
         ) : (
           <Paragraph>Valor ainda não disponível</Paragraph>
         )}

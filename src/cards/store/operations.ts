@@ -66,7 +66,7 @@ export interface CardRecord {
 /** The next invoice to pay. */
 export interface InvoiceSummary {
   /** "1.234,56" */
-  valorSaldoFatura: string;
+  valorSaldoFatura?: string;
   codigoEstadoFatura: string;
   /** "Fatura aberta" */
   descricaoVencimentoFatura?: string;
@@ -84,7 +84,7 @@ export interface CardAccountRecord {
   codigoProduto?: number;
   infoFatura?: InvoiceSummary;
   cartoesPrincipais?: CardRecord[];
-  cartoesVirtuais: CardRecord[];
+  cartoesVirtuais?: CardRecord[];
   cartoesDigitais?: CardRecord[];
 }
 
