@@ -79,6 +79,8 @@ test("the payment indicator of another account's invoice has no effect", () => {
   expect(lists.map((list) => hasPaymentIndicator(bill(), list))).toEqual([false, true, false]);
 });
 
+const noEntries = { lancamentosTitular: [], lancamentosAdicionais: [], autorizacoes: [], valorTotalPendente: 0, creditos: [] };
+
 test('an authorisation becomes a purchase that is safe to put in a route', () => {
   const numeroPlastico = '8000000000014821';
   const autorizacoes = [
@@ -90,14 +92,14 @@ test('an authorisation becomes a purchase that is safe to put in a route', () =>
       codigoAprovacaoTransacao: '12',
     },
   ];
-  const [{ title, data }, ...others] = createSections({ autorizacoes, valorTotalPendente: 0 }, bill());
+  const [{ title, data }, ...others] = createSections({ ...noEntries, autorizacoes }, bill());
   const { purchase } = data[0];
   const twin = { ...autorizacoes[0], numeroPlastico: '8000999999994821' };
   expect([title, others]).toEqual([undefined, []]);
   expect(purchase).toMatchObject({ dataDiaTransacao: 5, dataMesTransacao: 3, horaTransacao: '90703', codigoTipoTransacao: 1 });
   expect(JSON.stringify(purchase)).not.toContain(numeroPlastico);
   // Another card of the account ends in the same digits.
-  createSections({ autorizacoes: [twin] }, bill());
+  createSections({ ...noEntries, autorizacoes: [twin] }, bill());
   expect(purchase && cardNumberOf(purchase)).toBe(numeroPlastico);
 });
 
@@ -110,7 +112,7 @@ test('an entry that only has the approval code gets the rest from its date and i
     quantidadeParcelaMovimentoCompra: 3,
     codigoAprovacaoTransacao: '12',
   };
-  const [purchase] = createSections({ lancamentosTitular: [entry] }, bill())[0].data.map((row) => row.purchase);
+  const [purchase] = createSections({ ...noEntries, lancamentosTitular: [entry] }, bill())[0].data.map((row) => row.purchase);
   expect(purchase).toMatchObject({ numeroContaCartao: 7, nomeModalidade: 'Ouro VISA', quantidadeParcelaTransacao: 3 });
   expect(purchase && [momentOf(purchase), purchase.finalCartao]).toEqual(['05/03/2026', '']);
 });

@@ -35,7 +35,7 @@ export interface InvoiceList {
 export const requestInvoiceList = gateway('mbp').get<void, InvoiceList>('v2/fatura', {
   empty: 'Erro ao carregar a lista de faturas.',
   read(answer) {
-    markFollowed((answer.meses ?? []).flatMap(({ faturasMes = [] }) => faturasMes));
+    markFollowed(answer.meses.flatMap(({ faturasMes }) => faturasMes));
     return answer;
   },
 });

@@ -19,14 +19,14 @@ export interface EntryRow {
   purchase?: Transaction;
 }
 
-const isOwed = ({ valorMovimentoContaCartao = 0 }: Movement) => valorMovimentoContaCartao > 0;
+const isOwed = ({ valorMovimentoContaCartao }: Movement) => valorMovimentoContaCartao > 0;
 
 /**
  * Groups the entries: pending purchases, the holder's purchases, those of each additional card, and credits. Newest first in each
  * group. `cards` are all of the customer's.
  */
 export function createSections(entries: BillEntries, bill: Bill, cards: Card[] = []): CardSection<EntryRow>[] {
-  const { autorizacoes = [], lancamentosTitular = [], lancamentosAdicionais = [], creditos = [] } = entries;
+  const { autorizacoes, lancamentosTitular, lancamentosAdicionais, creditos } = entries;
   const read = (record: TransactionRecord) => readTransaction(record, bill);
   const ofHolder = onlyCardOf(bill, cards);
   const bought = (purchases: Transaction[]) => purchases.map((purchase) => ({ entry: purchase, purchase }));

@@ -23,7 +23,7 @@ const isBehind = ({ codigoEstadoParcela: state, dataTransferenciaPrevisto: day }
     ? isParcelAlreadyPaid(state)
     : Boolean(day) && daysBetween(DateUtil.newDate(day), KovUser.serverNow()) > 0;
 
-export const organizeParcels = (parcels: Parcel[] = []) => ({
+export const organizeParcels = (parcels: Parcel[]) => ({
   paid: parcels.filter(isBehind),
   other: parcels.filter((parcel) => !isBehind(parcel)),
 });
@@ -41,7 +41,7 @@ export interface AnticipationParams {
 }
 
 /** Parameters for "ConfirmParcelAnticipation". Undefined if no instalments are left. */
-export function anticipationOf({ listaTransacao = [], valorAntecipacao }: ParcelList, params: AnticipationParams) {
+export function anticipationOf({ listaTransacao, valorAntecipacao }: ParcelList, params: AnticipationParams) {
   const { length } = organizeParcels(listaTransacao).other;
   if (length === 0) return undefined;
   return {
