@@ -43,7 +43,7 @@ export default function CardBenefitsScreen() {
 const Coupon = ({ titulo, descricao, codigoCupom, identificadorVideo }: Promotion) => (
   <Panel contentStyle={spaced}>
     <Title size="small">{titulo}</Title>
-    {descricao ? <Paragraph>{descricao}</Paragraph> : null}
+    <Paragraph>{descricao}</Paragraph>
     {identificadorVideo ? <VideoEmbed id={identificadorVideo} style={wide} /> : null}
     {codigoCupom ? (
       <Button

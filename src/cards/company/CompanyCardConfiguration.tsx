@@ -33,7 +33,7 @@ export default function CompanyCardConfiguration({
   const request = { numeroSolicitacaoLimiteEmpresarial };
   const asked = { ...request, codigoClientePortadorCartao: item.codigoClientePortadorCartao };
   const query = useAnswer(CompanyCardLimitService.showCardHolders, asked);
-  if (query.data?.listaCartoes?.length) {
+  if (query.data?.listaCartoes.length) {
     return (
       <Form {...{ request, navigation }} loaded={query.data.listaCartoes} shared={Money.cents(query.data.valorLimiteMaximo)} />
     );

@@ -150,7 +150,7 @@ test('a limit that was changed elsewhere is shown, and signing another card leav
       numeroSolicitacaoLimiteEmpresarial,
       codigoClientePortadorCartao,
     });
-    return answer.listaCartoes ?? [];
+    return answer.listaCartoes;
   };
   const [, offered] = await load();
   card.limit = 1_200_000;
@@ -193,7 +193,7 @@ test("a card's insurance is bought and cancelled together with its other setting
     numeroSolicitacaoLimiteEmpresarial: 1,
     codigoClientePortadorCartao: Number(card.holder.mci),
   });
-  const [current] = listaCartoes ?? [];
+  const [current] = listaCartoes;
   expect(current.indicadorContratacaoSeguroCartao).toBe(true);
   await changeAccountCardAsync({
     ...current,

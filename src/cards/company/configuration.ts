@@ -47,7 +47,7 @@ export async function loadCompanyCards(request: LimitRequestKey): Promise<CardCo
       answerAtHand(CompanyCardLimitService.showCardHolders, { ...request, codigoClientePortadorCartao }),
     ),
   );
-  return answers.flatMap(({ listaCartoes = [] }) => listaCartoes);
+  return answers.flatMap(({ listaCartoes }) => listaCartoes);
 }
 
 /** Can safely be sent twice: it only changes the request, which takes effect once it is confirmed and signed. */

@@ -28,7 +28,7 @@ export default function OccurrenceQuery({
         keyExtractor={({ numeroProtocolo }) => numeroProtocolo}
         renderRow={(each) => (
           <RecordRow
-            title={each.nomeEstabelecimento ?? 'Compra'}
+            title={each.nomeEstabelecimento}
             amount={inReais(each.valorOriginalAutorizacao)}
             lines={[[each.dataAutorizacao.replaceAll('.', '/'), each.textoSituacao], [`Protocolo ${each.numeroProtocolo}`]]}
           />

@@ -244,7 +244,7 @@ test('the request bodies contain the padded day, the time as a number, and only 
   expect(momentOf(readTransaction({ ...record, horaTransacao: 507 as never }, transaction))).toBe('09/12/2025 às 00:05');
 
   const said = (code: number) => ({ codigoParticularidadeMotivoOcorrencia: code, textoDescricaoParticularidadeMotivo: '' });
-  const offer = { listaParticularidades: [said(21)] };
+  const offer = { listaMotivos: [], listaParticularidades: [said(21)] };
   const fraud = { transaction, offer, reason: { ...said(1), grupoContestacao: 1 }, duplicate: said(21), texts: ['a'] };
   expect([duplicateAnswer(fraud, true), duplicateAnswer(fraud, false)]).toEqual([said(21), undefined]);
   expect(requestOf(fraud)).toMatchObject({

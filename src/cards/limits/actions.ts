@@ -16,6 +16,7 @@ import {
   requestCustomLimit,
   requestTermSignature,
   requestTermSignatureStatus,
+  type Term,
 } from './operations';
 
 export interface LimitPlace {
@@ -25,8 +26,8 @@ export interface LimitPlace {
 }
 
 /** Returns true if the customer has just signed the terms. */
-async function openTerms(preTermo = '', Termo = ''): Promise<boolean> {
-  const text = [preTermo, Termo].filter(Boolean).join('\n\n');
+async function openTerms({ preTermo, Termo }: Term): Promise<boolean> {
+  const text = `${preTermo}\n\n${Termo}`;
   if (!(await ask({ title: 'Termo de limite de gastos', text, yes: 'Li e aceito', no: 'Agora não' }))) return false;
   return (await order({ send: () => requestTermSignature() })) !== undefined;
 }
@@ -36,7 +37,7 @@ export async function chooseLimit(place: LimitPlace, amount: Cents) {
   const status = await run(async () => (await requestTermSignatureStatus()).assinaturaTermo, {
     leave: place.navigation.goBack,
   });
-  if (status && (status.termoAssinado || (await openTerms(status.preTermo, status.Termo)))) await updateLimitValue(place, amount);
+  if (status && (status.termoAssinado || (await openTerms(status)))) await updateLimitValue(place, amount);
 }
 
 export const updateLimitValue = (place: LimitPlace, amount: Cents, how: 'replace' | 'push' = 'replace') =>

@@ -8,11 +8,11 @@ const mbp = gateway('mbp');
 /** Amounts are in reais. */
 interface CustomLimit {
   /** The limit chosen by the customer, or 0 if they haven't chosen one. */
-  valorLimiteContaCartao: number;
+  valorLimiteContaCartao?: number;
   /** The limit granted by the bank. */
-  valorLimiteMaximo: number;
+  valorLimiteMaximo?: number;
   /** "S" if the account shares one limit with the customer's other cards. */
-  indicadorParticipanteLimiteUnico: string;
+  indicadorParticipanteLimiteUnico?: string;
 }
 
 export const getCustomLimitsRequest = mbp.post<CardKey, CustomLimit>('v1/limite-personalizado/consulta');
@@ -44,7 +44,7 @@ export const requestAdditionalLimits = mbp.post<Change & { listaItemLimiteAdicio
   { mayBeEmpty: true },
 );
 
-interface Term {
+export interface Term {
   termoAssinado: boolean;
   preTermo: string;
   Termo: string;

@@ -55,15 +55,13 @@ export default function CardConsentConfirmation({
               />
             </CardRows>
             <CardRows title="Dados compartilhados" empty={null}>
-              {groups.map(
-                ({ codigoAgrupamentoDado, textoUsuarioAgrupamentoDado, listaEscoposAgrupamentoClienteOPB: scopes = [] }) => (
-                  <Accordion key={codigoAgrupamentoDado} title={textoUsuarioAgrupamentoDado}>
-                    {scopes.map(({ textoEscopo }) => (
-                      <Paragraph key={textoEscopo}>{textoEscopo}</Paragraph>
-                    ))}
-                  </Accordion>
-                ),
-              )}
+              {groups.map(({ codigoAgrupamentoDado, textoUsuarioAgrupamentoDado, listaEscoposAgrupamentoClienteOPB: scopes }) => (
+                <Accordion key={codigoAgrupamentoDado} title={textoUsuarioAgrupamentoDado}>
+                  {scopes.map(({ textoEscopo }) => (
+                    <Paragraph key={textoEscopo}>{textoEscopo}</Paragraph>
+                  ))}
+                </Accordion>
+              ))}
             </CardRows>
           </>
         )}

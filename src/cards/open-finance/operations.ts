@@ -13,7 +13,7 @@ interface DataGroup {
 
 export interface Permission {
   nomeAgrupamento: string;
-  textoDescricaoPermissaoCompartilhado: string;
+  textoDescricaoPermissaoCompartilhado?: string;
 }
 
 export interface Consent extends Institution {

@@ -2,7 +2,7 @@ import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 import { fromRecord } from './fromRecord';
 import type { Onboarding } from './records';
 
-export default fromRecord<Onboarding>(({ navigation, items, labelButton = 'Começar', onPress }) => (
+export default fromRecord<Onboarding>(({ navigation, items, labelButton, onPress }) => (
   <TutorialScreen
     navigation={navigation}
     pages={items.map(({ image, title, description }) => ({ illustration: image, text: title, description }))}

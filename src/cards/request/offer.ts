@@ -8,7 +8,7 @@ export const idOf = ({ codigoModalidade, codigoSubmodalidade }: Offer) => `${cod
 
 type Annuity = Pick<Offer, 'dadosAnuidade' | 'regraIsencao'>;
 
-const feeOf = ({ dadosAnuidade }: Annuity) => Money.cents(dadosAnuidade?.valorParcelaTitulo);
+const feeOf = ({ dadosAnuidade }: Annuity) => Money.cents(dadosAnuidade.valorParcelaTitulo);
 
 /** Returns undefined for cards whose annuity isn't waived, whatever is spent. */
 function discountOf({ regraIsencao: rule }: Annuity) {

@@ -86,7 +86,7 @@ const PART_BACK = 0.5;
 
 /** What a card costs that was requested with this offer. */
 export function annuityOf({ dadosAnuidade, regraIsencao }: Offer): Annuity | undefined {
-  const monthly = cents(dadosAnuidade?.valorParcelaTitulo ?? 0);
+  const monthly = cents(dadosAnuidade.valorParcelaTitulo ?? 0);
   if (!monthly) return undefined;
   const isWaived = isYes(regraIsencao?.indicadorParticipacaoDescontoAnuidade);
   return { monthly, waivedFrom: isWaived ? cents(regraIsencao?.valorLimiteIsencao ?? 0) : undefined };

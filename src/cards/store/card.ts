@@ -44,7 +44,7 @@ export function holdNumber(name: string, number: string): string {
 }
 
 export function toCard(record: CardRecord, account: Account, cardType: CardGroup): Card {
-  const number = String(record.numeroPlastico ?? '');
+  const number = String(record.numeroPlastico);
   const { numeroContaCartao, nomeModalidade, nomeComercial, nomeSegmentoBandeira, codigoProduto, infoFatura } = account;
   const ending = record.quatroUltimosDigitosCartao ?? number.slice(-4);
   return {

@@ -106,9 +106,3 @@ it('finds one card for each account, whose invoice is the same for all of its ca
   });
   expect(firstOfEachAccount(cards).map(numberOf)).toEqual(['80001', '80005']);
 });
-
-it("sends no number for a card whose number the bank hasn't told", () => {
-  const cartoesPrincipais = [{ codigoModalidadeCartao: 1 } as never];
-  const [card] = readCards({ contasCartao: [{ numeroContaCartao: 9, cartoesPrincipais }] }).cards;
-  expect([numberOf(card), card.quatroUltimosDigitosCartao]).toEqual(['', '']);
-});
