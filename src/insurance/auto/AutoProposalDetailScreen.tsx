@@ -49,7 +49,7 @@ export default function AutoProposalDetailScreen({ navigation, route }: ScreenPr
 export const cotacaoFrom = (detail: StartedQuote, { numeroCotacaoSeguradora, cotacaoSeguro }: QuoteDetail): Cotacao => ({
   numeroSequencialCotacao: detail.numeroSequencialCotacaoLista,
   numeroCotacaoSeguradora,
-  codigoVersao: cotacaoSeguro?.dadoResposta?.numeroVersaoProdutoSeguradora ?? 0,
+  codigoVersao: cotacaoSeguro.dadoResposta.numeroVersaoProdutoSeguradora ?? 0,
 });
 
 export function proposalSections(
@@ -64,7 +64,7 @@ export function proposalSections(
   };
   return [
     {
-      title: cotacaoSeguro?.dadoResposta?.textoCodigoOfertaCoberturaSeguro,
+      title: cotacaoSeguro.dadoResposta.textoCodigoOfertaCoberturaSeguro,
       rows: [
         {
           label: dadosVeiculo?.textoVeiculo || 'Seguro auto',

@@ -129,8 +129,6 @@ test('the cities of a state are loaded page by page, and loading stops if the se
   expect(cities.map(({ label }) => label)).toEqual(['Campinas', 'São Paulo']);
   expect(await findStreets('SP', cities[0].id, 'barao')).toMatchObject([{ nomeLogradouro: 'Rua Barão de Jaguara' }]);
   expect(gateway.sent(listMunicipiosRequest)).toBe(2);
-  gateway.at(listMunicipiosRequest, without('controle'));
-  expect(await listCities('SP')).toEqual(cities);
   const endless = { controle: { qtRegistros: 1 }, saida: { sai: [{ cdMun: 1, nmMun: 'Jacutinga' }] } };
   gateway.at(listMunicipiosRequest, answering(200, { ...endless, entradaRechamada: { rechamada: { eo304NmMun: 'Jacutinga' } } }));
   expect(await listCities('MG')).toEqual([{ id: '1', label: 'Jacutinga' }]);
@@ -238,7 +236,7 @@ test('a customer gets a quote for a car; an old quote is renewed, and it is sold
   await goOnTo('Complete os dados do carro');
   const { numeroSequencialCotacaoLista: numeroSequencialCotacao } = (await listStartedQuotes()).listaCotacao?.at(-1) ?? {};
   const { cotacaoSeguro } = await detailQuotesRequest({ numeroSequencialCotacao: Number(numeroSequencialCotacao) });
-  expect(cotacaoSeguro?.dadoResposta?.textoCodigoOfertaCoberturaSeguro).toBe('Auto Pleno');
+  expect(cotacaoSeguro.dadoResposta.textoCodigoOfertaCoberturaSeguro).toBe('Auto Pleno');
 
   // Whoever has just chosen the plan can also sign it if the insurer doesn't describe the quote again.
   gateway.at(detailQuotesRequest, answering(422, { error: 'Cotação em processamento' }));

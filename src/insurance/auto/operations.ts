@@ -89,9 +89,9 @@ export const listUfRequest = post<void, { dadosSaida: { listaSaida: { codigoUf: 
 export const listMunicipiosRequest = post<
   { siglaUf: string; nmMun: string },
   {
-    controle: { qtRegistros?: number };
+    controle: { qtRegistros: number };
     saida: { sai: { cdMun: number; nmMun: string }[] };
-    entradaRechamada: { rechamada?: { eo304NmMun?: string } };
+    entradaRechamada: { rechamada: { eo304NmMun: string } };
   }
 >('v1/endereco/municipio/listar');
 export const listStreets = post<

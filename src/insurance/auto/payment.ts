@@ -17,7 +17,7 @@ const CARD_CHARGE = 8;
 const [CARD_BRANDS, CARD_ISSUERS] = [1343, 1358];
 
 export function instalmentPlan(item: WireInstalment): InstalmentPlan {
-  const { codigoParcela: count, valorParcela, valorEntradaPremio = 0 } = item;
+  const { codigoParcela: count, valorParcela, valorEntradaPremio } = item;
   const amount = Money.cents(valorParcela || valorEntradaPremio);
   const first = valorEntradaPremio ? Money.cents(valorEntradaPremio) : amount;
   const interest = item.valorJuro === 0 ? 's/ juros' : 'c/ juros';

@@ -89,9 +89,9 @@ export interface PaymentSummary {
 }
 
 export interface WireProposal {
-  dadosCotacao?: {
-    resultado?: {
-      cotacao?: {
+  dadosCotacao: {
+    resultado: {
+      cotacao: {
         item: {
           listaCobertura: { codigoDetalhamentoFranquia: number; textoDetalhamentoFranquia: string; valorFranquia: number }[];
         };
@@ -166,7 +166,7 @@ export interface DebitHiring extends HiringBody {
 export interface Hired {
   numeroProposta: number;
   /** "S" if the car has to be inspected. */
-  indicadorVistoria: string;
+  indicadorVistoria?: string;
 }
 
 export interface WireStreet {
@@ -184,8 +184,8 @@ export interface StartedQuote {
 
 export interface QuoteDetail {
   numeroCotacaoSeguradora: string;
-  cotacaoSeguro: { dadoResposta?: { textoCodigoOfertaCoberturaSeguro: string; numeroVersaoProdutoSeguradora?: number } };
-  coberturas: { listaCotacao?: WireCoverage[] };
+  cotacaoSeguro: { dadoResposta: { textoCodigoOfertaCoberturaSeguro: string; numeroVersaoProdutoSeguradora?: number } };
+  coberturas?: { listaCotacao?: WireCoverage[] };
 }
 
 export interface InspectionPlace {

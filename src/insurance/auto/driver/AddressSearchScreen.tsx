@@ -17,8 +17,8 @@ export async function listCities(siglaUf: string) {
   const pages = await allPages(async (nmMun: string | undefined = '') => {
     const { controle, saida, entradaRechamada } = await listMunicipiosRequest({ siglaUf, nmMun });
     const records = saida.sai;
-    const isFull = (controle?.qtRegistros ?? records.length) === records.length;
-    return { records, next: isFull ? entradaRechamada?.rechamada?.eo304NmMun : undefined };
+    const isFull = controle.qtRegistros === records.length;
+    return { records, next: isFull ? entradaRechamada.rechamada.eo304NmMun : undefined };
   });
   const named = pages.flatMap(({ records }) => records).filter(({ nmMun }) => nmMun.trim());
   return [...new Map(named.map(({ cdMun, nmMun }) => [cdMun, nmMun.trim()]))].map(([code, label]) => ({

@@ -70,7 +70,7 @@ const findPlan = ({ plan, ...draft }: AutoDraft) =>
   orNone(
     detailQuotesRequest({ numeroSequencialCotacao: quoteKeyOf(draft).numeroSequencialCotacao }).then(
       ({ cotacaoSeguro, coberturas }) => ({
-        name: cotacaoSeguro?.dadoResposta?.textoCodigoOfertaCoberturaSeguro,
+        name: cotacaoSeguro.dadoResposta.textoCodigoOfertaCoberturaSeguro,
         guarantees: coberturas?.listaCotacao ?? [],
       }),
     ),

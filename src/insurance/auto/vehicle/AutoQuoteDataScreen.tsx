@@ -1,11 +1,11 @@
 import { useAskedOnce } from '@/core/query';
-import { Money, writeMoney } from '@/core/text';
+import { inReais } from '@/core/text';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { Details, fact } from '@/journeys/pages/Details';
+import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
-import { type AutoDraft, carNameOf, quoteKeyOf } from '../draft';
+import { type AutoDraft, quoteKeyOf } from '../draft';
 import { quoteDataSearchVehicle } from '../operations';
 import { THE_CAR } from '../records';
 
@@ -23,13 +23,13 @@ export default function AutoQuoteDataScreen(props: FlowProps) {
       next={data && { onPress: () => quote.next({ driverQuestions: data.listaQuestao }) }}
     >
       <Loaded query={query}>
-        {({ textoVeiculo = carNameOf(quote.draft), textoCombustivel, valorVeiculo }) => (
+        {({ textoVeiculo, textoCombustivel, valorVeiculo }) => (
           <Details
             details={[
               { label: 'Veículo', value: textoVeiculo },
               { label: 'Fabricação e modelo', value: `${yearManufacturing}/${yearModel}` },
-              ...fact('Combustível', textoCombustivel),
-              ...fact('Valor de mercado', valorVeiculo !== undefined && writeMoney(Money.cents(valorVeiculo))),
+              { label: 'Combustível', value: textoCombustivel },
+              { label: 'Valor de mercado', value: inReais(valorVeiculo) },
             ]}
           />
         )}
