@@ -78,7 +78,7 @@ export interface TitleDetail extends Title {
 
 export interface Draws {
   numeroSorte: string;
-  listaSorteio: { dataSorteio?: string; valorPremio: number; textoResultado?: string }[];
+  listaSorteio: { dataSorteio: string; valorPremio: number; textoResultado: string }[];
 }
 
 export interface TitleRequest {
@@ -103,8 +103,8 @@ export interface Occurrences {
 }
 
 export interface RedemptionBounds extends Occurrences {
-  valorMinimoResgate: number;
-  valorMaximoResgate: number;
+  valorMinimoResgate?: number;
+  valorMaximoResgate?: number;
 }
 
 export interface ReapplicableTitle {

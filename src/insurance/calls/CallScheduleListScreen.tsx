@@ -30,9 +30,9 @@ export default function CallScheduleListScreen({ navigation }: ScreenProps) {
       footer={<Button label="Agendar ligação" onPress={() => edit()} />}
     >
       <Loaded query={query} isPart>
-        {({ listaDetalheAgenda: schedules = [], mensagemDescricao: help }) => (
+        {({ listaDetalheAgenda: schedules, mensagemDescricao: help }) => (
           <>
-            {help && <Note>{help}</Note>}
+            <Note>{help}</Note>
             {schedules.length === 0 && <Message iconName="ui-calendar" title="Nenhuma ligação agendada" />}
             {schedules.length > 0 && <BookedCalls schedules={schedules} onEdit={edit} />}
           </>

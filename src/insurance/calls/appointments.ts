@@ -27,7 +27,7 @@ export const loadAppointments = async () =>
 
 export const callValuesOf = ({ dataAgendaContatoSeguro, detalheAgendaContato }: Appointment): CallValues => ({
   date: withSlashes(dataAgendaContatoSeguro),
-  phones: (detalheAgendaContato?.listaTelefoneAgenda ?? []).map(({ numeroDddTelefoneAgenda, numeroTelefoneAgenda }) =>
+  phones: detalheAgendaContato.listaTelefoneAgenda.map(({ numeroDddTelefoneAgenda, numeroTelefoneAgenda }) =>
     formatPhone(`${numeroDddTelefoneAgenda}${numeroTelefoneAgenda}`),
   ),
 });
@@ -36,7 +36,7 @@ export const bookCall = (values: CallValues) =>
   createOnce<unknown, Appointment>({
     key: ['call', values],
     send: () => registerScheduleRequest(newAppointment(values)),
-    list: async () => (await loadAppointments()).listaDetalheAgenda ?? [],
+    list: async () => (await loadAppointments()).listaDetalheAgenda,
     idOf: ({ codigoAgendaContatoSeguro }) => codigoAgendaContatoSeguro,
     isLike: (appointment) => callValuesOf(appointment).date === values.date,
     read: (appointment) => appointment,

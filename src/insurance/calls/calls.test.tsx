@@ -45,7 +45,7 @@ test.each(['aurora', 'bento', 'rafael'] as const)('%s can see the booked calls',
 test('a call is listed until its day has passed', async () => {
   const { clock } = sandbox.bank;
   await saveAppointment({ ...values, date: dayText(clock.now()) });
-  const listed = async () => (await loadAppointments()).listaDetalheAgenda?.length;
+  const listed = async () => (await loadAppointments()).listaDetalheAgenda.length;
   expect(await listed()).toBe(1);
   clock.advance(1);
   expect(await listed()).toBe(0);
@@ -54,7 +54,7 @@ test('a call is listed until its day has passed', async () => {
 test('a call is booked and changed, and an empty response confirms a change, but no new call', async () => {
   await saveAppointment(values);
   await saveAppointment({ ...values, date: '06/03/2027' }, 1);
-  expect((await loadAppointments()).listaDetalheAgenda?.map(callValuesOf)).toEqual([{ ...values, date: '06/03/2027' }]);
+  expect((await loadAppointments()).listaDetalheAgenda.map(callValuesOf)).toEqual([{ ...values, date: '06/03/2027' }]);
 
   const alert = vi.spyOn(kit().KovAlert, 'alert').mockImplementation(vi.fn());
   const gateway = standBefore(sandbox.bank);

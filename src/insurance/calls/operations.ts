@@ -10,14 +10,14 @@ export interface Appointment {
   codigoAgendaContatoSeguro: number;
   /** "DD.MM.YYYY" */
   dataAgendaContatoSeguro: string;
-  detalheAgendaContato: { listaTelefoneAgenda?: CallPhone[] };
+  detalheAgendaContato: { listaTelefoneAgenda: CallPhone[] };
 }
 
 interface Appointments {
   listaDetalheAgenda: Appointment[];
   /** How the calls work. */
   mensagemDescricao: string;
-  descricaoTelefone: { textoItem?: string };
+  descricaoTelefone?: { textoItem?: string };
 }
 
 const { post } = lifeSystem;

@@ -27,11 +27,8 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
       <Loaded query={query}>
         {({ holder, title, draws, balance, requests, isRunning, isPartlyRedeemable, isRenewed }) => (
           <>
-            {balance?.valorSaldo !== undefined ? (
-              <AmountHead
-                amount={inReais(balance.valorSaldo)}
-                text={`guardados ${title.nomePlano ? `no ${capitalizeFirst(title.nomePlano)}` : 'neste título'}`}
-              />
+            {balance ? (
+              <AmountHead amount={inReais(balance.valorSaldo)} text={`guardados no ${capitalizeFirst(title.nomePlano)}`} />
             ) : (
               <NotLoaded what="o saldo deste título" />
             )}
@@ -62,12 +59,12 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
               )}
               <NavigationLine chevron label="Fale com a Tallir" onPress={showContacts} />
             </CardRows>
-            {draws?.listaSorteio && (
+            {draws && (
               <Details
                 title="Sorteios"
                 details={draws.listaSorteio.map((draw) => ({
-                  label: [draw.dataSorteio, formatCapMoney(draw.valorPremio)].filter(Boolean).join(' · '),
-                  value: draw.textoResultado ?? '',
+                  label: `${draw.dataSorteio} · ${formatCapMoney(draw.valorPremio)}`,
+                  value: draw.textoResultado,
                 }))}
               />
             )}

@@ -42,8 +42,8 @@ export function Titles({ navigation }: { navigation: Navigation }) {
           <NavigationLine
             key={proposal}
             chevron
-            label={capitalizeFirst(nomePlano) || 'Título'}
-            description={[proposal, capitalizeFirst(textoSituacao)].filter(Boolean).join(' · ')}
+            label={capitalizeFirst(nomePlano)}
+            description={`${proposal} · ${capitalizeFirst(textoSituacao)}`}
             value={valorSaldo ? reais(Money.cents(valorSaldo)) : undefined}
             onPress={() => navigation.navigate('CapTitleScreen', { proposal, system })}
           />
