@@ -7,8 +7,8 @@ export const accidentQuotes = quotesAt(PATH);
 
 interface WireInfo {
   lide?: string;
-  titulo: string;
-  descricao: string;
+  titulo?: string;
+  descricao?: string;
 }
 
 /** Missing texts become empty ones. */

@@ -52,9 +52,9 @@ export interface ListedProposal {
 /** A person in the proposal: the payer, the main insured person or a dependant. */
 export interface DentalPerson {
   codigoTipoBeneficiario: number;
-  textoTipoBeneficiario: string;
-  textoNome: string;
-  textoNomeMae: string;
+  textoTipoBeneficiario?: string;
+  textoNome?: string;
+  textoNomeMae?: string;
   numeroCpf?: number;
   codigoSexo?: number;
   dataNascimento?: string;

@@ -68,13 +68,13 @@ export default function PersonalItemsDetailScreen({ navigation, route }: ScreenP
                 { label: 'Contrato', value: String(contract.numeroContrato) },
                 ...fact('Situação', detail?.textoSituacao),
                 ...fact('Vigência', [detail?.dataInicioVigencia, detail?.dataFimVigencia].filter(Boolean).join(' a ')),
-                ...fact('Valor mensal', detail?.valorParcelaMensal !== undefined && inReais(detail.valorParcelaMensal)),
+                ...fact('Valor mensal', detail && inReais(detail.valorParcelaMensal)),
               ]}
             />
             {detail ? (
               <Details
                 title="Coberturas"
-                details={(detail.listaCobertura ?? [])
+                details={detail.listaCobertura
                   .map(explainedCover)
                   .map(({ title, amount }) => ({ label: title, value: amount ? inReais(amount) : '' }))}
               />

@@ -10,7 +10,7 @@ export interface Cover {
   /** Starts at one. It may be a text. */
   numeroApresentacaoTelaCobertura: number | string;
   /** In reais, or the text "undefined" if there is none. */
-  valorMinimoImportanciaSegurado: number | string;
+  valorMinimoImportanciaSegurado?: number | string;
 }
 
 export interface AssistancePlan {
@@ -41,7 +41,7 @@ export interface ItemsEmail {
 
 /** The insurer's answer when a contact is changed. */
 export interface Occurrences {
-  quantidadeRegistroOcorrencia: number;
+  quantidadeRegistroOcorrencia?: number;
   listaOcorrencia?: { textoMensagemOcorrencia: string }[];
 }
 

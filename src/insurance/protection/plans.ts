@@ -29,7 +29,7 @@ export const readPlan = (plan: WirePlan): ProtectionPlan => ({
   vigency: { initial: plan.dataInicioVigencia, end: plan.dataFimVigencia },
   numberOfMonths: plan.quantidadeMes,
   monthValue: plan.valorMensal,
-  services: plan.listaServico ?? [],
+  services: plan.listaServico,
 });
 
 export const planKeyOf = ({ id, modalityItemCode }: ProtectionPlan): PlanKey => ({

@@ -42,6 +42,6 @@ export interface ProtectionOrder extends PlanKey {
   listaResposta: { numeroQuestaoRegra: number; codigoItemDominio: string }[];
   imovel?: { codigoOpcao: string; codigoTipoImovel: string; codigoTipoUso: string };
   codigoFormaPagamento: number;
-  numeroPlastico: string;
+  numeroPlastico?: string;
   numeroConta?: number;
 }

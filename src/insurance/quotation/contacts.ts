@@ -59,7 +59,7 @@ export const phoneSource = ({ servicePhones }: QuotationOperations, isMobile = t
   async list() {
     const { listaTelefone = [] } = await servicePhones();
     return listaTelefone
-      .filter(({ textoLinhaComunicacao }) => (textoLinhaComunicacao?.toLowerCase() === 'celular') === isMobile)
+      .filter(({ textoLinhaComunicacao }) => (textoLinhaComunicacao.toLowerCase() === 'celular') === isMobile)
       .map((wire) =>
         phoneContact(
           { ddd: String(wire.numeroDiscagemDiretaDistancia), phone: String(wire.numeroTelefone) },

@@ -36,10 +36,10 @@ export interface WirePlan {
   indicadorPlanoSelecionado: boolean;
   /** The discounts for buying several periods at once. */
   listaDesconto?: { numeroTempoPeriodicidade: number; percentualDesconto: number }[];
-  listaPeriodicidade: { nomeIdentificadorPeriodicidade: string }[];
+  listaPeriodicidade?: { nomeIdentificadorPeriodicidade: string }[];
   /** Gifts, of which the customer can choose one. */
   listaBeneficio: { nomeIdentificadorBeneficio: string; nomeBeneficio: string; textoBeneficio?: string }[];
-  listaPacoteAssistencia: { nomePacoteAssistencia: string }[];
+  listaPacoteAssistencia?: { nomePacoteAssistencia: string }[];
   /** The usual number of instalments. */
   parcelamento?: { numeroQuantidadeParcela: number };
 }
@@ -79,7 +79,7 @@ export interface RecalculatedCovers {
     valorMinimoImportanciaSegurado: number;
     valorMaximoImportanciaSegurado: number;
   }[];
-  valorComercial: number;
+  valorComercial?: number;
 }
 
 export const BeneficiaryTypeEnum = { Property: 1, Content: 2 } as const;
