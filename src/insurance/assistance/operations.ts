@@ -46,7 +46,7 @@ export interface Activation {
 
 interface Activated {
   protocolo: string;
-  solicitacaoId: number;
+  solicitacaoId?: number;
 }
 
 export const confirmAssistanceActivation = policySystem.post<Activation, Activated, Partial<Activated> & { codigo?: string }>(

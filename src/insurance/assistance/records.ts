@@ -14,7 +14,7 @@ export interface AssistanceOption {
   descricaoResposta: string;
   ordemResposta: number;
   /** The reason for the request if this option is chosen. */
-  razaoResposta: string;
+  razaoResposta?: string;
   /** Undefined after the last question. */
   proximaPerguntaId?: number;
 }

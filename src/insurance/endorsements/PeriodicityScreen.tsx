@@ -41,9 +41,7 @@ export default function PeriodicityScreen({ navigation, route }: EndorsementProp
             options={all.map(({ codigo, descricao, quantidade, valor, dataProximaParcela: day }) => ({
               id: String(codigo),
               label: descricao,
-              description: [`${quantidade}x ${inReais(valor)}`, day && (quantidade > 1 ? `a partir de ${day}` : `em ${day}`)]
-                .filter(Boolean)
-                .join(', '),
+              description: `${quantidade}x ${inReais(valor)}, ${quantidade > 1 ? 'a partir de' : 'em'} ${day}`,
             }))}
             selectedId={chosen && String(chosen.codigo)}
             onSelect={setChosenId}

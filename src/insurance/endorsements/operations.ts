@@ -11,7 +11,7 @@ export interface PolicyKey {
 /** The message for the customer after a change. The insurer can also confirm it without one. */
 export interface Outcome {
   mensagem?: string;
-  protocolo: number;
+  protocolo?: number;
 }
 
 export const writeOutcome = ({ mensagem = 'Sua alteração foi feita.', protocolo }: Outcome) =>

@@ -71,7 +71,7 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
         {({ steps, info: known }) => (
           <>
             <CategoryHeader info={known} />
-            {known.situacao && <ProposalState state={stateView(known.situacao)} />}
+            <ProposalState state={stateView(known.situacao)} />
             <Details details={fact('Visita', agendamento && writeAttendance(agendamento))} />
             {steps.length > 0 && (
               <Card>
@@ -105,12 +105,10 @@ function Information({ info: { cartoes = [] }, position }: { info: TrackingInfo;
 
 function ProtocolNumber({ info: { protocols } }: { info: TrackingInfo }) {
   const { ColorTextHighlight } = useTokens();
-  const number = protocols?.[0]?.numeroProtocolo;
-  if (!number) return null;
   return (
     <>
       <Title size="large" color={ColorTextHighlight}>
-        {number}
+        {protocols[0].numeroProtocolo}
       </Title>
       <Caption>Número do protocolo</Caption>
     </>

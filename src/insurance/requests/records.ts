@@ -82,10 +82,10 @@ export interface TrackingInfo {
   categoria: string;
   produto: string;
   titulo: string;
-  /** One of the codes in `states.ts`. Without it, the steps say how far the request is. */
+  /** One of the codes in `states.ts`. */
   situacao: string;
   protocols: { numeroProtocolo: string }[];
-  cartoes: InfoCard[];
-  codigoServico: string;
-  agendamento: Partial<Attendance>;
+  cartoes?: InfoCard[];
+  codigoServico?: string;
+  agendamento?: Partial<Attendance>;
 }

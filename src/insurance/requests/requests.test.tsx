@@ -82,7 +82,7 @@ test('a locksmith is booked for one day, moved to another, and cancelled', async
   passMinutes();
   expect([stateOf(request), request.attendance?.periodo.inicio]).toEqual(['AGENDADO', '12:00']);
   // What the insurer doesn't say about the visit is left out.
-  gateway.at(fetchTracking, without('periodo', 'protocols', 'etapas'));
+  gateway.at(fetchTracking, without('periodo', 'etapas'));
   await enterInsurance('marina', 'InsuranceHistoryScreen', { proposalId: 410_000, product: 'residencial' });
   await press('Chaveiro');
   await press('Cancelar');

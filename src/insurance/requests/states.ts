@@ -52,7 +52,7 @@ export const stateView = trackStates<Context>({
 });
 
 /** A change has been requested, and the insurer hasn't confirmed it yet. */
-const CHANGING: (string | undefined)[] = ['REAGENDAMENTO_SOLICITADO', 'CANCELAMENTO_SOLICITADO'];
+const CHANGING = ['REAGENDAMENTO_SOLICITADO', 'CANCELAMENTO_SOLICITADO'];
 
 const isAhead = ({ estado }: TrackingStep) => estado !== 'completed';
 
@@ -69,4 +69,4 @@ export function changesTo({ steps, info }: Tracking) {
 }
 
 /** Whether the request has ended. */
-export const isOver = (state?: string) => ['done', 'ended'].includes(stateView(state).tone);
+export const isOver = (state: string) => ['done', 'ended'].includes(stateView(state).tone);

@@ -40,7 +40,7 @@ export const timelineOf = (steps: TrackingStep[], call: (phone: string) => void)
       info: data ?? text,
       paragraph: detalhe && describe(detalhe),
       linkNavigationProps: phone
-        ? { label: 'Ligar', accessibilityLabel: `Ligar para ${detalhe?.nome ?? 'o profissional'}`, onPress: () => call(phone) }
+        ? { label: 'Ligar', accessibilityLabel: `Ligar para ${detalhe.nome ?? 'o profissional'}`, onPress: () => call(phone) }
         : undefined,
     };
   });

@@ -19,7 +19,7 @@ interface PlainReasons {
 interface ReasonsScreen {
   tela: { cabecalho: { titulo: string } };
   motivos: { etiqueta: string; itens: { id: number; etiqueta: string }[] };
-  modal: { titulo: string; descricao: string; botaoConfirmar: string; botaoCancelar: string };
+  modal?: { titulo: string; descricao: string; botaoConfirmar: string; botaoCancelar: string };
 }
 
 const readModal = ({ titulo, descricao, botaoConfirmar, botaoCancelar }: NonNullable<ReasonsScreen['modal']>) => ({
