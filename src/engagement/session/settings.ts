@@ -38,17 +38,17 @@ export interface Params {
 
 /** A setting for the current bundle takes precedence over the general one. */
 export function getParamFromExtractor({ token, configs }: Shared, bundleName: string | undefined, name: string): unknown {
-  if (!token?.iss || !configs?.params) return null;
+  if (!token?.iss || !Array.isArray(configs?.params)) return null;
   const { params } = configs;
   const entryOf = (...parts: string[]) => {
     const key = [token.iss, ...parts].join('_').toUpperCase();
-    return params.find((entry) => entry.name === key);
+    return params.find((entry) => entry?.name === key);
   };
   return ((bundleName && entryOf(bundleName, name)) || entryOf(name))?.value ?? null;
 }
 
 /** For the settings in `PLAIN_PARAMS`. */
 export function isSwitchedOn({ configs }: Shared, name: string, isUsual = false): boolean {
-  const entry = configs?.params?.find((each) => each.name === name);
+  const entry = Array.isArray(configs?.params) ? configs.params.find((each) => each?.name === name) : undefined;
   return entry ? isYes(entry.value) : isUsual;
 }

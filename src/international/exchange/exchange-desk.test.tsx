@@ -141,10 +141,12 @@ test.each([
   ['nothing', 'N', undefined, { listaDoTermo: undefined, needsDocuments: false }],
   ['documents, where there is no term', 'S', {}, { listaDoTermo: undefined, needsDocuments: true }],
   ['a term, also an empty one', 'S', { listaDoTermo: [] }, { listaDoTermo: [], needsDocuments: false }],
-])('a saved dossier may require %s', async (_, indicadorDocumentoObrigatorio, term, wanted) => {
+  ['documents, where the bank doesn’t say', undefined, {}, { listaDoTermo: undefined, needsDocuments: true }],
+  ['nothing for an own account, where the bank doesn’t say', undefined, undefined, { needsDocuments: false }, { isOwn: true }],
+])('a saved dossier may require %s', async (_, indicadorDocumentoObrigatorio, term, wanted, draft = { isOwn: false }) => {
   gateway.at(sale.gravaDossieRequest, response({ numeroIdentificadorDossieCambio: 9, indicadorDocumentoObrigatorio }));
   if (term) gateway.at(sale.recuperarTermo, response({ ...term, outro: 1 }));
-  const flow = { change: vi.fn(), next: vi.fn(async () => {}) };
+  const flow = { draft, change: vi.fn(), next: vi.fn(async () => {}) };
   await saveDossier(flow, { valorOperacao: 10 }, {});
   expect(flow.next).toHaveBeenCalledExactlyOnceWith(wanted);
 });
@@ -152,7 +154,7 @@ test.each([
 test("if the terms of a dossier can't be loaded the dossier is kept, so that the next attempt changes it", async () => {
   gateway.at(sale.gravaDossieRequest, response({ numeroIdentificadorDossieCambio: 9, indicadorDocumentoObrigatorio: 'S' }));
   gateway.at(sale.recuperarTermo, answering(500, {}));
-  const flow = { change: vi.fn(), next: vi.fn(async () => {}) };
+  const flow = { draft: {}, change: vi.fn(), next: vi.fn(async () => {}) };
   await saveDossier(flow, { valorOperacao: 10 }, {});
   await saveDossier(flow, { valorOperacao: 10, numeroIdentificadorDossieCambio: 9 }, {});
   expect(flow.next).not.toHaveBeenCalled();

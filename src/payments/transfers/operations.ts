@@ -38,7 +38,7 @@ export const fetchAccountsByName = ask<{ nome: string }, { contas?: PreviousTran
 /** An entry of the customer's own menu. The account is part of its action. */
 export interface FavoriteTransfer {
   acao: string;
-  texto: string;
+  texto?: string;
   nomeFavorecido?: string;
   agencia?: string;
   imagemBase64?: string;
