@@ -11,10 +11,11 @@ export const mostUsedBanks = mainBanks.map(({ titulo, opcoes }) => ({
 
 export async function findOtherBanks(codigoLinhaCredito: number) {
   const { listaInstituicao = [] } = await listBanks({ codigoLinhaCredito });
-  const opcoes = listaInstituicao.map((listed) => {
-    const valor = String(listed.codigoBanco).padStart(3, '0');
-    return { valor, texto: listed.nomeBanco ?? `Banco ${valor}`, listed };
-  });
+  const opcoes = listaInstituicao.map((listed) => ({
+    valor: String(listed.codigoBanco).padStart(3, '0'),
+    texto: listed.nomeBanco,
+    listed,
+  }));
   return opcoes.length > 0 ? [{ titulo: 'Todos os bancos', opcoes }] : [];
 }
 

@@ -2,7 +2,7 @@ import { gateway } from '@/core/request';
 
 export interface Institution {
   codigoBanco: number;
-  nomeBanco?: string;
+  nomeBanco: string;
 }
 
 /** The banks to which this line can transfer the money. */

@@ -9,7 +9,7 @@ export interface AnticipatedRefund extends ContractKey {
   valorSolicitado: number;
 }
 /** Whether the bank advances this tax refund without the receipt of the tax return. */
-export const validateReceiptDismissal = cdc.post<AnticipatedRefund, { indicadorPermissaoDispensaRecibo?: string }>(
+export const validateReceiptDismissal = cdc.post<AnticipatedRefund, { indicadorPermissaoDispensaRecibo: string }>(
   'v1/irpf/validarDispensaRecibo',
 );
 

@@ -34,7 +34,7 @@ export const getCovenantDetails = cdc.post<OfLine & { cnpj: string }, Covenant>(
   empty: 'Erro ao consultar o convênio do vendedor.',
 });
 
-export const getCompanyInfo = cdc.post<{ cnpj: number }, { saida?: { dadosSaida?: { cnpjBaseS?: { nomEmprS?: string } } } }>(
+export const getCompanyInfo = cdc.post<{ cnpj: number }, { saida: { dadosSaida: { cnpjBaseS: { nomEmprS: string } } } }>(
   'v1/cnpj/consultar-atributos',
   { empty: 'Erro ao consultar atributos da empresa.' },
 );

@@ -53,7 +53,7 @@ export async function identifyPartner(typed: string, line: CreditLine): Promise<
   if (!numeroConvenio) throw new KovError('Este vendedor não tem convênio com o banco.', { nothingDone: true });
   const asking = getCompanyInfo({ cnpj: Number(cnpj) });
   const company = await (isRenewable(line) ? asking : asking.catch((failure) => void alertError(failure)));
-  return { cnpj, numeroConvenio, nomeConvenio, razaoSocial: company?.saida?.dadosSaida?.cnpjBaseS?.nomEmprS };
+  return { cnpj, numeroConvenio, nomeConvenio, razaoSocial: company?.saida.dadosSaida.cnpjBaseS.nomEmprS };
 }
 
 export const nameOf = (partner: Partner) => partner.razaoSocial ?? partner.nomeConvenio;

@@ -39,7 +39,7 @@ interface Benefit {
 interface Beneficiary {
   codigoClienteBeneficiarioInss: string;
 }
-type BenefitRegistration = { indicadorSolicitacaoRegistradoInstNacSeguridadeSocial?: string };
+type BenefitRegistration = { indicadorSolicitacaoRegistradoInstNacSeguridadeSocial: string };
 const benefitRegistration = { ...draft, otherwise: 'Não foi possível gerar o seu termo.' };
 
 export const consultINSSAuthorization = cdc.post<Benefit, Authorization>('v1/inss/autorizacao/consultar');

@@ -23,7 +23,7 @@ const plans = { empty: NO_PLANS, read: ({ listaPlano = [] }: Plans) => listaPlan
 
 /** The newer back end. It stores the proposal under a number until the contract is signed. */
 export const CreditCloudJourneyService = {
-  validatesTargetPublicV2: cdc.post<OfLine, { indicadorPublicoAlvo?: string }>('v2/cloud/validaPublicoAlvo', {
+  validatesTargetPublicV2: cdc.post<OfLine, { indicadorPublicoAlvo: string }>('v2/cloud/validaPublicoAlvo', {
     empty: 'Erro ao validar público alvo.',
   }),
   simulateOfferV2: cdc.post<Wish & { indicadorSimulacaoResumido: string }, Simulation>('v2/cloud/simularOferta', {
@@ -39,7 +39,7 @@ export const CreditCloudJourneyService = {
   acceptProposal13: cdc.post<Proposal & { dataVencimento: string }, HeldKey>('v1/cloud/acolherAntecipacaoProposta', {
     empty: 'Erro ao acolher a proposta.',
   }),
-  listPendingAcceptProposal: cdc.post<ProposalKey, { indicadorExibicaoTelaPoupanca?: string }>(
+  listPendingAcceptProposal: cdc.post<ProposalKey, { indicadorExibicaoTelaPoupanca: string }>(
     'v1/cloud/listarPendenciasAcolhimento',
     { empty: 'Erro ao consultar a lista de pendências de acolhimento da proposta.' },
   ),
@@ -113,9 +113,9 @@ export const confirmOperationSmsCodeStep3 = cdc.post<Inclusion & { codigoValidac
 // Used with both back ends.
 
 /** "D" and "H" are the bank's own test systems. */
-export const consultEnviroment = lasting(cdc.get<void, { environment?: string }>('v1/validaAmbiente/validar'));
-export const checkVulnerableAudience = cdc.post<OfLine, { indicadorVulnerabilidade?: string }>('v1/publicoVulneravel/verificar');
-export const validateArmyInsurance = cdc.post<Proposal, { indicadorPermissaoSeguro?: string }>('v1/seguro/exercito/validar', {
+export const consultEnviroment = lasting(cdc.get<void, { environment: string }>('v1/validaAmbiente/validar'));
+export const checkVulnerableAudience = cdc.post<OfLine, { indicadorVulnerabilidade: string }>('v1/publicoVulneravel/verificar');
+export const validateArmyInsurance = cdc.post<Proposal, { indicadorPermissaoSeguro: string }>('v1/seguro/exercito/validar', {
   empty: NO_PLANS,
 });
 export const getBasicData = gateway('mci-cadastro-pf').post<{ codigoCliente: number }, { cpfCgc: number }>(

@@ -32,7 +32,7 @@ export default function AboutInsurance({ route }: ScreenProps<{ insurance: Insur
     );
   return (
     <ScreenContainer header={<NavbarHeader title="Sobre o seguro" />}>
-      <Title size="large">{insurance.nomePlano ?? 'Seguro do empréstimo'}</Title>
+      <Title size="large">{insurance.nomePlano}</Title>
       <Details details={[{ label: 'Custo total, diluído nas parcelas', value: inReais(insurance.valorSeguro) }]} />
       {group('Coberturas', itemsOf(insurance, 'C'))}
       {group('Vantagens', itemsOf(insurance, 'B'))}

@@ -41,7 +41,7 @@ export default function InsuranceStep(props: FlowProps) {
   const instalment = (reais?: number) => `Parcela de ${inReais(reais)}`;
   const options = plans.map((plan) => ({
     id: String(plan.codigoPlanoSeguro),
-    label: plan.nomePlano ?? 'Com seguro',
+    label: plan.nomePlano,
     description: `${instalment(plan.valorParcela)}\n${coverageText(plan)}`.trim(),
   }));
   return (

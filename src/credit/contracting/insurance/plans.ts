@@ -2,13 +2,13 @@ export interface Coverage {
   /** "B" for a benefit, "C" for a coverage. */
   tipoVantagem: string;
   titulo: string;
-  descricao?: string;
+  descricao: string;
 }
 
 /** Insurance that repays the loan if the customer can't. Amounts are in reais. */
 export interface InsurancePlan {
   codigoPlanoSeguro: number;
-  nomePlano?: string;
+  nomePlano: string;
   valorSeguro: number;
   /** The instalment including the premium. */
   valorParcela: number;
