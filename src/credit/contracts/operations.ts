@@ -39,7 +39,7 @@ export interface OperationDetails extends CreditOperation, Figures {
   /** "DD.MM.YYYY" */
   dataContratacao: string;
   valorSaldoDevedor: number;
-  nomeCliente?: string;
+  nomeCliente: string;
   textoCpf?: string;
 }
 export const getOperationDetails = cdc.post<ContractKey, OperationDetails>('v5/consultarDadosOperacao/consulta', {

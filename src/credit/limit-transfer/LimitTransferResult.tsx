@@ -4,7 +4,6 @@ import { type Cents, inReais, writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { trackingOf } from '../shared/events';
@@ -39,7 +38,7 @@ export default function LimitTransferResult({
       title="Limite transferido"
       amount={writeMoney(amount)}
       text={creditLine.nomeLinhaCredito}
-      details={fact('Novo limite', limit !== undefined && inReais(limit))}
+      details={[{ label: 'Novo limite', value: inReais(limit) }]}
       onClose={goOn}
       next={{ label: 'Continuar a simulação', onPress: () => void inviteOrGoOn() }}
       other={{ label: 'Voltar aos empréstimos', onPress: toCentre }}

@@ -3,7 +3,7 @@ import { gateway, having } from '@/core/request';
 export interface Transferred {
   base64Comprovante: string;
   /** The line's limit in reais, including the added amount. */
-  valorLimiteDisponivel?: number;
+  valorLimiteDisponivel: number;
 }
 /** Moves a part of the account's overdraft limit to a credit line. */
 export const transferLimit = gateway('cdc').post<

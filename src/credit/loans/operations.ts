@@ -6,7 +6,7 @@ import type { LoanSlip } from '../repayment/operations';
 
 const cdc = gateway('cdc');
 
-export const loadLimit = cdc.post<void, { valorLimiteDisponivel?: number }>('v1/limiteCredito/consultar');
+export const loadLimit = cdc.post<void, { valorLimiteDisponivel: number }>('v1/limiteCredito/consultar');
 
 export const loadToken = cdc.post<void, string, { token: string }>('v1/token/obter', { read: ({ token }) => token });
 

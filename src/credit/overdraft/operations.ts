@@ -11,7 +11,7 @@ export interface OverdraftData {
   indicadorInterrupcaoTransacao: string;
   textoMensagem?: string;
   valorLimiteAtual: number;
-  valorLimiteUtilizado?: number;
+  valorLimiteUtilizado: number;
   valorLimiteMinimo: number;
   valorLimiteMaximo: number;
   percentualJuroMensal: number;

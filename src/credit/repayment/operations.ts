@@ -21,7 +21,7 @@ export interface LoanExtract {
   /** The total number of instalments in the contract. */
   quantidadePlacaContrato: number;
   /** How long these prices are valid. */
-  dataVencerPagamentoParcela?: string;
+  dataVencerPagamentoParcela: string;
 }
 const extract = {
   empty: 'Erro ao consultar parcelas.',
@@ -38,7 +38,7 @@ export interface PaymentOptions {
   indicadorPulaParcela: string;
 }
 export const consultPaymentOptions = cdc.post<ContractKey, PaymentOptions>('v1/opcoesPagamento/consultar');
-export const loadLimitedParcels = cdc.post<ContractKey, { parcelasPagaveis?: number }>('v1/parcelasLimitadas/consultar');
+export const loadLimitedParcels = cdc.post<ContractKey, { parcelasPagaveis: number }>('v1/parcelasLimitadas/consultar');
 
 interface NewValueInfo {
   valorOriginalParcela: number;
@@ -57,7 +57,7 @@ export const PaymentMeans = { ACCOUNT: 1, SAVINGS: 3, SLIP: 4, CHECKOUT: 10 } as
 export interface AmortizationOption {
   codigoTipoAmortizacao: number;
   textoTipoAmortizacao?: string;
-  textoComplemento?: string;
+  textoComplemento: string;
 }
 export const AmortizationOptionsService = {
   loadList: cdc.post<ContractKey & { quantidadeParcelaAmortizacao: number }, { listaAmortizacao?: AmortizationOption[] }>(

@@ -70,7 +70,7 @@ test('whoever only pays the first of two late instalments reads that the other o
 });
 
 test('the checkout only pays whole instalments', () => {
-  const options = [1, 10, 4].map((codigoTipoAmortizacao) => ({ codigoTipoAmortizacao }));
+  const options = [1, 10, 4].map((codigoTipoAmortizacao) => ({ codigoTipoAmortizacao, textoComplemento: '' }));
   expect(meansFor(draftOf({}), options)).toEqual(options);
   expect(meansFor(draftOf(linear), options)).toEqual([options[0], options[2]]);
 });

@@ -45,7 +45,7 @@ export const requestListPendingProposalDocuments = cop.post<OfProposal, { listaD
   'v1/assinatura/documentosPendentes',
 );
 export const requestRecruitmentRequirement = cop.post<OfProposal, { textoExigencia?: string }>('v1/assinatura/exigencia');
-export const requestContractProposalStatement = cop.post<OfProposal, Partial<Figures> & { nomeLinhaCredito?: string }>(
+export const requestContractProposalStatement = cop.post<OfProposal, Partial<Figures> & { nomeLinhaCredito: string }>(
   'v1/assinatura/extratoProposta',
 );
 export const requestProposalDocumentsToSign = cop.post<
