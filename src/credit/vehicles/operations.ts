@@ -38,7 +38,7 @@ export const getMarketValue = pve.get<Vehicle & { indicator: string; creditLine:
 );
 
 export const postSimulation = pve.post<Conditions, Simulation>('v1/proposal/simulate', expected);
-export const getCustomerlValidate = pve.get<void, { statusOk?: boolean }>('v1/customer/validate', expected);
+export const getCustomerlValidate = pve.get<void, { statusOk: boolean }>('v1/customer/validate', expected);
 export const postProposal = pve.post<NewProposal, Proposal>('v1/proposal/submit', signed);
 export const postInformationCET = pve.post<CetRequest, InformationCET>('v1/proposal/cet', expected);
 

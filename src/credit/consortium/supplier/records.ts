@@ -44,7 +44,7 @@ export interface Address {
   txCmptS: string;
   txBaiS: string;
   nomeMunicipio: string;
-  siglaUf?: string;
+  siglaUf: string;
   /** If this is -1, the customer has to update the address. */
   codigoMunicipio: number;
 }

@@ -55,12 +55,12 @@ export default function ZUDBuildProgress({ navigation, route }: ScreenProps<{ pr
             <Building {...building} />
             <Details
               details={[
-                ...fact('Unidade', [contrato?.unit, contrato?.block].filter(Boolean).join(' - ')),
-                ...fact('Valor do imóvel', contrato?.contractValue),
+                ...fact('Unidade', [contrato.unit, contrato.block].filter(Boolean).join(' - ')),
+                ...fact('Valor do imóvel', contrato.contractValue),
                 ...fact('Parcela atual', initParcel),
               ]}
             />
-            {contrato?.totalPaymentValue && contrato.valueBalanceToPay ? (
+            {contrato.totalPaymentValue && contrato.valueBalanceToPay ? (
               <Card>
                 <KovLimitBar
                   usedLabel="Quanto já paguei"

@@ -39,17 +39,17 @@ const Progress = record({
   initParcel: ['valorParcelaAtual', ''],
   taxValue: ['textoTaxaCorrecao', ''],
 });
-type ProgressAnswer = Parameters<typeof Progress>[0] & { contrato?: Parameters<typeof HomeContract>[0] };
-export type BuildProgress = ReturnType<typeof Progress> & { contrato?: HomeContract };
+type ProgressAnswer = Parameters<typeof Progress>[0] & { contrato: Parameters<typeof HomeContract>[0] };
+export type BuildProgress = ReturnType<typeof Progress> & { contrato: HomeContract };
 
 export const getBuildProgress = imb.post<HomeKey, BuildProgress, ProgressAnswer>('v1/imoveis/andamentoObra', {
   ...withKey,
   empty: 'O andamento da obra não foi encontrado.',
-  read: ({ contrato, ...answer }) => ({ ...Progress(answer), contrato: contrato && HomeContract(contrato) }),
+  read: ({ contrato, ...answer }) => ({ ...Progress(answer), contrato: HomeContract(contrato) }),
 });
 
 /** Whether the bank can already finance this home. */
-export const consultIfCanhandle = imb.post<HomeKey, boolean, { indicadorPodeSimular?: string }>('v1/imoveis/podeSimular', {
+export const consultIfCanhandle = imb.post<HomeKey, boolean, { indicadorPodeSimular: string }>('v1/imoveis/podeSimular', {
   ...withKey,
   read: ({ indicadorPodeSimular }) => !isNo(indicadorPodeSimular),
 });

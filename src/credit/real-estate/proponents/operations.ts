@@ -43,7 +43,7 @@ export const updateProponent = imb.post<ProponentUpdate>('v1/propostas/proponent
 export const removeProponent = imb.post<Key & { cpf: string }>('v1/propostas/proponentes/remover', { mayBeEmpty: true });
 
 /** Lets the bank check the whole list. If it finds no problems, the phase is complete. */
-export const hasOccurences = imb.post<Key, boolean, { existeOcorrencia?: boolean }>('v1/propostas/proponentes/conferir', {
+export const hasOccurences = imb.post<Key, boolean, { existeOcorrencia: boolean }>('v1/propostas/proponentes/conferir', {
   changes: true,
-  read: ({ existeOcorrencia }) => Boolean(existeOcorrencia),
+  read: ({ existeOcorrencia }) => existeOcorrencia,
 });
