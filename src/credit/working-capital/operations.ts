@@ -145,7 +145,7 @@ export const requestContractingExternalCannel = decision.post<
   ContractingRequest,
   { codigoProximoProcedimento: number; numeroPropostaAnalisado: number }
 >('v1/decisao/solicitarContratacao', { ...failed, changes: true });
-export const getClientActiveAutorization = decision.post<void, { indicadorAutorizado?: string }>('v1/autorizacao/ativa', failed);
+export const getClientActiveAutorization = decision.post<void, { indicadorAutorizado: string }>('v1/autorizacao/ativa', failed);
 export const getPreTerm = decision.post<void, { textoPreTermo: string }>('v1/autorizacao/preTermo', failed);
 export const acceptPreTerm = decision.post('v1/autorizacao/aceitar', { mayBeEmpty: true });
 

@@ -61,9 +61,9 @@ export interface AgriculturalInsurance extends Insurance {
 }
 
 interface Insurable {
-  indicadorEmpreendimentoSeguravel?: Flag;
+  indicadorEmpreendimentoSeguravel: Flag;
 }
-export interface AgriculturalItems extends Insurable {
+export interface AgriculturalItems {
   listaSeguro?: AgriculturalInsurance[];
 }
 /** Empty if the bank has no such insurance for what is financed. */
@@ -71,7 +71,7 @@ export const requestItemsInsurancePledge = agro.post<OfItem, Partial<PledgeOrLif
   'v1/seguros/penhor/itens',
   mayFindNothing,
 );
-export const requestItemsInsuranceAgricultural = agro.post<OfItem, AgriculturalItems>('v1/seguros/agricola/itens');
+export const requestItemsInsuranceAgricultural = agro.post<OfItem, AgriculturalItems & Insurable>('v1/seguros/agricola/itens');
 export const requestItemsInsuranceLife = agro.post<OfItem, PledgeOrLifeInsurance & Insurable>('v1/seguros/vida/itens');
 
 interface PaymentMethod {
