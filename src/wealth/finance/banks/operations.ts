@@ -19,7 +19,7 @@ export interface Institution {
   numeroMarcaParticipanteOpenbanking: number;
   nomeInstituicao: string;
   /** "S", "T" or "P" if all or some of its data are shown. With any other value, none are. */
-  indicadorExibicaoDadoInstituicao?: string;
+  indicadorExibicaoDadoInstituicao: string;
 }
 
 export interface BankList {
@@ -53,7 +53,7 @@ export const updateBankView = manager.post<{
 /** What `mustPresentStatementItem` calls the invitation to add other banks. */
 export const INFOCARD_TYPE = 'INFOCARD_OTHER_BANKS';
 /** Whether the bank wants the customer to see this card now. */
-export const mustPresentStatementItem = manager.post<{ codigoTipoItem: string }, boolean, { indicadorApresentacao?: YesNo }>(
+export const mustPresentStatementItem = manager.post<{ codigoTipoItem: string }, boolean, { indicadorApresentacao: YesNo }>(
   'openbanking/v1/parametros/apresentar',
   { read: ({ indicadorApresentacao }) => isYes(indicadorApresentacao) },
 );

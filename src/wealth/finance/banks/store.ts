@@ -30,7 +30,7 @@ export interface LinkedBanks {
   requestCount: number;
 }
 
-const isShown = ({ indicadorExibicaoDadoInstituicao: shown = '' }: Institution) => isYes(shown) || ['T', 'P'].includes(shown);
+const isShown = ({ indicadorExibicaoDadoInstituicao: shown }: Institution) => isYes(shown) || ['T', 'P'].includes(shown);
 
 function readBankList(list: BankList, requestCount: number): LinkedBanks {
   const isSynchronizing = isYes(list.indicadorVisualizacaoSincronizacao);

@@ -229,7 +229,7 @@ const types: [RegExp, string][] = [
 ];
 
 /** Converts it to the server's format. */
-export function entryOf(line: Line): FinanceEntry {
+export function entryOf(line: Line) {
   const { source, sorted } = line;
   const category = categoryOf(sorted);
   const [number, digit] = source?.account?.number.split('-') ?? [];
@@ -257,5 +257,5 @@ export function entryOf(line: Line): FinanceEntry {
     nomeInstituicao: source?.institution.name,
     indicadorTransacaoImpostoRenda: line.taxGroup,
     indicadorOcultarTransacao: yesNo(line.isHidden),
-  };
+  } satisfies FinanceEntry;
 }

@@ -3,7 +3,7 @@ import { useState } from 'react';
 export interface NamedCategory {
   codigoGrupo: number;
   nomeGrupo: string;
-  codigoCorGrupo?: string;
+  codigoCorGrupo: string;
 }
 
 export interface ChosenSubcategory {

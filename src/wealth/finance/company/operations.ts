@@ -4,7 +4,7 @@ export interface CompanyFutureEvent {
   codigoHistorico: number;
   textoHistorico: string;
   /** In reais, without a sign. */
-  valor?: number;
+  valor: number;
   /** "D" for debits. Any other value means a credit. */
   sinalLancamentoFuturo: string;
 }

@@ -13,7 +13,7 @@ export interface EntryDetail extends FinanceEntry {
 /** Here the category and its colour have different names than in the lists. */
 type ToldDetail = Omit<EntryDetail, 'codigoGrupoCategoriaTransacao' | 'codigoCorGrupoCategoria' | 'divided'> & {
   codigoGrupo: number;
-  codigoCorGrupo?: string;
+  codigoCorGrupo: string;
   /** Only for parts: the number of the divided entry. `codigoTransacaoInclusao` then also belongs to that entry. */
   numeroTransacaoOrigem?: number;
 };

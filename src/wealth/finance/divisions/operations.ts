@@ -9,9 +9,9 @@ import { manager, type Nature } from '../shared/gateway';
 export interface Division {
   numeroTransacaoDivisao: number;
   textoDescricaoTransacaoDivisao: string;
-  valorTransacaoDivisao?: number;
+  valorTransacaoDivisao: number;
   codigoGrupoTransacaoDivisao: number;
-  codigoCorGrupoTransacaoDivisao?: string;
+  codigoCorGrupoTransacaoDivisao: string;
 }
 
 export interface Divided {
@@ -77,7 +77,7 @@ export const restOf = ({ valorTransacaoOriginal, listaDivisao = [] }: Divided): 
   valorTransacaoOriginal === undefined
     ? undefined
     : listaDivisao.reduce(
-        (rest, each) => Money.minus(rest, Money.cents(each.valorTransacaoDivisao ?? 0)),
+        (rest, each) => Money.minus(rest, Money.cents(each.valorTransacaoDivisao)),
         Money.cents(valorTransacaoOriginal),
       );
 

@@ -26,7 +26,7 @@ export interface CategoryGoal extends NamedCategory {
 export interface PlanningTotals extends Totals, Partial<Version> {
   /** Empty if the period has no budget. */
   listaGrupo: CategoryGoal[];
-  quantidadeRegistro?: number;
+  quantidadeRegistro: number;
   numeroPercentualTotalTransacao?: number;
   numeroPercentualTotalDiferenca?: number;
   /** "S" if the server has redistributed the goals, because the customer's subcategories have changed. */
@@ -36,7 +36,7 @@ export interface PlanningTotals extends Totals, Partial<Version> {
 export const fetchPlanning = manager.post<PlanningQuery, PlanningTotals>('openbanking/v1/planejamento/grupos');
 
 export interface SubcategoryGoal extends ChosenSubcategory {
-  codigoCorCategoria?: string;
+  codigoCorCategoria: string;
   valorOrcamentoCategoria?: number;
   valorTotalTransacaoCategoria?: number;
   valorTotalDiferencaCategoria?: number;
@@ -53,7 +53,7 @@ export interface PlanningGroupPlan extends Continuation {
   listaCategoria?: SubcategoryGoal[];
   nomeGrupo?: string;
   codigoCorGrupo?: string;
-  quantidadeRegistro?: number;
+  quantidadeRegistro: number;
   valorTotalOrcamentoGrupo?: number;
   valorTotalTransacaoGrupo?: number;
   valorTotalDiferencaGrupo?: number;

@@ -19,7 +19,7 @@ export const fetchGroupConsumption = manager.post<
 >('openbanking/v1/consumo/grupo');
 
 export interface SubcategorySpending extends ChosenSubcategory {
-  codigoCorGrupo?: string;
+  codigoCorGrupo: string;
   codigoNaturezaContabilCategoria: Nature;
   valorTotalTransacaoCategoria: number;
 }

@@ -12,7 +12,7 @@ export const ofCategory = (lines: Line[], code: number) =>
   lines.filter(({ sorted }) => sorted.codigoGrupoCategoriaVinculado === code);
 export const ofSubcategory = (lines: Line[], code: number) => lines.filter(({ sorted }) => sorted.codigoCategoria === code);
 
-export const namedCategory = (category: Category) => ({
+export const namedCategory = (category: Required<Category>) => ({
   codigoGrupo: category.codigoGrupoCategoria,
   nomeGrupo: category.nomeGrupoCategoria,
   codigoCorGrupo: category.codigoCorGrupoCategoria,

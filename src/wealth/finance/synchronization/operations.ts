@@ -44,7 +44,7 @@ export interface Product extends ProductKey {
   codigoProduto: number;
   nomeInstituicao: string;
   nomeProduto: string;
-  textoIdentificacao?: string;
+  textoIdentificacao: string;
   /** "P" if only a part of its data is shown. */
   indicadorExibicaoDadoConta: YesNo | 'P';
   timestampAtualizacao?: string;

@@ -44,7 +44,7 @@ const table: { category: number; name: string; colour: string; spent?: Row[]; ea
   { category: 9, name: 'Outros', colour: '#0E6B78', spent: [[92, 'Poupança e investimentos'], [93, 'Saques'], [94, 'Empréstimos'], [95, 'Valores bloqueados'], [96, 'Entre suas contas'], [97, 'Remessas ao exterior', /remessa/], [90, 'Sem categoria', /./]], earned: [[106, 'Entre suas contas'], [107, 'Resgates'], [108, 'Valores liberados'], [109, 'Crédito contratado'], [91, 'Sem categoria']] },
 ];
 
-export const categories: Category[] = table
+export const categories: Required<Category>[] = table
   .toSorted((one, other) => one.category - other.category)
   .map(({ category, name, colour }) => ({
     codigoGrupoCategoria: category,
@@ -74,7 +74,7 @@ export const subcategoriesOf = (customer: Customer): Subcategory[] => [
 ];
 
 export const categoryOf = ({ codigoGrupoCategoriaVinculado }: Subcategory) =>
-  categories.find(({ codigoGrupoCategoria }) => codigoGrupoCategoria === codigoGrupoCategoriaVinculado) as Category;
+  categories.find(({ codigoGrupoCategoria }) => codigoGrupoCategoria === codigoGrupoCategoriaVinculado) as Required<Category>;
 
 /**
  * Returns the subcategory chosen by the customer, or "Sem categoria" if it no longer exists. If none was chosen, the entry's meaning
