@@ -45,7 +45,7 @@ export function usePosition(codigoFundo: number | string) {
   const { data, ...query } = useHoldings();
   const held = findHeld(codigoFundo, data);
   const position: HeldInFund = held
-    ? { total: worthOf(held), available: Money.cents(held.valorSaldoDisponivel ?? held.valorSaldoTotal) }
+    ? { total: worthOf(held), available: Money.cents(held.valorSaldoDisponivel) }
     : { total: 0, available: 0 };
   return { ...query, data: data && position };
 }

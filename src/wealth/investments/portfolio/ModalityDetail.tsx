@@ -45,7 +45,7 @@ function useScreensAhead(product: HeldProduct) {
 export default function ModalityDetail({ navigation, route }: ScreenProps<{ detail: HeldProduct }>) {
   const product = useHolding(route.params.detail);
   const write = useReais();
-  const amount = (label: string, reais = '0') => ({ label, value: write(Money.cents(reais)) });
+  const amount = (label: string, reais: string) => ({ label, value: write(Money.cents(reais)) });
   const description = useDescription(product);
   useScreensAhead(product);
 

@@ -17,7 +17,7 @@ export interface HeldProduct {
   codigoClasse: number;
   nomeClasse: string;
   valorSaldoTotal: string;
-  valorSaldoDisponivel?: string;
+  valorSaldoDisponivel: string;
   valorSaldoCarencia: string;
   valorSaldoBloqueado: string;
   /** Can consist of NUL characters. */
@@ -33,7 +33,7 @@ export const getBalances = gpf.post<void, HeldProduct[], { saldoProdutos?: HeldP
 
 export const requestParameterizedText = gpf.post<
   { codigoTipoMensagemInvestimentoPesquisa: number; codigoTipoPerfilPesquisa: number },
-  { textoDescricaoMensagemInvestimento?: string }
+  { textoDescricaoMensagemInvestimento: string }
 >('V1/consultarTextoDescricaoMensagemInvestimento/concatenada');
 
 /** "E" for the statement, "I" for investing, "R" for redeeming. */

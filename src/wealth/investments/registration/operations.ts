@@ -6,8 +6,8 @@ export interface Declaration {
   /** In reais. For companies, this is the revenue. */
   valorRendaMensal: number;
   valorPatrimonio: number;
-  /** Only for persons. `identificador` is the employer's CPF or CNPJ, if the type needs one. */
-  empregador?: { tipo: string; identificador?: string };
+  /** Only for persons. `identificador` is the employer's CPF or CNPJ, or empty if the type needs none. */
+  empregador?: { tipo: string; identificador: string };
   indicadorPessoaPoliticamenteExposta: 'S' | 'N';
 }
 

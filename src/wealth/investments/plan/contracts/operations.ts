@@ -60,10 +60,10 @@ export const listarSaldosContratoAssessoriaInvestimento = gpf.post<
 /** The contract's total as calculated by the older system. */
 export const consultContractAsync = service('ServicoAssessoriaInvestimento').post<
   ContractKey,
-  number | undefined,
-  { DadosRespostaListarSaldosContratoAssessoriaEmInvestimentos?: { valorTotalVinculadoContrato: number } }
+  number,
+  { DadosRespostaListarSaldosContratoAssessoriaEmInvestimentos: { valorTotalVinculadoContrato: number } }
 >('listarSaldosContrato', {
-  read: (answer) => answer.DadosRespostaListarSaldosContratoAssessoriaEmInvestimentos?.valorTotalVinculadoContrato,
+  read: (answer) => answer.DadosRespostaListarSaldosContratoAssessoriaEmInvestimentos.valorTotalVinculadoContrato,
 });
 
 /**

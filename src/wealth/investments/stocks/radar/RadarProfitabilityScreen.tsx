@@ -19,9 +19,7 @@ export default function RadarProfitabilityScreen({ navigation }: ScreenProps) {
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Rentabilidade" />}>
       <Loaded query={year} isPart>
-        {({ rentabilidadeDozeMeses: result }) => (
-          <>{result !== undefined && <AmountHead amount={writePercent(result)} text="Radar, nos últimos 12 meses" />}</>
-        )}
+        {({ rentabilidadeDozeMeses: result }) => <AmountHead amount={writePercent(result)} text="Radar, nos últimos 12 meses" />}
       </Loaded>
       <Loaded
         query={query}

@@ -41,7 +41,7 @@ export const buySuggestion = tsb.post<
   Partial<Lot>
 >('radartrade/v2/recomendacoes/compra', { signed: true, mayBeEmpty: true });
 
-export const getProfitability = tsb.get<void, { rentabilidadeDozeMeses?: number }>('radartrade/v1/profitability');
+export const getProfitability = tsb.get<void, { rentabilidadeDozeMeses: number }>('radartrade/v1/profitability');
 
 /** Months are "MM/YYYY", oldest first. */
 export const getLastMonthsProfitability = tsb.get<void, { listaRentabilidades?: { mes: string; rentabilidade: number }[] }>(
