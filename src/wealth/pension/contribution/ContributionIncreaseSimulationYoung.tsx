@@ -11,14 +11,10 @@ export default function ContributionIncreaseSimulationYoung({ navigation, route 
   const { registration } = route.params;
   const contribute = (amount: Cents) =>
     contributionFlow.resume('ExtraContributionDistribution', { registration, amount }, navigation);
-  const child = registration.nomeParticipante?.split(' ')[0];
+  const [child] = registration.nomeParticipante.split(' ');
   return (
     <PensionPage title={registration.textoNomePlano} next={{ label: 'Fazer este aporte' }}>
-      <ExtraAmount
-        question={child ? `Quanto a mais para ${child}?` : 'Quanto a mais?'}
-        registration={registration}
-        onSubmit={contribute}
-      />
+      <ExtraAmount question={`Quanto a mais para ${child}?`} registration={registration} onSubmit={contribute} />
       <LinkNavigation
         label="Ver o regulamento do plano"
         onPress={() => void openPlanRegulation(registration.numeroMatricula, navigation)}

@@ -10,7 +10,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
-import { Details, fact } from '@/journeys/pages/Details';
+import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { useAvailableBalance } from '../../investments/order/amount';
@@ -64,7 +64,7 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
   return (
     <PensionPage title="Confirmar aporte" next={exposure.data && { label: actionOf(movement), onPress: () => void contribute() }}>
       <AmountHead {...headOf(movementOf(draft))} />
-      <Details details={fact('Participante', registration.nomeParticipante)} />
+      <Details details={[{ label: 'Participante', value: registration.nomeParticipante }]} />
       <Loaded query={exposure}>
         {() => (
           <>

@@ -19,10 +19,10 @@ export type Projection = { valorSaldoProjetado: number }[];
 export const simulateDetailedFutureBalanceRequest = pension.post<
   Projecting,
   Projection,
-  { respostaConsultar?: { listaSimulacaoSaldo?: Projection } }
+  { respostaConsultar: { listaSimulacaoSaldo?: Projection } }
 >('v1/matriculas/{matricula}/saldo-futuro', {
   check: checkCount,
-  read: (answer) => answer.respostaConsultar?.listaSimulacaoSaldo ?? [],
+  read: (answer) => answer.respostaConsultar.listaSimulacaoSaldo ?? [],
 });
 
 interface Contributing extends OfPlan {

@@ -23,7 +23,6 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
   const wallet = useAnswer(currentWalletRequest, matricula);
   useErrorAlert(wallet.error, { leave: KovBundleNavigation.closeBundle });
   const write = useReais();
-  const { numeroProposta: proposal, numeroTipoTributacao: taxation } = plan;
   const row = (label: string, name: string, onPress: () => void) => (
     <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={onPress} />
   );
@@ -48,16 +47,15 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
         {row('Realocar', 'data-transfer', () => void reallocate(matricula, navigation))}
         {row('Ver carteira sugerida', 'user-check', () => void reallocate(matricula, navigation, true))}
         {row('Resgatar', 'banking-money-receive', opening('WithdrawnValue', { item: plan }))}
-        {proposal !== undefined &&
-          row('Proposta do plano', 'file-document', () => void showPensionDocument(proposal, navigation))}
+        {row('Proposta do plano', 'file-document', () => void showPensionDocument(plan.numeroProposta, navigation))}
       </CardRows>
       <Details
         title="Dados do plano"
         details={[
-          ...fact('Participante', plan.nomeParticipante),
+          { label: 'Participante', value: plan.nomeParticipante },
           { label: 'Matrícula', value: matricula },
           { label: 'Modalidade', value: plan.textoModalidade },
-          ...fact('Tributação', TAXATIONS[taxation]),
+          ...fact('Tributação', TAXATIONS[plan.numeroTipoTributacao]),
           { label: 'Contribuição mensal', value: write(Money.cents(plan.valorContribuicaoMensal)) },
           ...fact('Início', dataInscricao),
           ...fact('Data de saída', plan.dataSaida),

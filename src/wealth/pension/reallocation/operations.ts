@@ -44,9 +44,9 @@ type WithProfile = OfPlan & { codigoPerfil: number };
 export const planListRequest = pension.get<
   OfPerson,
   RelocationPlan[],
-  { respostaConsultar?: { listaMatricula?: RelocationPlan[] } }
+  { respostaConsultar: { listaMatricula?: RelocationPlan[] } }
 >('v1/realocacao/matriculas', {
-  read: (answer) => answer.respostaConsultar?.listaMatricula ?? [],
+  read: (answer) => answer.respostaConsultar.listaMatricula ?? [],
 });
 
 export const suggestedWalletRequest = pension.get<WithProfile, Suggestion, { respostaConsultar?: Partial<Suggestion> }>(

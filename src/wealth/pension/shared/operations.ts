@@ -6,14 +6,14 @@ export interface Plan {
   textoMatricula: string;
   textoNomePlano: string;
   nomeApelidoPlano: string;
-  nomeParticipante?: string;
+  nomeParticipante: string;
   total: number;
 }
 
 export interface EnrolmentDetail {
   textoDataSaida: string;
   dataInscricao: string;
-  numeroProposta?: number;
+  numeroProposta: number;
   textoModalidade: string;
   numeroTipoTributacao: number;
   valorContribuicaoMensal: number;
@@ -97,7 +97,7 @@ export const getScreenTexts = pension.get<
   { retornoConsultar?: { listaConteudo?: ServerText[] } }
 >('v1/textos', { read: (answer) => answer.retornoConsultar?.listaConteudo ?? [] });
 
-export const consultPepCustomer = pension.get<void, { textoPessoaPoliticoExposicao?: string }>('v1/cliente/exposicao-politica');
+export const consultPepCustomer = pension.get<void, { textoPessoaPoliticoExposicao: string }>('v1/cliente/exposicao-politica');
 
 /** Reports the customer's progress to the bank's monitoring. */
 export const doPostQuessel = pension.post<{ status: string; codigoOperacao: number; codigoTela: number; codigoJornada?: number }>(

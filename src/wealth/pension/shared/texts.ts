@@ -1,6 +1,6 @@
 export interface ServerText {
   textoNomeCampo: string;
-  textoDescricao?: string;
+  textoDescricao: string;
 }
 
 export const findTextByFieldName = (texts: ServerText[] | undefined, name: string) =>
