@@ -18,9 +18,9 @@ export const getFundRegulation = pension.get<{ id: number }, { data?: { status: 
 
 export const downloadPdfRequest = pension.get<
   { numero: number },
-  string,
-  { respostaProposta: { textoUniversalResourceLocator: string } }
->('v1/propostas/{numero}/pdf', { check: checkCount, read: (answer) => answer.respostaProposta.textoUniversalResourceLocator });
+  string | undefined,
+  { respostaProposta?: { textoUniversalResourceLocator?: string } }
+>('v1/propostas/{numero}/pdf', { check: checkCount, read: (answer) => answer.respostaProposta?.textoUniversalResourceLocator });
 
 export interface LinkPiece {
   textoUniversalResourceLocator: string;
