@@ -10,7 +10,7 @@ import { getIndicatorByID, hasText, readMessage } from '../talk/read';
 export interface AttendanceLine {
   id: string;
   title: string;
-  protocol?: string;
+  protocol: string;
   text: string;
   time: number;
   unread: number;
@@ -26,7 +26,7 @@ export function lineOfDebate(debate: Debate): AttendanceLine {
     protocol: debate.numeroProtocolo,
     text: last ? summaryOf(last) : '',
     time: last?.time || 0,
-    unread: debate.quantidadeMensagensNaoLidas ?? 0,
+    unread: debate.quantidadeMensagensNaoLidas,
     isClosed: isNo(debate.indicadorProtocoloAberto),
     open: (navigation) => navigation.navigate('ChatFaleCom', { debate, title: debate.nome }),
   };

@@ -28,7 +28,6 @@ export function watchHours({ debate, refresh, setClosed }: Watcher): () => void 
 
   async function check() {
     const { abertura, fechamento } = debate();
-    if (!abertura || !fechamento) return;
     const time = DateUtil.format(KovUser.serverNow(), 'HH:mm:ss');
     if (isUnattended(debate())) {
       if (time < abertura || time >= fechamento) return;

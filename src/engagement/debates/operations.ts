@@ -17,17 +17,17 @@ export interface Debate {
   debateId: number;
   nome: string;
   /** "HH:mm:ss" */
-  abertura?: string;
-  fechamento?: string;
+  abertura: string;
+  fechamento: string;
   /** Whether someone is available to answer at the moment. */
-  indicadorAtendimentoAberto?: Indicator;
+  indicadorAtendimentoAberto: Indicator;
   // The list of debates uses the first spelling, the request that opens one the other.
   textMensagemFechamento?: string;
   textoMensagemFechamento?: string;
-  indicadorProtocoloAberto?: Indicator;
-  numeroProtocolo?: string;
+  indicadorProtocoloAberto: Indicator;
+  numeroProtocolo: string;
   ultimaMensagem?: DebateMessage;
-  quantidadeMensagensNaoLidas?: number;
+  quantidadeMensagensNaoLidas: number;
 }
 
 /** Messages from the system: the debate was opened, transferred or closed. */
@@ -74,7 +74,7 @@ export const getDebatesFaleCom = flc.post<{ codigoTipoPesquisa: 'T' }, DebateTyp
     ),
 });
 
-type Installed = Partial<Debate> & Required<WireType> & { textoMensagem?: string };
+type Installed = Omit<Debate, 'numeroSequencial' | 'debateId' | 'nome'> & Required<WireType> & { textoMensagem?: string };
 
 export const installDebateFaleCom = flc.post<{ codigoTipoDebate: number }, Debate, Installed>('v1/debates/instalar', {
   changes: true,

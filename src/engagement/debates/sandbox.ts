@@ -34,13 +34,13 @@ const TYPES = [
 const PAGE = 20;
 const ANSWERS_IN = 3000;
 const HOUR = 3_600_000;
-const attendantOf = ({ debateId }: Debate) => (debateId === TYPES[0].codigoTipoDebate ? MANAGER.name : 'Paulo');
+const attendantOf = ({ debateId }: SampleDebate) => (debateId === TYPES[0].codigoTipoDebate ? MANAGER.name : 'Paulo');
 
 interface SampleMessage extends DebateMessage {
   timestampCriacaoMensagem: number;
 }
 
-interface SampleDebate extends Debate {
+interface SampleDebate extends Omit<Debate, 'quantidadeMensagensNaoLidas'> {
   mensagens: SampleMessage[];
   /** The customer has read the messages up to this time. */
   readUntil: number;
