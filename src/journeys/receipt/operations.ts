@@ -8,7 +8,7 @@ interface Drawing {
 }
 
 /** Creates a file of a receipt, in Base64. */
-export const drawReceipt = gateway('pgr').post<Drawing, string, { arquivoBase64?: string }>('v1/comprovante/{document}', {
+export const drawReceipt = gateway('pgr').post<Drawing, string, { arquivoBase64: string }>('v1/comprovante/{document}', {
   headers: { 'X-QOR-CONTEUDO-COMPROVANTE': '{content}' },
-  read: ({ arquivoBase64 = '' }) => arquivoBase64,
+  read: ({ arquivoBase64 }) => arquivoBase64,
 });

@@ -103,7 +103,7 @@ export const getSchedulings = get<void, Appointment[], { listaAtendimentoAgendad
 });
 
 export const findPortfolio = post<void, CustomerPortfolio>('v1/agendamento/carteira-cliente');
-export const consultPortfolio = post<{ codTipoCarteira: number }, { indicadorExistenciaTipoCarteira?: string }>(
+export const consultPortfolio = post<{ codTipoCarteira: number }, { indicadorExistenciaTipoCarteira: string }>(
   'v1/agendamento/consultar-carteira',
   needed,
 );

@@ -83,7 +83,7 @@ async function sign() {
 test('an approved request is paid out, and its instalments are deducted from the salary', async () => {
   const { accounts } = await enter('RequestReview');
   const before = accounts[0].balance;
-  const marginNow = async () => (await findMargin({ matricula: '8140275' })).valorMargemConsignavel ?? 0;
+  const marginNow = async () => (await findMargin({ matricula: '8140275' })).valorMargemConsignavel;
   const margin = await marginNow();
   await press('Pedir R$ 1.200,00');
   await sign();

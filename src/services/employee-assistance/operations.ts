@@ -106,7 +106,7 @@ export const listTerms = post<void, RequestTerms[], { listaTipo?: RequestTerms[]
   read: ({ listaTipo = [] }) => listaTipo,
 });
 /** In reais per month. */
-export const findMargin = post<{ matricula: string }, { valorMargemConsignavel?: number }>(
+export const findMargin = post<{ matricula: string }, { valorMargemConsignavel: number }>(
   'v1/assistencia/margem',
   failsWith('Erro ao consultar margem consignável.'),
 );
