@@ -5,7 +5,7 @@ import { targetOfLink } from '@/journeys/entries/targetOfLink';
 import { journeys, ofCustomer } from '../shared/journeys';
 import type { BannerImage } from './operations';
 
-type Destination = NonNullable<BannerImage['jsonImagemDestino']>;
+type Destination = BannerImage['jsonImagemDestino'];
 
 /** The destination that the editors have entered for a banner. Everything except web pages needs a login. */
 function linkOfBanner({ jsonParametroNavegacaoImagemDestino: link, navigationParams }: Destination) {
@@ -14,7 +14,7 @@ function linkOfBanner({ jsonParametroNavegacaoImagemDestino: link, navigationPar
 }
 
 const placeOfBanner = (image: BannerImage): NavigationRecord | undefined =>
-  image.jsonImagemDestino?.textoTipoImagemDestino === 'recargas' ? journeys.recharge('menu') : placeOfHighlight(image);
+  image.jsonImagemDestino.textoTipoImagemDestino === 'recargas' ? journeys.recharge('menu') : placeOfHighlight(image);
 
 export const bannerCard = (image: BannerImage): CardEntry => ({
   id: image.textoEnderecoImagem,
@@ -25,7 +25,7 @@ export const bannerCard = (image: BannerImage): CardEntry => ({
 });
 
 /** Where a banner leads. The editors' link comes first, then the banner's type. */
-export function placeOfHighlight({ jsonImagemDestino: destination = {} }: BannerImage): NavigationRecord | undefined {
+export function placeOfHighlight({ jsonImagemDestino: destination }: BannerImage): NavigationRecord | undefined {
   const { textoTipoImagemDestino: kind, coupon } = destination;
   const link = linkOfBanner(destination);
   if (link) return link;

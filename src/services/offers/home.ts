@@ -14,10 +14,9 @@ export interface Header {
 export function headerOf({ listaCategoria = [] }: ShopHome, id: number): Header {
   const category = listaCategoria.find(({ codigoIdentificadorCategoria }) => codigoIdentificadorCategoria === id);
   if (!category) return {};
-  const { textoTituloCategoria: title, textoDescricaoCategoria: description, jsonParametroNavegacaoHeader = {} } = category;
-  const { textoTipoNavegacaoHeader, jsonParametroTelaHeader = {} } = jsonParametroNavegacaoHeader;
-  if (textoTipoNavegacaoHeader !== 'OSTREL') return { title, description };
-  const { textoNomeParceiroHeader, textoNomeServicoHeader, textoPontoEntradaHeader } = jsonParametroTelaHeader;
+  const { textoTituloCategoria: title, textoDescricaoCategoria: description, jsonParametroNavegacaoHeader: place } = category;
+  if (place?.textoTipoNavegacaoHeader !== 'OSTREL') return { title, description };
+  const { textoNomeParceiroHeader, textoNomeServicoHeader, textoPontoEntradaHeader } = place.jsonParametroTelaHeader;
   const journey = {
     partnerName: textoNomeParceiroHeader,
     serviceName: textoNomeServicoHeader,
@@ -28,7 +27,7 @@ export function headerOf({ listaCategoria = [] }: ShopHome, id: number): Header 
 }
 
 /** Shortcuts open a screen of the app or something else, usually a journey run by the server. */
-export function placeOfShortcut({ jsonParametroNavegacaoAgil = {}, ...shortcut }: Shortcut): NavigationRecord {
+export function placeOfShortcut({ jsonParametroNavegacaoAgil, ...shortcut }: Shortcut): NavigationRecord {
   const { textoTipoNavegacaoAgil, textoRotaAgil, textoDestinoAgil, textoPackageDestinoAgil } = jsonParametroNavegacaoAgil;
   // The bank may only name the screen or the journey, without saying which of the two it is.
   if (textoTipoNavegacaoAgil === 'REACT' || (!textoRotaAgil && textoDestinoAgil)) {

@@ -24,6 +24,7 @@ describe('lists from the bank', () => {
       textoCodigoIdentificadorProduto: '1',
       textoCodigoIdentificadorUnidadeEstoqueProduto: '11',
       textoCodigoNomeVendedorItemProduto: 'varzea',
+      textoUniversalResourceLocatorImagemProduto: '',
       valorPrecoOriginalProduto: 99.9,
       valorPrecoFimProduto: 79.9,
       porcentagemCashbackItemProduto: 0,
@@ -54,7 +55,7 @@ describe('shortcuts', () => {
     textoIconeAgil: '',
     jsonParametroNavegacaoAgil: { textoDestinoAgil: 'E2EHomeScreen' },
   };
-  const other = { textoTituloAgil: 'Recargas', textoIconeAgil: '' };
+  const other = { textoTituloAgil: 'Recargas', textoIconeAgil: '', jsonParametroNavegacaoAgil: {} };
 
   test.each([
     ['marina', 'in both pilots', ['Cashback', 'Bazarin', 'Recargas'], 'AffiliatesCashbackScreen'],

@@ -26,11 +26,11 @@ export interface ShopCategory {
   textoTituloCategoria: string;
   textoDescricaoCategoria?: string;
   jsonParametroNavegacaoHeader?: {
-    textoTipoNavegacaoHeader?: string;
-    jsonParametroTelaHeader?: {
-      textoNomeParceiroHeader?: string;
-      textoNomeServicoHeader?: string;
-      textoPontoEntradaHeader?: string;
+    textoTipoNavegacaoHeader: string;
+    jsonParametroTelaHeader: {
+      textoNomeParceiroHeader: string;
+      textoNomeServicoHeader: string;
+      textoPontoEntradaHeader: string;
     };
   };
 }
@@ -45,7 +45,7 @@ export interface Shortcut extends ShortcutJourney {
   textoTituloAgil: string;
   textoIconeAgil: string;
   textoTipoAgil?: string;
-  jsonParametroNavegacaoAgil?: ShortcutJourney & {
+  jsonParametroNavegacaoAgil: ShortcutJourney & {
     /** "REACT" for screens of this app. */
     textoTipoNavegacaoAgil?: string;
     textoRotaAgil?: string;
@@ -59,8 +59,8 @@ export interface BannerImage {
   textoTituloImagem: string;
   textoDescricaoImagem: string;
   textoTagImagem?: string;
-  jsonImagemDestino?: {
-    textoTipoImagemDestino?: string;
+  jsonImagemDestino: {
+    textoTipoImagemDestino: string;
     coupon?: string;
     /** Entered by the editors: a record, possibly as JSON text, a native action or a web address. */
     jsonParametroNavegacaoImagemDestino?: string | object;
@@ -73,7 +73,7 @@ export interface Brand {
   textoIdentificadorMarca: string;
   nomeMarca: string;
   textoTagMarca?: string;
-  textoEnderecoImagemMarca?: string;
+  textoEnderecoImagemMarca: string;
   textoNomeParceiro: string;
 }
 
@@ -92,7 +92,7 @@ export interface Offer {
   codigoOferta: number;
   textoTituloOferta: string;
   /** A path on the gateway. */
-  textoUniversalResourceLocatorImagem?: string;
+  textoUniversalResourceLocatorImagem: string;
   /** In per cent. */
   valorTipoCashback: number;
 }
@@ -116,7 +116,7 @@ export interface Product {
   textoCodigoIdentificadorProduto: string;
   textoCodigoIdentificadorUnidadeEstoqueProduto: string;
   textoCodigoNomeVendedorItemProduto: string;
-  textoUniversalResourceLocatorImagemProduto?: string;
+  textoUniversalResourceLocatorImagemProduto: string;
   valorPrecoOriginalProduto: number;
   valorPrecoFimProduto: number;
   porcentagemCashbackItemProduto: number;

@@ -1,6 +1,6 @@
 import { answerAnyone, catalogue, OPERATORS, writeMoney } from '@/sandbox';
 import { wireProduct } from '../marketplace/sandbox';
-import type { ShopCategory, Shortcut } from './operations';
+import type { BannerImage, ShopCategory, Shortcut } from './operations';
 import {
   findBanners,
   findBrands,
@@ -61,7 +61,7 @@ const shortcuts: Shortcut[] = [
   },
 ];
 
-const destinations: Record<string, object> = {
+const destinations: Record<string, BannerImage['jsonImagemDestino']> = {
   'semana-da-casa': { textoTipoImagemDestino: 'vantagens' },
   'bons-jogos': { textoTipoImagemDestino: 'gift_cards' },
   'pe-na-estrada': { textoTipoImagemDestino: 'recargas' },

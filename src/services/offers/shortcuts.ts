@@ -24,7 +24,7 @@ export function patch(shortcuts: Shortcut[]): Shortcut[] {
       const { target, targetBundle } = afiliadosScreen;
       return { ...shortcut, jsonParametroNavegacaoAgil: { textoDestinoAgil: target, textoPackageDestinoAgil: targetBundle } };
     }
-    const isMarketplace = jsonParametroNavegacaoAgil?.textoDestinoAgil === 'E2EHomeScreen';
+    const isMarketplace = jsonParametroNavegacaoAgil.textoDestinoAgil === 'E2EHomeScreen';
     return isMarketplace && !hasMarketplace() ? [] : shortcut;
   });
 }

@@ -36,10 +36,11 @@ test("if the bank doesn't answer, the shop has built-in sections and shortcuts; 
 });
 
 test('a section keeps its built-in heading until the bank sends one; the featured games only have a link to all of them', () => {
+  const menu = { textoNomeParceiroHeader: 'superapp', textoNomeServicoHeader: 'giftcards', textoPontoEntradaHeader: 'menu' };
   const named = (codigoIdentificadorCategoria: number) => ({
     codigoIdentificadorCategoria,
     textoTituloCategoria: 'Do banco',
-    jsonParametroNavegacaoHeader: { textoTipoNavegacaoHeader: 'OSTREL' },
+    jsonParametroNavegacaoHeader: { textoTipoNavegacaoHeader: 'OSTREL', jsonParametroTelaHeader: menu },
   });
   const home = { listaCategoria: [named(HomeCategoriaItemID.gamerArea), named(HomeCategoriaItemID.featuredGames)] };
   const sections = Object.fromEntries(sectionsOf(home).map((section) => [section.id, section]));

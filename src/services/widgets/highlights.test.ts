@@ -9,6 +9,7 @@ describe('a highlight on the home', () => {
     textoEnderecoImagem: 'https://x.y/promo/banner.jpg?v=2',
     textoTituloImagem: '',
     textoDescricaoImagem: 'Semana da casa',
+    jsonImagemDestino: { textoTipoImagemDestino: 'generic' },
   };
 
   test('reports its position among the others', () => {
@@ -29,7 +30,8 @@ describe('a highlight on the home', () => {
   });
 
   test('opens the published link after the login', () => {
-    const jsonImagemDestino = { jsonParametroNavegacaoImagemDestino: '{"type": 1, "target": "Balance", "loginRequired": false}' };
+    const link = '{"type": 1, "target": "Balance", "loginRequired": false}';
+    const jsonImagemDestino = { textoTipoImagemDestino: 'generic', jsonParametroNavegacaoImagemDestino: link };
     expect(highlightCard(1)({ ...image, jsonImagemDestino }, 0).target).toMatchObject({ target: 'Balance', loginRequired: true });
   });
 

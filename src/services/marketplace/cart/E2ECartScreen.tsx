@@ -55,7 +55,7 @@ const Empty = ({ navigation }: { navigation: Navigation }) => (
 );
 
 function Content({ cart, navigation }: { cart: Cart; navigation: Navigation }) {
-  const { listaItemCarrinho: items = [], valorTotalProduto, valorDesconto = 0, textoCodigoCupom } = cart;
+  const { listaItemCarrinho: items = [], valorTotalProduto, valorDesconto, textoCodigoCupom } = cart;
   const parcels = useMemo(
     () =>
       items.map((item) => ({

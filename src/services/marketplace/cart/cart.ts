@@ -7,7 +7,7 @@ import { isUnderAge } from '../shared/errors';
 import { MarketplaceService } from '../shared/MarketplaceService';
 import { applyCoupon, type Cart, type CartItem, changeItem, findCart, removeCoupon } from './operations';
 
-export const EMPTY_CART: Cart = { valorTotalProduto: 0 };
+export const EMPTY_CART: Cart = { valorTotalProduto: 0, valorDesconto: 0 };
 
 /** The bank may refuse the question if the customer hasn't put anything into the cart. */
 const loadCart = () =>

@@ -14,7 +14,7 @@ export interface CartItem extends Product {
 export interface Cart {
   listaItemCarrinho?: CartItem[];
   valorTotalProduto: number;
-  valorDesconto?: number;
+  valorDesconto: number;
   textoCodigoCupom?: string;
 }
 

@@ -14,7 +14,7 @@ export const isShort = ({ quantidadeProduto, quantidadeDisponivelProduto }: Cart
   quantidadeProduto > quantidadeDisponivelProduto;
 
 /** In cents. Includes delivery if the customer has chosen it. */
-export function totalOf({ valorTotalProduto, valorDesconto = 0 }: Cart, freight?: FreightOption): Cents {
+export function totalOf({ valorTotalProduto, valorDesconto }: Cart, freight?: FreightOption): Cents {
   // A coupon may be worth more than what is in the cart.
   const goods = Money.max(0, Money.minus(Money.cents(valorTotalProduto), Money.cents(valorDesconto)));
   return Money.sum([goods, Money.cents(freight?.valorFrete ?? 0)]);

@@ -1,31 +1,26 @@
 import { View } from 'react-native';
-import { Icon } from '@/design-system/components/icon/Icon';
 import { Image } from '@/design-system/components/icon/Image';
 import { createStyles, useStyles } from '@/design-system/theme';
 import type { Product } from './records';
 
 const PROPORTION = 160 / 122;
 
-/** Without a width, the picture is as wide as the line. Products without a picture keep the space. */
+/** Without a width, the picture is as wide as the line. */
 export function ProductPicture({ product, width }: { product: Product; width?: number }) {
   const styles = useStyles(ProductPictureStyles);
-  const uri = product.textoUniversalResourceLocatorImagemProduto;
-  const place = width ? { width, height: Math.round(width / PROPORTION) } : { aspectRatio: PROPORTION };
-  if (uri && width) return <Image source={{ uri }} {...place} style={styles.picture} />;
+  const source = { uri: product.textoUniversalResourceLocatorImagemProduto };
+  if (width) return <Image source={source} width={width} height={Math.round(width / PROPORTION)} style={styles.picture} />;
   return (
-    <View style={[styles.picture, place]}>
-      {uri ? <Image source={{ uri }} /> : <Icon name="photo-gallery" color={styles.soft} />}
+    <View style={[styles.picture, { aspectRatio: PROPORTION }]}>
+      <Image source={source} />
     </View>
   );
 }
 
 const ProductPictureStyles = createStyles((tokens) => ({
   picture: {
-    alignItems: 'center',
-    justifyContent: 'center',
     overflow: 'hidden',
     borderRadius: tokens.SizeBorderRadiusRegular,
     backgroundColor: tokens.ColorBackgroundPressed,
   },
-  soft: tokens.ColorIconSoft,
 }));
