@@ -74,7 +74,7 @@ test.each([
   vi.spyOn(KovRNPlatform, 'getPlatform').mockReturnValue(platform);
   const shared = vi.spyOn(KovRNFiles, 'shareText').mockResolvedValue();
   const coupon = { id: 1, titulo: '', descricao: 'Leve dois', textoEnderecoImagem: '', nomeParceiro: 'B', textoRegra: '' };
-  await share({ ...coupon, textoLink, codigoTipoAvaliacao: 0 });
+  await share({ ...coupon, dataValidade: '2026-12-31', textoLink, codigoTipoAvaliacao: 0 });
   expect(shared).toHaveBeenCalledWith({ message, url: textoLink, title: 'Vantagem', dialogTitle: 'Compartilhar Cupom' });
 });
 

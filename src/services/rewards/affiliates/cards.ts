@@ -45,7 +45,7 @@ export const shopCard = ({ id, nome, imagem, percentualCashback }: ShopOffer): C
 });
 
 export const highlightCard = (offer: ShopOffer, index: number): CardEntry => {
-  const { id, link = '' } = offer;
+  const { id, link } = offer;
   return {
     ...shopCard(offer),
     event: affiliatesEvent('VIEW_STORE_FROM_CAROUSEL_EVENT', { index: index + 1, link }),

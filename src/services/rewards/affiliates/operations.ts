@@ -30,7 +30,7 @@ export interface ShopOffer {
   id: number;
   nome: string;
   /** The address ends with the number of the offer. */
-  link?: string;
+  link: string;
   /** A path, starting with a slash. */
   imagem: string;
   /** In per cent. */

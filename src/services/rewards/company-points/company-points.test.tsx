@@ -79,7 +79,7 @@ test('points come from what the company earns, not from what it borrows or gives
   const { bank, logIn } = sandbox;
   const [to] = (await logIn('aurora')).accounts;
   const [marina] = bank.customers.marina.accounts;
-  const { pontosTotal = 0 } = (await consultarPontos(undefined)) ?? {};
+  const { pontosTotal } = await consultarPontos();
   bank.move({ to, amount: 6_000_000, description: 'Capital de giro', meaning: 'loan' });
   bank.move({ from: marina, to, amount: 50_000, description: 'Bolo' });
   bank.move({ from: to, to: marina, amount: 20_000, description: 'Devolução', meaning: 'refund' });

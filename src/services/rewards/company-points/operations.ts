@@ -45,8 +45,8 @@ export interface Voucher {
 
 // The partner Dotz has its own requests, so that an error there doesn't affect the bank's own programme.
 
-type Participation = { indicadorParticipante?: string };
-type Total = { pontosTotal?: number };
+type Participation = { indicadorParticipante: string };
+type Total = { pontosTotal: number };
 /** Only a clear no counts. Otherwise the points and benefits show what the company can do. */
 const readsParticipation = { read: ({ indicadorParticipante }: Participation) => !isNo(indicadorParticipante) };
 

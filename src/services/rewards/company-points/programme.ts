@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import {
@@ -9,12 +8,7 @@ import {
   verificateParticipant,
 } from './operations';
 
-/** Fails if the number is missing, because it mustn't be shown as zero. */
-export async function findPoints(total = consultarPontos): Promise<number> {
-  const { pontosTotal } = await total();
-  if (pontosTotal === undefined) throw new KovError('Os pontos da empresa estão indisponíveis no momento.');
-  return pontosTotal;
-}
+export const findPoints = async (total = consultarPontos) => (await total()).pontosTotal;
 
 /** If the bank can't say it, the points and benefits show what the company can do. */
 export const takesPart = async (ask = verificateParticipant) => (await optional(ask())) !== false;

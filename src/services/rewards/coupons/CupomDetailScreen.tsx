@@ -71,7 +71,7 @@ function Coupon({ coupon }: { coupon: CouponDetail }) {
         details={[
           ...fact('Código', codigoCupom),
           ...fact('Onde vale', nomeParceiro),
-          ...fact('Até', dataValidade && DateUtil.format(dataValidade, 'DD/MM/YYYY')),
+          ...fact('Até', DateUtil.format(dataValidade, 'DD/MM/YYYY')),
         ]}
       />
       <Paragraph color={styles.soft}>{textoRegra}</Paragraph>

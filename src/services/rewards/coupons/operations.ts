@@ -24,7 +24,7 @@ export interface CouponDetail {
   codigoCupom?: string;
   nomeParceiro: string;
   /** "YYYY-MM-DD" */
-  dataValidade?: string;
+  dataValidade: string;
   textoRegra: string;
   /** The link for sharing it. */
   textoLink: string;
@@ -94,7 +94,7 @@ export const AvaliacaoCupomCliente = rewards.post<{ codBeneficio: number; tipoAv
 export const ConsultarPiloto = rewards.post<
   { textoIdentificadorTelaBeneficio: string },
   boolean,
-  { indicadorPilotoTelaAtivo?: string; indicadorClientePiloto?: string }
+  { indicadorPilotoTelaAtivo: string; indicadorClientePiloto: string }
 >('v1/piloto', {
   read: ({ indicadorPilotoTelaAtivo, indicadorClientePiloto }) =>
     isYes(indicadorPilotoTelaAtivo) && isYes(indicadorClientePiloto),

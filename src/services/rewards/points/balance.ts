@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { type Answered, useAnswer } from '@/core/query';
 import { writeNumber } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -6,12 +5,7 @@ import { SaldoPontara } from './operations';
 
 const PONTARA = 1;
 
-/** Fails if the number is missing, because it mustn't be shown as zero. */
-async function findPoints(): Promise<number> {
-  const { quantidadePonto } = await SaldoPontara({ codigoTipoSaldo: PONTARA, codigoCliente: KovUser.mci });
-  if (quantidadePonto === undefined) throw new KovError('Seus pontos estão indisponíveis no momento.');
-  return quantidadePonto;
-}
+const findPoints = async () => (await SaldoPontara({ codigoTipoSaldo: PONTARA, codigoCliente: KovUser.mci })).quantidadePonto;
 
 /** The customer's points in the Pontara programme, which can also pay bills and purchases. */
 export const usePoints = () => useAnswer(findPoints);

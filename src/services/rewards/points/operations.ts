@@ -3,7 +3,7 @@ import { rewards } from '../shared/systems';
 
 const UNAVAILABLE = 'Seus pontos estão indisponíveis no momento.';
 
-export const SaldoPontara = rewards.post<{ codigoTipoSaldo: number; codigoCliente: string }, { quantidadePonto?: number }>(
+export const SaldoPontara = rewards.post<{ codigoTipoSaldo: number; codigoCliente: string }, { quantidadePonto: number }>(
   'v1/pontara/saldo',
   { empty: UNAVAILABLE },
 );
