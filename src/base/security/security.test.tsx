@@ -48,7 +48,6 @@ describe('the texts of an alert', () => {
   test.each<[Partial<Transaction>, string]>([
     [{}, 'Ana Sá'],
     [{ isSchedule: true }, 'agendado para 24/12/2026'],
-    [{ isSchedule: true, date: undefined }, ''],
     [{ isSaving: true }, ''],
     [{ voucherHistoricalText: 'PixAna' }, ''],
     [{ voucherHistoricalText: 'Outro' }, ''],
@@ -164,7 +163,7 @@ test('scheduled payments that the customer reports after a fraud are cancelled, 
   // Bento's weekly Pix is one entry, and all of its payments are cancelled.
   const weekly = () => from.scheduled.filter(({ repeats }) => repeats === 'weekly');
   expect(weekly().length).toBeGreaterThan(1);
-  const series = (await findRecentTransactions()).filter(({ historicalText }) => historicalText?.endsWith('toda semana'));
+  const series = (await findRecentTransactions()).filter(({ historicalText }) => historicalText.endsWith('toda semana'));
   expect(series).toHaveLength(1);
   await lockTransactions({ analysisCode: 810046, eventCode: 14, deviceCode: '', listTransaction: series });
   expect(weekly()).toEqual([]);

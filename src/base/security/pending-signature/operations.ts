@@ -15,7 +15,7 @@ export const describePendencie = pending.post<PendingIssue, string, { textoDetal
 export const confirmPendencie = pending.post<PendingIssue>('v1/pendencia/confirmar', { signed: true, mayBeEmpty: true });
 
 /** Whether the customer has agreed to sign operations in the application. */
-export const requestCheckTerms = pending.post<void, boolean, { indicadorAutorizacaoClienteLocalizado?: string }>(
+export const requestCheckTerms = pending.post<void, boolean, { indicadorAutorizacaoClienteLocalizado: string }>(
   'v1/termo/consultar',
   {
     empty: 'Algo deu errado, tente novamente mais tarde.',
@@ -36,7 +36,7 @@ interface HistoryPage {
 export const requestHistory = pending.post<{ pagina: number }, HistoryPage>('v1/pendencia/historico');
 
 /** For an operation that everybody has signed. */
-export const requestPendencyReceipt = pending.post<PendingIssue, Receipt, { comprovante: string; tokenPgr?: string }>(
+export const requestPendencyReceipt = pending.post<PendingIssue, Receipt, { comprovante: string; tokenPgr: string }>(
   'v1/pendencia/comprovante',
   { read: ({ comprovante, tokenPgr }) => ({ text: comprovante, token: tokenPgr }) },
 );

@@ -10,8 +10,8 @@ export interface CardOption {
   /** 3 means that the customer has to type a text. */
   natureNumberParticularity: number;
   numberCheckOrderType: number;
-  /** Group of the next question. The last one may have none. */
-  numberNextOrderGroup?: number;
+  /** Group of the next question. `NUMBER.END_QUESTION` or more ends the questionnaire. */
+  numberNextOrderGroup: number;
   /** Maximum length of the typed text. */
   quantityByteParticularityMotive: number;
   textDescriptionParticularityReason: string;
@@ -25,5 +25,5 @@ export type CardAnswer = CardOption;
 export const cardChain: QuestionChain<CardOption, CardAnswer> = {
   answer: SecurityAlertUtils.resolveItemListCardQuestion,
   needsText: ({ natureNumberParticularity }) => natureNumberParticularity === NUMBER.REQUIRED_TEXT,
-  isLast: ({ numberNextOrderGroup = NUMBER.END_QUESTION }) => numberNextOrderGroup >= NUMBER.END_QUESTION,
+  isLast: ({ numberNextOrderGroup }) => numberNextOrderGroup >= NUMBER.END_QUESTION,
 };

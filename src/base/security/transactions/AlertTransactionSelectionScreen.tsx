@@ -71,7 +71,7 @@ const Row = ({ transaction, isSelected, onPress }: RowProps) => (
     textRight={inReais(transaction.value)}
     textRightColor="danger"
     secondLabel={accountType(transaction)}
-    secondLabelRight={transaction.date?.slice(0, 5)}
+    secondLabelRight={transaction.date.slice(0, 5)}
     thirdLabel={transactionDetail(transaction)}
   />
 );

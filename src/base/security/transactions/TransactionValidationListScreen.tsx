@@ -74,7 +74,7 @@ const Section = ({ title, rows }: { title: string; rows: Transaction[] }) => (
         title={transaction.historicalText}
         value={inReais(transaction.value)}
         subtitle={accountType(transaction)}
-        subtitleLineConfig={{ rightValue: transaction.date?.slice(0, 5) }}
+        subtitleLineConfig={{ rightValue: transaction.date.slice(0, 5) }}
         description={transactionDetail(transaction)}
       />
     ))}

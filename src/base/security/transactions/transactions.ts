@@ -5,12 +5,12 @@ import { NUMBER, SecurityFlowTexts } from '../texts';
 /** An entry of the account that the customer has to check. */
 export interface Transaction {
   id: string;
-  historicalText?: string;
+  historicalText: string;
   /** The same with the recipient. Entries without a receipt may have none. */
   voucherHistoricalText?: string;
   value: number;
   /** "DD/MM/YYYY" */
-  date?: string;
+  date: string;
   isSchedule?: boolean;
   isSaving?: boolean;
   isFirst?: boolean;
@@ -36,8 +36,8 @@ const NUMBER_SEPARATOR = 'Nr.';
 
 /** Second line of an entry: the date or the recipient. */
 export function transactionDetail({ isSchedule, isSaving, date, historicalText, voucherHistoricalText }: Transaction): string {
-  if (isSchedule) return date ? `agendado para ${date}` : '';
-  if (isSaving || !historicalText || !voucherHistoricalText?.includes(historicalText)) return '';
+  if (isSchedule) return `agendado para ${date}`;
+  if (isSaving || !voucherHistoricalText?.includes(historicalText)) return '';
   const [, rest = ''] = voucherHistoricalText.split(historicalText);
   if (rest.split(NUMBER_SEPARATOR).length === 2) return rest.trim();
   const words = rest.split(' ');
@@ -66,7 +66,7 @@ export function sectionsOf(transactions: Transaction[]): Section[] {
   return [
     { title: 'Agendadas', transactions: transactionsOf(transactions, NUMBER.SCHEDULE) },
     ...days.map((date) => ({
-      title: DateUtil.format(date ?? '', 'D [de] MMMM'),
+      title: DateUtil.format(date, 'D [de] MMMM'),
       transactions: transactionsOf(transactions, 0, date),
     })),
     { title: 'Poupança', transactions: transactionsOf(transactions, NUMBER.SAVING) },

@@ -41,6 +41,6 @@ export const getRefusalNotesList = mci.get<{ protocolNumber: number }, { listaOc
 );
 
 /** Not every user of a company may send documents. Only a clear no counts, because the bank checks this again. */
-export const hasSendDocumentPermission = mci.get<void, boolean, { indicadorPermissao?: string }>('v1/pj/documentos/permissao', {
+export const hasSendDocumentPermission = mci.get<void, boolean, { indicadorPermissao: string }>('v1/pj/documentos/permissao', {
   read: ({ indicadorPermissao }) => !isNo(indicadorPermissao),
 });
