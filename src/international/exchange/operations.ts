@@ -48,7 +48,7 @@ export interface Currency {
   valorTaxaCompra: number;
   valorTaxaVenda: number;
   /** The fee for each transfer sent, in reais. */
-  valorTarifa?: number;
+  valorTarifa: number;
 }
 /** For days on which the bank doesn't trade a currency. */
 export const NO_QUOTE = 'Cotação indisponível nesta data.';

@@ -6,7 +6,7 @@ export interface Envelope<A> {
   /** False means that the operation failed, although the request itself was successful. */
   mensagemSucesso: boolean;
   /** In the customer's language. */
-  textoMensagem?: string;
+  textoMensagem: string;
   objetoRetorno?: A;
   codigoMensagem?: string | number;
   mensagemInternacionalizada?: boolean;

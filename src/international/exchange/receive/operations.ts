@@ -131,7 +131,7 @@ export const confirmarRecebimento = exchange.post<
 export interface Summary {
   dataOperacao: string;
   valorCreditado: number;
-  numeroContrato?: number;
+  numeroContrato: number;
 }
 export const listarOcorrencias = exchange.post<
   { codigoTipoOcorrencia: number } & ByDossier,

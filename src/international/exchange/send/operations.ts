@@ -38,7 +38,7 @@ export const recuperarNaturezaMesmaPessoa = exchange.post<
 /** In reais. */
 export const buscarValorMaximoPorNatureza = exchange.post<
   { codigoFatoOperacionalCambio: number },
-  { valorMaximoOperacao?: number }
+  { valorMaximoOperacao: number }
 >('v1/2740152/recuperar-valor-maximo-natureza');
 
 interface HolidayCurrency {
@@ -169,14 +169,14 @@ export interface SaleTerms {
   /** The total. */
   valorTotalDebito: number;
   nomeBeneficiario: string;
-  numeroContaBeneficiario?: string;
+  numeroContaBeneficiario: string;
   textoFatoOperacionalCambioReduzido: string;
   valorTaxaCambio: number;
   /** The foreign amount converted to reais. */
   valorMoedaNacional: number;
   percentualIof: number;
   valorIof: number;
-  valorTarifa?: number;
+  valorTarifa: number;
   valorEfetivoTotal: number;
   nomePais: string;
   /** "DD.MM.YYYY" */

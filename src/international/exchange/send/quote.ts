@@ -59,7 +59,7 @@ async function findQuote({ isOwn, currency, nature, dossier }: SendDraft): Promi
   return {
     rate: quoted.valorTaxaVenda,
     tax: valorPercentual,
-    fee: Money.cents(quoted.valorTarifa ?? 0),
+    fee: Money.cents(quoted.valorTarifa),
     most: highest?.valorMaximoOperacao ? Money.cents(highest.valorMaximoOperacao) : TRILHAO,
     isHoliday: isYes(info?.indicadorFeriado),
   };

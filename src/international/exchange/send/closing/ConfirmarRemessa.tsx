@@ -69,7 +69,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
                 { label: `Câmbio, 1 ${terms.siglaMoeda}`, value: writeRate(terms.valorTaxaCambio) },
                 { label: 'Valor em reais', value: inReais(terms.valorMoedaNacional) },
                 { label: `IOF de ${writePercent(terms.percentualIof)}`, value: inReais(terms.valorIof) },
-                ...fact('Tarifa', terms.valorTarifa !== undefined && inReais(terms.valorTarifa)),
+                { label: 'Tarifa', value: inReais(terms.valorTarifa) },
                 { label: 'Total', value: inReais(terms.valorTotalDebito) },
               ]}
             />
