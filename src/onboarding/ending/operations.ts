@@ -1,5 +1,5 @@
 import { opening } from '../core/operations';
 
-export const findClosingText = opening.post<{ codigoProdutoOferta?: number }, { textofinalizacaoProduto?: string }>(
+export const findClosingText = opening.post<{ codigoProdutoOferta?: number }, { textofinalizacaoProduto: string }>(
   'v1/produto/texto-final',
 );

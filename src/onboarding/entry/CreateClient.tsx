@@ -18,7 +18,7 @@ import { findRegistration, NO_ANSWER } from './operations';
 
 /** The bank may refuse to look up somebody whom it doesn't know yet. */
 const findKnown = (cpf?: string): ReturnType<typeof findRegistration> =>
-  orNone(findRegistration({ numeroCpfPessoa: cpf }), () => ({}));
+  orNone(findRegistration({ numeroCpfPessoa: cpf }), () => ({ indicadorCadastro: 'N' }));
 
 /** Creates a request for a CPF that doesn't have one yet. */
 export default function CreateClient({ navigation }: ScreenProps) {

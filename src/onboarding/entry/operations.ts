@@ -50,10 +50,10 @@ export interface CardRequest {
 
 export const consultCpf = cardRequest.post<
   CardRequest,
-  { consultaCartaoCorrentista: { nomeCartao?: string; indicadorCorrentista: Yes } }
+  { consultaCartaoCorrentista: { nomeCartao: string; indicadorCorrentista: Yes } }
 >('v1/cpf/consultar');
 
-export const findRegistration = opening.post<{ numeroCpfPessoa?: string }, { indicadorCadastro?: Yes }>('v1/cpf/cadastro', {
+export const findRegistration = opening.post<{ numeroCpfPessoa?: string }, { indicadorCadastro: Yes }>('v1/cpf/cadastro', {
   empty: NO_ANSWER,
 });
 

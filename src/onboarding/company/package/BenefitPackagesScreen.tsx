@@ -30,7 +30,7 @@ export default function BenefitPackagesScreen(props: TaskProps) {
   const task = useTask(props);
   const query = useAskedOnce(() => loadPackages(task));
   useLeaveWithoutAccount(task.navigation, query.error);
-  const [chosen, setChosen] = useState<ServicePackage & { advantage?: number }>();
+  const [chosen, setChosen] = useState<ServicePackage & { advantage: number }>();
   const [diaDebito, setDebitDay] = useState(NO_PACKAGE.diaDebito);
 
   async function choose(id: string) {
@@ -98,7 +98,7 @@ export default function BenefitPackagesScreen(props: TaskProps) {
               <SimpleLine key={benefit} label={benefit} prefixIconProps={{ name: 'check' }} />
             ))}
           </CardRows>
-          {chosen.advantage !== undefined && <Note>{`Os benefícios deste pacote valem ${inReais(chosen.advantage)}.`}</Note>}
+          <Note>{`Os benefícios deste pacote valem ${inReais(chosen.advantage)}.`}</Note>
           <DayPicker label="Dia do débito" value={diaDebito} onChange={setDebitDay} />
         </>
       )}

@@ -16,7 +16,7 @@ export const loadPackageList = opening.post<
 /** What the package's benefits are worth. */
 export const calculateBenefit = opening.post<
   { codigoPackageServico: number; numeroProximoPosicaoOcorrenciaPesquisa: 0 },
-  { valorFranquiaTotalLiquido?: number }
+  { valorFranquiaTotalLiquido: number }
 >('v1/pacote/beneficios');
 
 /** A second choice replaces the first. */

@@ -50,7 +50,7 @@ export const chooseCard = opening.post<{
 
 export const queryCardLimit = opening.post<
   { numeroProtocoloSolicitacaoConta?: number; codigoCliente?: number },
-  { indicadorProcessamentoLimiteUnico?: string; valorLimiteMaximo?: number }
+  { indicadorProcessamentoLimiteUnico?: string; valorLimiteMaximo: number }
 >('v1/cartao/limite/consultar');
 
 export const updateCardLimit = opening.post<{ valorLimiteSolicitado?: number; codigoCliente?: number }>(

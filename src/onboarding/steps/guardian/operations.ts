@@ -18,15 +18,15 @@ export const listDependents = opening.post<void, Dependent[], { listaDependente?
   read: ({ listaDependente = [] }) => listaDependente,
 });
 
-/** `handcrash` contains the reason for a refusal. `ocorrencia` means that only a branch can solve the problem. */
+/** `handcrash` contains the reason for a refusal, or is empty. `ocorrencia` means that only a branch can solve the problem. */
 export const checkDependent = opening.post<
   { numeroCpf: string; codigoProduto: number },
-  { handcrash?: string; ocorrencia?: boolean }
+  { handcrash: string; ocorrencia?: boolean }
 >('v1/dependente/verificar');
 
 type Consent = Omit<Dependent, 'nomeClienteDependente' | 'dataLimiteAberturaConta'> & { codigoSequencialEndereco?: number };
 export const authorizeDependent = opening.post<Consent>('v1/dependente/autorizar', { signed: true, mayBeEmpty: true });
 
-export const findConsent = opening.post<{ numeroProtocoloSolicitacaoConta?: number }, { indicadorAutorizacao?: 'S' | 'N' }>(
+export const findConsent = opening.post<{ numeroProtocoloSolicitacaoConta?: number }, { indicadorAutorizacao: 'S' | 'N' }>(
   'v1/dependente/autorizacao',
 );

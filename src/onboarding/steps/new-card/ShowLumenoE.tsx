@@ -11,10 +11,10 @@ export default function ShowLumenoE(props: TaskProps<{ virtualCard: VirtualCard 
   const task = useTask(props);
   const { nomeModalidade, nomePortador, numeroFinalCartao, valorLimite, diaVencimentoFatura } = task.params.virtualCard;
   const details = [
-    ...fact('Cartão', nomeModalidade),
+    { label: 'Cartão', value: nomeModalidade },
     { label: 'Nome', value: nomePortador },
     { label: 'Final', value: numeroFinalCartao },
-    ...fact('Limite', valorLimite !== undefined && inReais(valorLimite)),
+    { label: 'Limite', value: inReais(valorLimite) },
     ...fact('Vencimento', Boolean(diaVencimentoFatura) && `Todo dia ${diaVencimentoFatura}`),
   ];
   return (

@@ -23,10 +23,10 @@ export const consultNextPage = opening.post<OfRequest, number, { consultaCartaoC
 
 /** The full card number is only shown after login. */
 export interface VirtualCard {
-  nomeModalidade?: string;
+  nomeModalidade: string;
   nomePortador: string;
   numeroFinalCartao: string;
-  valorLimite?: number;
+  valorLimite: number;
   diaVencimentoFatura?: number;
 }
 

@@ -72,7 +72,7 @@ export const listGenders = opening.post<void, Option[], { listaSexos?: Listed<'c
 });
 
 /** These lists always have entries, so an empty one means that the service has failed. */
-function counted(count: number | undefined, options: Option[]) {
+function counted(count: number, options: Option[]) {
   if (count === 0) throw new KovError('Falha ao tentar recuperar opções');
   return options;
 }
@@ -80,7 +80,7 @@ function counted(count: number | undefined, options: Option[]) {
 export const listSchooling = opening.post<
   void,
   Option[],
-  { quantidadeRegistro?: number; listaEscolaridade?: Listed<'codigoEscolaridade', 'nomeEscolaridade'> }
+  { quantidadeRegistro: number; listaEscolaridade?: Listed<'codigoEscolaridade', 'nomeEscolaridade'> }
 >('v1/dominio/escolaridades', {
   read: (answer) =>
     counted(answer.quantidadeRegistro, optionsOf(answer.listaEscolaridade, 'codigoEscolaridade', 'nomeEscolaridade')),
@@ -88,7 +88,7 @@ export const listSchooling = opening.post<
 export const listMaritalStatus = opening.post<
   void,
   Option[],
-  { quantidadeEstadoCivil?: number; listaEstadoCivil?: Listed<'codigoEstadoCivil', 'textoEstadoCivil'> }
+  { quantidadeEstadoCivil: number; listaEstadoCivil?: Listed<'codigoEstadoCivil', 'textoEstadoCivil'> }
 >('v1/dominio/estados-civis', {
   read: (answer) =>
     counted(answer.quantidadeEstadoCivil, optionsOf(answer.listaEstadoCivil, 'codigoEstadoCivil', 'textoEstadoCivil')),

@@ -114,7 +114,7 @@ export const sendActivationLink = opening.post<{
   codigoFornecedorTelecomunicacao: 0;
   numeroProtocoloProduto?: number;
 }>('v1/telefone/enviar-link');
-export const findActivation = opening.post<{ numeroProtocoloProduto?: number }, { indicadorAtivacao?: 'S' | 'N' }>(
+export const findActivation = opening.post<{ numeroProtocoloProduto?: number }, { indicadorAtivacao: 'S' | 'N' }>(
   'v1/telefone/consultar-link',
 );
 export const releaseCode = opening.post<{
