@@ -23,7 +23,7 @@ type Body = Record<string, unknown>;
 type Plans = { listaMatrizItem?: Plan[] };
 type Pdf = { conteudo: string };
 const contentOf = ({ conteudo }: Pdf) => conteudo;
-type Done = { numeroProtocolo?: string; valor?: number };
+type Done = { numeroProtocolo: string; valor?: number };
 type OfTitle = { proposal: number };
 export type OfHolder = OfTitle & { cpf: string };
 
@@ -47,14 +47,14 @@ export const listDeadlines = get<void, { quantidadeRegistro: number; listaPrazo?
 );
 export const listPeriodicPlans = get<void, Plans>('v1/filtrarPlanosLegado/459');
 export const listPeriodicPlansByDeadline = get<{ deadline: string }, Plans>('v1/filtrarPlanosLegadoPrazo/459/{deadline}');
-export const getFullRedemptionText = get<void, { texto?: string }>('v1/textoResgateTotal');
+export const getFullRedemptionText = get<void, { texto: string }>('v1/textoResgateTotal');
 type Ways = { listaFormaPagamento?: number[]; listaDiaDebito?: number[] };
 export const listarTipoPagamento = get<void, Ways>('v2/listar-formas-pagamento-dia-debito/1/1');
 export const listarContasCaptalizacao = get<
   { cpf: string },
   { listaCartao?: { identificador: string; nome: string; final: string; codigoFormaPagamento: number }[] }
 >('v1/listarContasCapitalizacao/{cpf}');
-export const incluirTituloPM = post<Purchase, { numeroProposta?: number; numeroSorte?: string }>('v1/incluirTituloPM', {
+export const incluirTituloPM = post<Purchase, { numeroProposta: number; numeroSorte?: string }>('v1/incluirTituloPM', {
   signed: true,
   ...having('numeroProposta'),
 });
@@ -105,7 +105,7 @@ export const getRedeemData = get<
 export const cancelarProposta = post<Body, Done>('v1/cancelarProposta', signed);
 export const efetivarResgateTotal = post<Body, Done>('v1/efetivarResgateTotal', signed);
 export const efetivarResgateParcial = post<Body, Done>('v1/efetivarResgateParcial', signed);
-export const registrarCartaDesistenciaRenovacao = post<Body, Done>('v2/registrarCartaDesistenciaRenovacao', confirmed);
+export const registrarCartaDesistenciaRenovacao = post<Body, Partial<Done>>('v2/registrarCartaDesistenciaRenovacao', confirmed);
 
 interface Reapplicable {
   codigoIdentificacaoTitulo: number;

@@ -30,8 +30,10 @@ export default function SummaryScreen(props: FlowProps) {
   const { draft } = useFlow(CapFlow, props);
   const { plan, source, day } = draft;
   const movement = movementOf(draft);
-  // What happens at the end of the term is part of what the customer signs. If the insurer has no text about it, there is one below.
-  const rules = useAskedOnce(() => orNone(getFullRedemptionText(), (): { texto?: string } => ({})));
+  // What happens at the end of the term is part of what the customer signs, even if the insurer has no text about it.
+  const rules = useAskedOnce(() =>
+    orNone(getFullRedemptionText(), () => ({ texto: 'Quem resgata antes do fim do prazo recebe menos do que guardou.' })),
+  );
   const price = {
     amount: inReais(plan.valorParcela),
     text: draft.isSingle ? 'pagos hoje, de uma só vez' : 'por mês, a partir de hoje',
@@ -52,10 +54,7 @@ export default function SummaryScreen(props: FlowProps) {
     });
     if (!done) return;
     void reportSale(draft);
-    const numbers = [
-      ...fact('Título', String(done.answer.numeroProposta ?? '')),
-      ...fact('Número da sorte', done.answer.numeroSorte),
-    ];
+    const numbers = [...fact('Título', String(done.answer.numeroProposta)), ...fact('Número da sorte', done.answer.numeroSorte)];
     showResult({ title: 'Título contratado', ...price, details: [...numbers, ...details] }, props.navigation);
   }
 
@@ -67,9 +66,7 @@ export default function SummaryScreen(props: FlowProps) {
       <AmountHead {...price} />
       <Details details={details} />
       <Loaded query={rules} isPart>
-        {({ texto = 'Quem resgata antes do fim do prazo recebe menos do que guardou.' }) => (
-          <Note>{`${texto} Ao contratar, você aceita as condições gerais.`}</Note>
-        )}
+        {({ texto }) => <Note>{`${texto} Ao contratar, você aceita as condições gerais.`}</Note>}
       </Loaded>
     </ScreenContainer>
   );
