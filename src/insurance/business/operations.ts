@@ -87,7 +87,7 @@ export const buyInsuranceCredit = post<
   { numeroProposta?: number }
 >('v1/contratar-cartao', { signed: true, mayBeEmpty: true });
 
-export const getPdfGeneralConditions = get<{ idPDFClausula: string }, string, { dados?: { textoConteudo: string } }>(
+export const getPdfGeneralConditions = get<{ idPDFClausula: string }, string, { dados: { textoConteudo: string } }>(
   'v1/condicoes-gerais/{idPDFClausula}',
-  { read: ({ dados }) => dados?.textoConteudo ?? '' },
+  { read: ({ dados }) => dados.textoConteudo },
 );

@@ -37,7 +37,7 @@ export const readAddress = (wire: WireAddress): Address => ({
   cityId: wire.codigoMunicipioEndereco,
   city: wire.textoMunicipioEndereco,
   publicPlace: wire.textoLogradouro,
-  complement: wire.textoComplemento ?? '',
+  complement: wire.textoComplemento,
   neighborhood: wire.textoBairro,
   uf: wire.siglaUnidadeFederacao,
   cep: PostalCode.digits(wire.numeroCep),
@@ -191,7 +191,7 @@ export async function saveContacts(
       nomeIdentificadorEmail: registered.email ?? '',
       nomeOperacao: registered.email ? OperationType.Alterar : OperationType.Incluir,
     });
-    note({ email: dados?.textoNumeroIdentificadorEmail });
+    note({ email: dados.textoNumeroIdentificadorEmail });
   }
 
   if (address) {

@@ -51,8 +51,8 @@ const operationsOf = ({ post }: System) => ({
   includeBeneficiary: post<WireOwner, SavedOwner, SavedOwner & { dado?: SavedOwner }>('v1/incluir-beneficiario-objeto-segurado', {
     read: (answer) => answer.dado ?? answer,
   }),
-  editBeneficiary: post<WireOwner, SavedOwner, { dados?: SavedOwner }>('v1/editar-beneficiario-objeto-segurado', {
-    read: ({ dados = {} }) => dados,
+  editBeneficiary: post<WireOwner, SavedOwner, { dados: SavedOwner }>('v1/editar-beneficiario-objeto-segurado', {
+    read: ({ dados }) => dados,
   }),
 
   consultUnifiedPlans: post<Locator, WirePlan[]>('v1/consultar-planos-unificados'),
@@ -115,7 +115,7 @@ const operationsOf = ({ post }: System) => ({
     },
   ),
   includeProponentPhone: post<ProponentPhone>('v1/incluir-telefone-proponente'),
-  includeProponentEmail: post<ProponentEmail, { dados?: { textoNumeroIdentificadorEmail?: string } }>(
+  includeProponentEmail: post<ProponentEmail, { dados: { textoNumeroIdentificadorEmail: string } }>(
     'v1/incluir-email-proponente',
   ),
   includeAddress: post<ProponentAddress, { dados?: { nomeIdentificadorEndereco?: string } }>(

@@ -89,7 +89,6 @@ export async function loadQuotationPayment(
   const [forms, found] = await Promise.all([operations.consultPaymentPlan(locatorOf(draft)), load(operations)]);
   const sources: Sources = { ...found, slip: [] };
   const methods = forms.flatMap((item): PaymentMethod[] => {
-    if (!item.formaPagamento) return [];
     const { nomeFormaPagamento: name, numeroFormaPagamento: code } = item.formaPagamento;
     const kind = kindOf(QUOTATION_PAYMENT_CODES, code, name);
     const asksDay = kind === 'account' || kind === 'savings';

@@ -97,7 +97,7 @@ export interface WireOwner extends Locator {
 }
 
 export interface WirePaymentPlan {
-  formaPagamento?: { nomeFormaPagamento: string; numeroFormaPagamento: number };
+  formaPagamento: { nomeFormaPagamento: string; numeroFormaPagamento: number };
   nomeIdentificadorPlanoPagamento: string;
   codigoTipoReversao: number;
 }
@@ -147,7 +147,7 @@ export interface WireAddress {
   codigoMunicipioEndereco: number;
   textoMunicipioEndereco: string;
   textoLogradouro: string;
-  textoComplemento?: string;
+  textoComplemento: string;
   textoBairro: string;
   siglaUnidadeFederacao: string;
   numeroCep: number;

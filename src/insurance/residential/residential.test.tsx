@@ -40,7 +40,7 @@ test('whoever chooses an insured home learns that at once, and can insure anothe
   expect(tags.mock.calls.map(([token]) => token)).toEqual(['srpla1', 'srtot1', 'srpla3']);
 });
 
-test('a quote needs neither an answer about what it insured before, nor terms of plans, nor ids of owners, nor all ways to pay, nor a list of accounts, and finds the number of a new address in the list', async () => {
+test('a quote needs neither an answer about what it insured before, nor terms of plans, nor ids of owners, nor a list of accounts, and finds the number of a new address in the list', async () => {
   const nothingYet = answering(422, { error: 'Objeto segurado não encontrado' });
   gateway.at(homeQuotation.consultInsuredObject, (pass) =>
     gateway.sent(homeQuotation.includeInsuredObject) ? pass() : nothingYet(pass),
@@ -48,10 +48,6 @@ test('a quote needs neither an answer about what it insured before, nor terms of
   gateway.at(homeQuotation.consultUnifiedPlans, without('listaDesconto', 'listaPeriodicidade'));
   gateway.at(homeQuotation.includeBeneficiary, without('nomeIdentificadorBeneficiario'));
   gateway.at(homeQuotation.includeAddress, without('dados'));
-  gateway.at(homeQuotation.includeProponentEmail, without('dados'));
-  const onlyUsualWays = (name: string, value: unknown) =>
-    name === 'formaPagamento' && !/conta|crédito/.test(JSON.stringify(value)) ? undefined : value;
-  gateway.at(homeQuotation.consultPaymentPlan, rewritten(onlyUsualWays));
   gateway.at(homeQuotation.listDebitAccounts, answering(404));
   await enterInsurance('marina', 'HomeInsuranceQuote');
   await press(/^Avenida Paulista/);

@@ -55,7 +55,7 @@ export default function RenewalUseScreen(props: FlowProps<Params>) {
                   rows: [
                     { label: 'Plano', value: current.nomePlanoAtual },
                     { label: 'Vale até', value: current.dataFimVigencia },
-                  ].filter(({ value }) => value),
+                  ],
                 },
               ]}
             />

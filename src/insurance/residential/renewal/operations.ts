@@ -11,7 +11,7 @@ interface Refusal {
 /** Creates the quote for a renewal. The insurer takes the property's data from the policy. */
 export const includeRenewal = homeSystem.post<
   { numeroApolice: number },
-  WireQuotation & { nomePlanoAtual?: string; dataFimVigencia?: string }
+  WireQuotation & { nomePlanoAtual: string; dataFimVigencia: string }
 >('v1/renovacao/incluir-cotacao');
 
 export const consultRefusals = homeSystem.post<Locator, Refusal[], { listaRecusa?: Refusal[] }>(
