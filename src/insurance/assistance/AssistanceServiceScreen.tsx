@@ -36,8 +36,8 @@ const REFUSALS = new Map([
 
 function usesLeft(service: ServiceDetails) {
   if (isUnlimited(service)) return 'Sem limite';
-  const { quantidadeUtilizada, quantidadeTotal } = service.saldoAssistenciaOutput ?? {};
-  return quantidadeTotal !== undefined && `${quantidadeUtilizada} de ${quantidadeTotal}`;
+  const uses = service.saldoAssistenciaOutput;
+  return uses && `${uses.quantidadeUtilizada} de ${uses.quantidadeTotal}`;
 }
 
 interface Params extends PolicyKey {

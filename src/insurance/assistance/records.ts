@@ -61,7 +61,7 @@ export interface ServiceDetails {
   redirect?: ServedAction;
   /** The reason why it can't be requested right now. */
   errorCode?: string;
-  saldoAssistenciaOutput?: { quantidadeUtilizada: number; quantidadeTotal?: number };
+  saldoAssistenciaOutput?: { quantidadeUtilizada: number; quantidadeTotal: number };
   codObjetoSegurado: string;
   nome: string;
   cpfCnpj: string;

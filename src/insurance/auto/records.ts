@@ -179,7 +179,7 @@ export interface WireStreet {
 /** A quote that the customer has started earlier. */
 export interface StartedQuote {
   numeroSequencialCotacaoLista: number;
-  dadosVeiculo?: { textoVeiculo: string; textoTipoFranquiaSeguro: string; valorFranquiaCobertura?: number };
+  dadosVeiculo?: { textoVeiculo: string; textoTipoFranquiaSeguro: string; valorFranquiaCobertura: number };
 }
 
 export interface QuoteDetail {

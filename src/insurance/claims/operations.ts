@@ -123,7 +123,7 @@ export const listClaimDocuments = get<ClaimKey, ClaimDocument[], { lsDocumentos:
 export const updateClaimDocument = post<
   ClaimKey & { idDocumento: number; acao: DocumentAction; conteudo?: string; mimetype?: string },
   true,
-  { resultado?: string }
+  { resultado: string }
 >('router/v1/sinistro/atualizar-documento', {
   changes: true,
   read({ resultado }) {

@@ -59,7 +59,7 @@ export const confirmProposal = post<
 
 interface CreditContract extends Partial<CreditOperation>, Partial<Omit<CreditOffer, 'textoContaDebito'>> {
   dataInicioVigencia: string;
-  dataFimVigencia?: string;
+  dataFimVigencia: string;
   textoBeneficiario: string;
 }
 

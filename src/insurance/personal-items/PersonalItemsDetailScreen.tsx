@@ -67,7 +67,7 @@ export default function PersonalItemsDetailScreen({ navigation, route }: ScreenP
               details={[
                 { label: 'Contrato', value: String(contract.numeroContrato) },
                 ...fact('Situação', detail?.textoSituacao),
-                ...fact('Vigência', [detail?.dataInicioVigencia, detail?.dataFimVigencia].filter(Boolean).join(' a ')),
+                ...fact('Vigência', detail && `${detail.dataInicioVigencia} a ${detail.dataFimVigencia}`),
                 ...fact('Valor mensal', detail && inReais(detail.valorParcelaMensal)),
               ]}
             />

@@ -54,7 +54,7 @@ export interface ItemsContract {
 export interface ContractDetail {
   textoSituacao: string;
   dataInicioVigencia: string;
-  dataFimVigencia?: string;
+  dataFimVigencia: string;
   valorParcelaMensal: number;
   listaCobertura: Cover[];
 }

@@ -56,9 +56,9 @@ const wireClaim = ({ protocol, requestId, proposalId }: RequestKey) => ({
   sinistroId: requestId,
   propostaId: proposalId,
 });
-export const fetchClaimCancellation = policySystem.get<ReturnType<typeof wireClaim>, boolean, { fluxoCancelamento?: boolean }>(
+export const fetchClaimCancellation = policySystem.get<ReturnType<typeof wireClaim>, boolean, { fluxoCancelamento: boolean }>(
   'router/v1/sinistro/consulta-cancelamento',
-  { read: ({ fluxoCancelamento }) => Boolean(fluxoCancelamento) },
+  { read: ({ fluxoCancelamento }) => fluxoCancelamento },
 );
 export const sendClaimCancellation = policySystem.post<ReturnType<typeof wireClaim>>(
   'router/v1/sinistro/solicitar-cancelamento',

@@ -10,7 +10,7 @@ import { isJsonText, uriToJson } from '../../kit/texts';
 /** The action of a button or a row, as the insurer sends it. Only this file reads it. */
 export interface ServedAction {
   /** One of the types in the tables below. */
-  tipo?: string;
+  tipo: string;
   /** A screen, a native action or a web address. */
   destino?: string;
   /** The target bundle, if it isn't the current one. */
