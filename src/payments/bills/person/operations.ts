@@ -30,7 +30,7 @@ export type PaymentRecord = Record<string, string | number | null | undefined>;
 
 export interface PaidBill extends BillReceipt {
   /** "N" if automatic debit isn't possible for this kind of bill. */
-  indicadorDebitoAutomatico?: string;
+  indicadorDebitoAutomatico: string;
 }
 
 const titles = service('ServicoPagamentoTitulo');

@@ -53,7 +53,7 @@ export interface SolicitationValues extends Price {
   /** For cards and consumer loans. */
   listaParcelamento?: Plan[];
   credito?: Credit;
-  pontos?: { quantidadePontos?: number; saldoPontos?: number };
+  pontos?: { quantidadePontos: number; saldoPontos: number };
 }
 
 export interface Paying {

@@ -16,17 +16,17 @@ const withPoints: Ordering = async (paying) =>
 
 export default function PointsPaymentSummary(props: CheckoutProps) {
   const confirmation = useConfirmation(useCheckout(props), PAYMENT_TYPE.PONTOS);
-  const { quantidadePontos: price, saldoPontos: balance } = confirmation.values?.pontos ?? {};
-  const cost = price !== undefined && writePoints(price);
-  // If the bank doesn't say how many points are needed or left, it checks this when the payment is sent.
-  const isShort = price !== undefined && balance !== undefined && balance < price;
+  const points = confirmation.values?.pontos;
+  const cost = points && writePoints(points.quantidadePontos);
+  // If the bank doesn't say how many points are needed and left, it checks this when the payment is sent.
+  const isShort = points && points.saldoPontos < points.quantidadePontos;
   return (
     <Confirmation
       confirmation={confirmation}
       ordering={isShort ? undefined : withPoints}
-      action={`Pagar com ${cost || 'pontos'}`}
+      action={`Pagar com ${cost ?? 'pontos'}`}
     >
-      <Details details={[...fact('Custa', cost), ...fact('Você tem', balance !== undefined && writePoints(balance))]} />
+      <Details details={[...fact('Custa', cost), ...fact('Você tem', points && writePoints(points.saldoPontos))]} />
       {isShort && <Note>Seus pontos não bastam para esta cobrança. Volte e escolha outra forma de pagamento.</Note>}
     </Confirmation>
   );

@@ -35,8 +35,7 @@ export default function ChargePaymentKindsSelection(props: IssuingProps) {
   async function goOn(way: Way, charge: ChargeDraft = draft): Promise<void> {
     const obstacle = obstacleOf(charge, way, minimum.current);
     if (obstacle === 'minimum unknown') {
-      // Without one, any amount will do.
-      minimum.current = await run(async () => Money.cents((await getBankslipMinValue()).valorMinimoBoleto ?? 0));
+      minimum.current = await run(async () => Money.cents((await getBankslipMinValue()).valorMinimoBoleto));
       return minimum.current === undefined ? undefined : goOn(way, charge);
     }
     if (obstacle) {

@@ -44,7 +44,7 @@ export interface IssuedCharge {
 
 const { get, post } = gateway('cck');
 
-export const getBankslipMinValue = get<void, { valorMinimoBoleto?: number }>('v1/valorBoleto/buscarValorMinimoBoleto', {
+export const getBankslipMinValue = get<void, { valorMinimoBoleto: number }>('v1/valorBoleto/buscarValorMinimoBoleto', {
   empty: 'Não foi possível consultar o valor mínimo do boleto.',
 });
 export const postCharge = post<ChargeBody, IssuedCharge>('v1/solicitacao-pagamento/incluir', {
