@@ -4,7 +4,7 @@ import { obr } from '../shared/operations';
 export interface Bill {
   chaveOBR: string;
   nomeCedente: string;
-  nomeSacado?: string;
+  nomeSacado: string;
   nomeSacadorAvalista?: string;
   valorDocumento: number;
   dataVencimento: string;

@@ -29,7 +29,7 @@ export const answers = [
         .map((slip) => ({
           chaveOBR: String(numberOf(bank, slip)),
           nomeCedente: slip.issuer.name,
-          nomeSacado: slip.debtor?.name,
+          nomeSacado: slip.debtor.name,
           nomeSacadorAvalista: slip.guarantor?.name,
           valorDocumento: reais(listedAmount(slip)),
           dataVencimento: dayText(slip.due),

@@ -36,7 +36,7 @@ export const listRules = obr.post<void, SchedulingRule[], { regras?: SchedulingR
 });
 
 /** Whether the customer's payment limit allows this maximum. */
-export const valid = obr.post<{ scheduliLimitValue: string }, { withinLimit?: boolean }>('v1/dda/agendamento/validarLimite', {
+export const valid = obr.post<{ scheduliLimitValue: string }, { withinLimit: boolean }>('v1/dda/agendamento/validarLimite', {
   empty: 'Não foi possível consultar seu limite. Tente de novo.',
 });
 

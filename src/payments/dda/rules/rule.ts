@@ -37,7 +37,7 @@ const removeMoneySimbol = (text: string) => text.replace('R$', '').trim();
 
 /** Without a maximum, the bank doesn't have to be asked. */
 export const isWithinLimit = async (maxValue: string) =>
-  maxValue === '' || (await valid({ scheduliLimitValue: removeMoneySimbol(maxValue) })).withinLimit === true;
+  maxValue === '' || (await valid({ scheduliLimitValue: removeMoneySimbol(maxValue) })).withinLimit;
 
 export const termsOf = ({ typeScheduling, typeAccount, payMoreThanOne, maxValue }: Choices) => ({
   typeScheduling,

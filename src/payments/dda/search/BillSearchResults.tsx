@@ -19,7 +19,7 @@ export default function BillSearchResults({ navigation, route }: ScreenProps<{ q
   const period = `${query.dataInicio} a ${query.dataFim}`;
 
   function renderRow(bill: Bill) {
-    const name = (isYes(query.indicadorSacado) && bill.nomeSacado) || bill.nomeCedente;
+    const name = isYes(query.indicadorSacado) ? bill.nomeSacado : bill.nomeCedente;
     const [amount, state] = [inReais(bill.valorDocumento), capitalizeFirst(bill.textoEstadoObrigacao)];
     return (
       <RecordRow

@@ -30,7 +30,7 @@ export const membershipOf = (bank: Bank, customer: Customer) =>
   }));
 
 export type Visit = Pick<CustomerVisit<unknown>, 'bank' | 'customer'>;
-export type DdaSlip = Slip & { due: Date };
+export type DdaSlip = Slip & Required<Pick<Slip, 'due' | 'debtor'>>;
 
 /** The slips in the customer's name, sorted by due date. The banks' common register drops those that nobody can pay any more. */
 function namedSlips({ bank, customer }: Visit): DdaSlip[] {

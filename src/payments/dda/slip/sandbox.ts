@@ -41,7 +41,7 @@ export const answers = [
       const lines = [
         body.indicadorAceiteObrigacao === Recognition.ACCEPTED ? 'Boleto reconhecido' : 'Boleto recusado',
         `Beneficiário: ${slip.issuer.name}`,
-        `Pagador: ${slip.debtor?.name}`,
+        `Pagador: ${slip.debtor.name}`,
         `Valor: ${inReais(reais(slip.amount))}`,
         `Vencimento: ${dayText(slip.due)}`,
       ];

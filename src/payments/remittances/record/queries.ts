@@ -4,7 +4,7 @@ import { getQualifiedCustomer } from './operations';
 
 export const NOT_QUALIFIED = 'Sua empresa ainda não pode liberar lotes pelo aplicativo';
 
-export const isQualified = async () => KovUser.isPJ() && (await getQualifiedCustomer()).indicadorAptoLiberacaoEmLote === true;
+export const isQualified = async () => KovUser.isPJ() && (await getQualifiedCustomer()).indicadorAptoLiberacaoEmLote;
 
 export async function requireQualified() {
   if (!(await isQualified())) throw new KovError(`${NOT_QUALIFIED}.`, { nothingDone: true });
