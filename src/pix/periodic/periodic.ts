@@ -37,7 +37,7 @@ export async function identify(record: PixPeriodicRecord): Promise<PixIdentity> 
   if (codigoIdentificador) return { amount, date, endToEndId: codigoIdentificador };
   const sameIn = async (month?: string) =>
     (await PixStatementStore.loadPage({}, month)).records.filter(
-      ({ codigoEstadoPagamento, valor: sum = 0, timestamp, complemento }) =>
+      ({ codigoEstadoPagamento, valor: sum, timestamp, complemento }) =>
         codigoEstadoPagamento === states.AGENDADO.code &&
         Money.cents(sum) === amount &&
         DateUtil.format(timestamp, DATES.DATE) === dataLiquidacao &&

@@ -35,7 +35,7 @@ export const statementSearch: Search<PixStatementEntry> = {
   placeholder: 'Nome, data ou valor',
   textsOf: ({ descricao, complemento, timestamp }) => [descricao, complemento, DateUtil.format(timestamp, 'DD MMMM YYYY')],
   figuresOf({ valor }) {
-    const amount = valor ? Money.decimal(Money.cents(valor)) : '';
+    const amount = Money.decimal(Money.cents(valor));
     return [amount, amount.replace('.', ',')];
   },
 };

@@ -18,7 +18,7 @@ export interface PixStatementEntry {
   /** In the format `DATES.TIMESTAMP`. */
   timestamp: string;
   /** In reais, always positive. */
-  valor?: number;
+  valor: number;
   valorTarifa?: number;
 }
 

@@ -26,7 +26,7 @@ export function getTransactionInfo(entry: PixStatementEntry, { knowsSignatures, 
   const isMuted = isUnsigned || group === 'cancelled' || group === 'refused';
   return {
     title: isUnsigned ? 'Pix - Pend. de assinatura' : descricao,
-    amount: (isDebit && group !== 'cancelled' && valor !== undefined ? '- ' : '') + inReais(valor),
+    amount: (isDebit && group !== 'cancelled' ? '- ' : '') + inReais(valor),
     tone: isMuted ? ('muted' as const) : isDebit ? ('debit' as const) : ('credit' as const),
     party: capitalizeWithExceptions(entry.complemento),
     date: DateUtil.format(timestamp, group === 'scheduled' || group === 'cancelled' ? day : `${day} • HH:mm`),

@@ -141,7 +141,7 @@ it('refunds part of the change, and the statement of each account agrees with it
     const listed = (await wholeStatement()).filter(({ codigoEstadoPagamento }) => hasBeenPaid(codigoEstadoPagamento));
     const moved = entries.filter(({ reference }) => /^[DE]9/.test(reference ?? ''));
     expect(
-      listed.map(({ codigo, natureza, valor = 0 }) => `${codigo} ${natureza === 'D' ? '-' : ''}${Money.cents(valor)}`).sort(),
+      listed.map(({ codigo, natureza, valor }) => `${codigo} ${natureza === 'D' ? '-' : ''}${Money.cents(valor)}`).sort(),
     ).toEqual(moved.map(({ reference, amount }) => `${reference} ${amount}`).sort());
   }
 });

@@ -8,7 +8,7 @@ export interface TransactionDetail {
   codigoIdentificadorPagamentoPai?: string;
   codigoEstadoPagamento: number;
   /** One of `TRANSACTION_TYPE`. */
-  codigoTipoFinalidadeTransacao?: string;
+  codigoTipoFinalidadeTransacao: string;
   valorPagamento: number;
   /** The part of the amount that was paid out in cash. */
   valorSaqueTroco?: number;
@@ -47,7 +47,7 @@ export interface TransactionDetail {
   /** "S" if it can be refunded, with the maximum amount. The next two members are the same for its cash. */
   indicadorDevolver: string;
   valorMaximoDevolver: number;
-  indicadorDevolucaoRetirada?: string;
+  indicadorDevolucaoRetirada: string;
   valorMaximoDevolverRetirada: number;
 }
 
