@@ -150,7 +150,7 @@ it('a later start of the night only applies from the next day', async () => {
 it('loads the limits for scheduled payments first, and stops if that fails', async () => {
   const gateway = standBefore((await start(10)).bank);
   const { limitsData, limitsDataAgendado } = await getDataPixLimits();
-  expect([limitsData, limitsDataAgendado].map((each) => each?.tipoLimite?.[0].grupoDesc)).toEqual([DAY, SCHEDULED]);
+  expect([limitsData, limitsDataAgendado].map((each) => each.tipoLimite?.[0].grupoDesc)).toEqual([DAY, SCHEDULED]);
   gateway.at(consultPixLimits, answering(503, { error: 'Fora do ar' }));
   await expect(getDataPixLimits()).rejects.toThrow();
   expect(gateway.sent(consultPixLimits)).toBe(3);

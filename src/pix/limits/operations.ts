@@ -48,11 +48,11 @@ const asked = { empty: SOMETHING_WRONG };
 /** Returns all kinds of limits in one list, with the available part. */
 export const consultAvailablePixLimits = pgr.post<
   { nomeTipoOperacao: 'PIX'; solicitaAgendado: 'SIM'; showPessoaCadastrada: 'SIM' },
-  { limitesDisponiveisPIX?: Limits }
+  { limitesDisponiveisPIX: Limits }
 >('v1/limites/consultaLimitesDisponiveis', asked);
 
 /** Returns the limits of one kind, for changing them. */
-export const consultPixLimits = pgr.post<{ nomeTipoOperacao: LimitOperation }, { limitesPIX?: Limits }>(
+export const consultPixLimits = pgr.post<{ nomeTipoOperacao: LimitOperation }, { limitesPIX: Limits }>(
   'v1/limites/consultaLimites',
   asked,
 );

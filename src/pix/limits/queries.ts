@@ -6,7 +6,7 @@ export async function requestAvailablePixLimits(): Promise<Limits> {
     solicitaAgendado: 'SIM',
     showPessoaCadastrada: 'SIM',
   });
-  return answer.limitesDisponiveisPIX ?? {};
+  return answer.limitesDisponiveisPIX;
 }
 
 /** Both kinds of limits, loaded one after the other. */

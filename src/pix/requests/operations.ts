@@ -55,5 +55,5 @@ export const listResponsibles = pgr.post<void, Responsible[], { listaResponsavel
 /** Returns how many accounts of an adult receive push notifications. */
 export const listaAgenciaContaPushCadastrado = pgr.post<
   { codigoClienteVinculoDevedor: number },
-  { quantidadeOcorrencia?: number }
+  { quantidadeOcorrencia: number }
 >('v1/bacen/listaAgenciaContaPushCadastrado');

@@ -59,7 +59,7 @@ async function offerToPerson(refusal: Error, draft: PixDraft, { goTo }: Way) {
 async function offerToCompany(refusal: Error, { navigation }: Way) {
   const answer = await run(getClientApprovedForCreditOfferPix);
   if (!answer) return;
-  if (answer.indicadorClienteHabilitadoOfertaVoltraPix !== true) return alertError(refusal);
+  if (!answer.indicadorClienteHabilitadoOfertaVoltraPix) return alertError(refusal);
   const accepts = await ask({
     title: 'Falta saldo. Quer crédito para este Pix?',
     text: 'Sua empresa tem uma oferta de capital de giro. Veja as condições antes de contratar.',

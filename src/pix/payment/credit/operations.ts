@@ -55,5 +55,5 @@ export const getCDCIndicator = cdc.post<OfferQuery, { indicadorAutorizarLista?: 
 /** The same for a company. */
 export const getClientApprovedForCreditOfferPix = gateway('cop-simulacao').post<
   void,
-  { indicadorClienteHabilitadoOfertaVoltraPix?: boolean }
+  { indicadorClienteHabilitadoOfertaVoltraPix: boolean }
 >('v1/clienteHabilitadoOfertaVoltraPix/consultar');

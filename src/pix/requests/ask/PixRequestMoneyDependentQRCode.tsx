@@ -47,7 +47,7 @@ function useResponsibleHasPush(codigoClienteVinculoDevedor: number) {
     if (!inPilot('PIX_ALERTA_JOVEM_PUSH_RESPONSAVEL')) return;
     // Under the loader, so that the advice doesn't change while the customer is reading it.
     void run(async () => {
-      const { quantidadeOcorrencia = 0 } = await listaAgenciaContaPushCadastrado({ codigoClienteVinculoDevedor });
+      const { quantidadeOcorrencia } = await listaAgenciaContaPushCadastrado({ codigoClienteVinculoDevedor });
       setHasPush(quantidadeOcorrencia > 0);
     });
   }, [codigoClienteVinculoDevedor]);
