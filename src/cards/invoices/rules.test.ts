@@ -10,6 +10,7 @@ import { readReceiptIdentifiers, warningsOf } from './payment/draft';
 const bill = (more: Partial<Bill> = {}): Bill => ({
   numeroContaCartao: 7,
   numeroSequencialFaturaContaCartao: 1,
+  numeroSequencialTitularidadePortador: 1,
   nomeModalidade: 'Ouro VISA',
   codigoEstadoFatura: 'FECHADA',
   dataVencimentoFatura: '10/05/2026',
@@ -39,7 +40,8 @@ test.each([
   [100, '12/05/2026', ['belowMinimum', 'late']],
   [100_001, '10/05/2026', ['aboveTotal']],
 ])('a payment of %i cents on %s causes the warnings %j', (amount, day, warnings) => {
-  expect(warningsOf({ bill: bill(), summary: bill(), amount: Money.fromCents(amount), day })).toEqual(warnings);
+  const summary = { ...bill(), indicadorDebitoContaCorrente: '0', valorSaldoAnteriorFatura: 0 };
+  expect(warningsOf({ bill: bill(), summary, amount: Money.fromCents(amount), day })).toEqual(warnings);
 });
 
 test('an invoice is late from the day after its due date', () => {
@@ -86,6 +88,7 @@ test('an authorisation becomes a purchase that is safe to put in a route', () =>
   const autorizacoes = [
     {
       numeroPlastico,
+      nomeEstabelecimento: 'Padaria',
       valorOriginalAutorizacao: 9.5,
       dataAutorizacao: '05.03.2026',
       horaAutorizacaoOriginal: 90703,

@@ -28,8 +28,7 @@ export interface Bill extends BillAmounts {
   numeroSequencialFaturaContaCartao: number;
   /** The card's name, which contains the brand. */
   nomeModalidade: string;
-  codigoModalidadeCartao?: number;
-  numeroSequencialTitularidadePortador?: number;
+  numeroSequencialTitularidadePortador: number;
   /** "1" to "4", for sorting by brand. */
   marcaBandeira?: string;
   codigoEstadoFatura: string;
@@ -43,19 +42,19 @@ export interface Bill extends BillAmounts {
 
 export interface BillSummary extends BillAmounts {
   /** "1" if the invoice is debited automatically. Other answers use "S", so it is read with `isYes`. */
-  indicadorDebitoContaCorrente?: string;
-  valorSaldoAnteriorFatura?: number;
+  indicadorDebitoContaCorrente: string;
+  valorSaldoAnteriorFatura: number;
   /** The total of the scheduled payments. */
   valorPagamentoAgendado?: number;
   dataVencimentoFatura?: string;
 }
 
-export interface BillPeriod<B = Bill> {
+export interface BillPeriod {
   /** "YYYYMM" */
-  anoMes?: string;
+  anoMes: string;
   /** "S" for the invoice to show first. */
   selected?: string;
-  faturas?: B[];
+  faturas?: Bill[];
 }
 
 /** By this the app finds a payment of the invoice that waits for a signature. */

@@ -16,8 +16,6 @@ type Period = BillPeriod | (Omit<BillPeriod, 'faturas'> & { faturas: Bill });
 
 const billsOf = ({ faturas = [] }: Period) => [faturas].flat();
 
-const monthOf = (period: Period) => period.anoMes ?? DateUtil.format(billsOf(period)[0]?.dataVencimentoFatura, 'YYYYMM');
-
 /**
  * Oldest first. When the invoices of a single account are passed in, `faturas` is one invoice instead of a list. The bank marks one
  * month for all cards. If there is nothing to pay for this one in it, its next unpaid invoice is selected.
@@ -25,13 +23,13 @@ const monthOf = (period: Period) => period.anoMes ?? DateUtil.format(billsOf(per
 export function periodsOfAccount(periods: Period[], account?: number): InvoicePeriod[] {
   const [marked] = periods
     .filter(({ selected }) => isYes(selected))
-    .map(monthOf)
+    .map(({ anoMes }) => anoMes)
     .sort();
   return periods
     .flatMap((period): InvoicePeriod[] => {
       const fatura = billsOf(period).find(({ numeroContaCartao }) => account === undefined || numeroContaCartao === account);
       if (!fatura) return [];
-      const anoMes = monthOf(period);
+      const { anoMes } = period;
       return [{ anoMes, isSelected: anoMes >= marked && isToBePaid(fatura), fatura }];
     })
     .sort((one, other) => Number(one.anoMes) - Number(other.anoMes));

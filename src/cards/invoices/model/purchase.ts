@@ -66,7 +66,7 @@ type CardAccount = Pick<Purchase, 'numeroContaCartao' | 'numeroSequencialTitular
 /** A purchase that the card network has authorised. */
 export interface Authorization {
   numeroPlastico: CardRecord['numeroPlastico'];
-  nomeEstabelecimento?: string;
+  nomeEstabelecimento: string;
   valorOriginalAutorizacao: number;
   /** "DD.MM.YYYY" */
   dataAutorizacao: string;

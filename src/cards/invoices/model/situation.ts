@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { countOf } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Palette } from '@/design-system/theme';
-import { type Bill, type BillAmounts, type BillPeriod, isCarriedOn, lastChance } from './invoice';
+import { type Bill, type BillAmounts, isCarriedOn, lastChance } from './invoice';
 
 const BRANDS = ['ELO', 'VISA', 'MASTERCARD', 'AMEX'];
 type Branded = Pick<Bill, 'nomeModalidade' | 'marcaBandeira'>;
@@ -10,15 +10,13 @@ type InState = Pick<Bill, 'codigoEstadoFatura' | 'isFollowed'> & BillAmounts;
 type Dated = InState & Pick<Bill, 'dataVencimentoFatura'>;
 
 /** Sorts the invoices by brand. Unknown brands come last. */
-export function sortedModality<B extends Branded>(
-  period: BillPeriod<B>,
-): Omit<BillPeriod, 'faturas'> & { faturas: (B & Branded)[] } {
-  const marked = (period.faturas ?? []).map((bill) => {
+export function sortedModality<B extends Branded>({ faturas = [] }: { faturas?: B[] }): { faturas: (B & Branded)[] } {
+  const marked = faturas.map((bill) => {
     const mark = BRANDS.findLastIndex((brand) => bill.nomeModalidade.includes(brand)) + 1;
     return mark ? { ...bill, marcaBandeira: String(mark) } : bill;
   });
   const place = ({ marcaBandeira }: Branded) => Number(marcaBandeira) || Number.MAX_SAFE_INTEGER;
-  return { ...period, faturas: marked.sort((one, other) => place(one) - place(other)) };
+  return { faturas: marked.sort((one, other) => place(one) - place(other)) };
 }
 
 interface Situation {

@@ -21,7 +21,7 @@ import {
   scheduledFor,
   sumOf,
 } from '@/sandbox';
-import { cardOfAccount, modalityOf } from '../../../store/sandbox';
+import { cardOfAccount } from '../../../store/sandbox';
 import type { Bill, BillKey, BillSummary } from '../invoice';
 import type { BillEntries } from '../operations';
 import type { Authorization, TransactionRecord } from '../purchase';
@@ -51,7 +51,6 @@ export const billOf = (invoice: Invoice): Bill => ({
   numeroContaCartao: Number(invoice.card.id),
   numeroSequencialFaturaContaCartao: Number(monthOf(invoice)),
   numeroSequencialTitularidadePortador: 1,
-  codigoModalidadeCartao: modalityOf(invoice.card),
   nomeModalidade: `${invoice.card.name} ${invoice.card.brand}`,
   codigoEstadoFatura: stateOf(invoice),
 });
