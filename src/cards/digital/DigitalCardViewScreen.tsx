@@ -6,7 +6,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
-import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { copyText } from '@/journeys/task/copyText';
 import { CardFace } from '../pages';
 import { type CardParams, formatCardNumberToView, numberOf, WithCard } from '../store';
@@ -30,7 +29,6 @@ export default function DigitalCardViewScreen({ route: { params } }: ScreenProps
               <CardFace card={card} number={formatCardNumberToView(numberOf(card))} />
               <Button label="Copiar número" kind="secondary" onPress={() => copyText(numberOf(card), 'Número copiado')} />
               <Details details={[...fact('Validade', expires), ...fact('Código de segurança', code)]} />
-              {!code && <NotLoaded what="o código de segurança" />}
             </>
           ) : (
             <Message iconName="lock" title="Protegido por senha" text="Volte e abra o cartão digital de novo." />

@@ -7,8 +7,8 @@ export const requestDigitalCardData = service('ServicoCentralCartoes').post<
     password: string;
   },
   {
-    codigoVerificadorValidadeCartao?: string;
+    codigoVerificadorValidadeCartao: string;
     /** "MM/YY" */
-    dataValidadePlastico?: string;
+    dataValidadePlastico: string;
   }
 >('dadosCartaoDigital', { empty: 'Os dados do cartão digital estão indisponíveis no momento.' });

@@ -17,7 +17,7 @@ async function openDigitalCard({ card, navigation }: Opening) {
     send: (password) => requestDigitalCardData({ numeroContaCartao: card.numeroContaCartao, password }).catch(asRefusal),
   });
   if (!done) return;
-  const { codigoVerificadorValidadeCartao: code = '', dataValidadePlastico: expires } = done.answer;
+  const { codigoVerificadorValidadeCartao: code, dataValidadePlastico: expires } = done.answer;
   navigation.navigate('DigitalCardViewScreen', { ...paramsOf(card), expires, handle: keepSecret(code) });
 }
 
