@@ -47,7 +47,7 @@ export default function AdditionalCardsCenter({ navigation, route }: ScreenProps
                         title={nomePersonalizadoPortador}
                         details={[
                           ...fact('Final', ending),
-                          ...fact('Limite', valorLimite !== undefined && reais(Money.cents(valorLimite))),
+                          ...fact('Limite', reais(Money.cents(valorLimite))),
                           ...fact('Situação', textoSituacao),
                         ]}
                       />

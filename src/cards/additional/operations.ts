@@ -13,7 +13,7 @@ export interface Annuity {
 interface AdditionalCard extends Partial<Pick<CardRecord, 'numeroPlastico' | 'indicadorBloqueioProvisorio'>> {
   nomePersonalizadoPortador: string;
   quatroUltimosDigitosCartao: string;
-  valorLimite?: number;
+  valorLimite: number;
   textoSituacao: string;
 }
 

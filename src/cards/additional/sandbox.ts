@@ -50,16 +50,18 @@ export const answers = [
     requestAdditionalCards,
     ({ customer, body }) => {
       const card = cardOfAccount(customer, body.numeroContaCartao);
-      return card.extras
-        .filter(({ kind }) => kind === 'additional')
-        .map((plastic) => ({
-          numeroPlastico: plastic.number,
-          indicadorBloqueioProvisorio: flag(plastic.isBlocked),
-          nomePersonalizadoPortador: plastic.bearer?.name ?? 'Adicional',
-          quatroUltimosDigitosCartao: plastic.ending,
-          valorLimite: plastic.bearer && limitOf(card, plastic.bearer),
-          textoSituacao: stateOf(plastic),
-        }));
+      return card.extras.flatMap(({ bearer, ...plastic }) =>
+        bearer
+          ? {
+              numeroPlastico: plastic.number,
+              indicadorBloqueioProvisorio: flag(plastic.isBlocked),
+              nomePersonalizadoPortador: bearer.name,
+              quatroUltimosDigitosCartao: plastic.ending,
+              valorLimite: limitOf(card, bearer),
+              textoSituacao: stateOf(plastic),
+            }
+          : [],
+      );
     },
     { fields: account },
   ),

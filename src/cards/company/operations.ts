@@ -19,7 +19,7 @@ export interface CardConfiguration extends InvoiceSettings {
   nomeModalidade: string;
   codigoModalidadeCartao: number;
   quatroUltimosDigitosCartao: string;
-  nomePersonalizadoPortador?: string;
+  nomePersonalizadoPortador: string;
   siglaMarca: number;
   /** "1.234,56" */
   valorLimiteContaCartao: string;

@@ -113,6 +113,7 @@ const FIRST: CardConfiguration = {
   nomeModalidade: '',
   codigoModalidadeCartao: 0,
   quatroUltimosDigitosCartao: '',
+  nomePersonalizadoPortador: '',
   siglaMarca: CardBrand.VISA,
   valorLimiteContaCartao: '0,00',
   switchAtivado: false,

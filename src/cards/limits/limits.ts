@@ -39,5 +39,5 @@ export function checkLimit(amount: Cents, maximum?: Cents): string | undefined {
   if (maximum !== undefined && amount > maximum) return `O valor máximo permitido é ${writeMoney(maximum)}`;
 }
 
-export const nameAdditional = ({ nomePersonalizadoPortador = 'Adicional', quatroUltimosDigitosCartao }: AdditionalCardLimit) =>
+export const nameAdditional = ({ nomePersonalizadoPortador, quatroUltimosDigitosCartao }: AdditionalCardLimit) =>
   `${nomePersonalizadoPortador}, final ${quatroUltimosDigitosCartao}`;

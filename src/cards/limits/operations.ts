@@ -19,7 +19,7 @@ export const getCustomLimitsRequest = mbp.post<CardKey, CustomLimit>('v1/limite-
 
 export interface AdditionalCardLimit {
   quatroUltimosDigitosCartao: string;
-  nomePersonalizadoPortador?: string;
+  nomePersonalizadoPortador: string;
   /** In reais. */
   valorLimite: number;
 }
