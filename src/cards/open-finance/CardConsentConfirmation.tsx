@@ -85,7 +85,7 @@ function showConsentErrorFeedback(navigation: Navigation, message?: string) {
   });
 }
 
-function showConsentFeedback(navigation: Navigation, nameInstitution: string, address = '') {
+function showConsentFeedback(navigation: Navigation, nameInstitution: string, address: string) {
   const key = 'openFinance.newConsent.feedbackConsent';
   const authorise = () =>
     run(async () => {

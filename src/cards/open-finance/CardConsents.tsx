@@ -53,7 +53,7 @@ export default function CardConsents({ navigation }: ScreenProps) {
                   letter={title[0]}
                   title={title}
                   subtitle={textoSituacao}
-                  value={dataValidade && `Até ${dataValidade}`}
+                  value={`Até ${dataValidade}`}
                   enabledChevron={Boolean(action)}
                   onPress={action}
                 />

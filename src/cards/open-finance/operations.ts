@@ -20,7 +20,7 @@ export interface Consent extends Institution {
   numeroConsentimento: number;
   textoSituacao: string;
   /** "DD/MM/YYYY" */
-  dataValidade?: string;
+  dataValidade: string;
   listaPermissao?: Permission[];
 }
 
@@ -44,7 +44,7 @@ export const getDataGroups = mbp.get<AskedConsent, { textoFinalidade: string; li
 
 export const confirmConsent = mbp.post<
   AskedConsent & { numeroMarcaParticipanteOpenbanking: number; listaAgrupamento: number[] },
-  { urlAutorizacao?: string }
+  { urlAutorizacao: string }
 >('v1/openbanking/consentimento/confirmar', { changes: true, empty });
 
 /** The bank's message for a consent that was requested for someone else. */
