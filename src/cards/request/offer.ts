@@ -12,7 +12,7 @@ const feeOf = ({ dadosAnuidade }: Annuity) => Money.cents(dadosAnuidade.valorPar
 
 /** Returns undefined for cards whose annuity isn't waived, whatever is spent. */
 function discountOf({ regraIsencao: rule }: Annuity) {
-  if (rule?.valorLimiteIsencao === undefined || isNo(rule.indicadorParticipacaoDescontoAnuidade)) return;
+  if (!rule || isNo(rule.indicadorParticipacaoDescontoAnuidade)) return;
   return { exemptionFeeDiscountValue: inReais(rule.valorLimiteIsencao) };
 }
 

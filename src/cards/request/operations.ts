@@ -19,7 +19,7 @@ export interface Offer {
   /** A debit card for the social savings account. A single screen is enough to request it. */
   indicadorPoupancaSocial?: boolean;
   dadosAnuidade: { valorParcelaTitulo?: number };
-  regraIsencao?: { indicadorParticipacaoDescontoAnuidade?: string; valorLimiteIsencao?: number };
+  regraIsencao?: { indicadorParticipacaoDescontoAnuidade: string; valorLimiteIsencao: number };
 }
 
 export interface OfferedAddress {

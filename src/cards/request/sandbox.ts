@@ -88,8 +88,8 @@ const PART_BACK = 0.5;
 export function annuityOf({ dadosAnuidade, regraIsencao }: Offer): Annuity | undefined {
   const monthly = cents(dadosAnuidade.valorParcelaTitulo ?? 0);
   if (!monthly) return undefined;
-  const isWaived = isYes(regraIsencao?.indicadorParticipacaoDescontoAnuidade);
-  return { monthly, waivedFrom: isWaived ? cents(regraIsencao?.valorLimiteIsencao ?? 0) : undefined };
+  const isWaived = regraIsencao && isYes(regraIsencao.indicadorParticipacaoDescontoAnuidade);
+  return { monthly, waivedFrom: isWaived ? cents(regraIsencao.valorLimiteIsencao) : undefined };
 }
 
 interface Visit {
