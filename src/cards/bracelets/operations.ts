@@ -16,7 +16,7 @@ const mbp = gateway('mbp');
 
 export const getBraceletsRequest = mbp.get<{ numeroContaCartao: number }, BraceletRecord[]>('v1/conta-cartao/pulseiras');
 
-export const getCardImage = gateway('vip').get<{ imageCode: number }, { imagemBase64?: string }>(
+export const getCardImage = gateway('vip').get<{ imageCode: number }, { imagemBase64: string }>(
   'v1/central-cartao/imagem/{imageCode}',
 );
 

@@ -45,7 +45,7 @@ export const requestContestationReasons = mbp.get<PurchaseKey, Offer>('v1/contes
   empty: 'Não foi possível consultar os motivos de contestação.',
 });
 
-export const requestCvvValidation = mbp.post<{ numeroPlastico: string; cvv: string }, { indicadorCvvValido?: string }>(
+export const requestCvvValidation = mbp.post<{ numeroPlastico: string; cvv: string }, { indicadorCvvValido: string }>(
   'v1/contestacao/cvv',
   { empty: 'Não foi possível conferir o código.' },
 );

@@ -69,9 +69,9 @@ export interface InvoiceSummary {
   valorSaldoFatura?: string;
   codigoEstadoFatura: string;
   /** "Fatura aberta" */
-  descricaoVencimentoFatura?: string;
+  descricaoVencimentoFatura: string;
   /** "Vence em 10/01" */
-  descricaoDiaVencimentoFatura?: string;
+  descricaoDiaVencimentoFatura: string;
 }
 
 export interface CardAccountRecord {

@@ -9,7 +9,7 @@ interface Upgrade {
   /** The card that can replace the current one. */
   oferta?: Offer;
   /** The address that the account's cards have been sent to so far. */
-  numeroSequencialEndereco?: number;
+  numeroSequencialEndereco: number;
 }
 
 export const getUpgrade = mbp.get<{ numeroContaCartao: number }, Upgrade>('v1/conta-cartao/upgrade', {

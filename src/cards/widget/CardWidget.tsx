@@ -33,8 +33,8 @@ export function CardWidget({ data: loaded, navigation }: WidgetViewProps<Cards>)
       {shown.map((card, index) => (
         <Fragment key={card.id}>
           {index > 0 && <Divider />}
-          {isInArrears(card) && (
-            <Tag light type="critical" label={card.infoFatura?.descricaoVencimentoFatura ?? 'Fatura vencida'} style={apart} />
+          {card.infoFatura && isInArrears(card) && (
+            <Tag light type="critical" label={card.infoFatura.descricaoVencimentoFatura} style={apart} />
           )}
           <CardLine
             card={card}
