@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { keepSecret } from '@/core/user';
-import { see } from '@/journeys/flow/testing';
+import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
 import { loadCards } from '../store';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
@@ -21,6 +21,7 @@ test('a picture is uploaded once, and nothing can be ordered without one', async
   gateway.at(uploadImage, answering(500));
   await submit(keepSecret('112233'));
   expect(gateway.sent(requestCustomCard)).toBe(0);
+  await press(/^ok$/i); // otherwise the failure's alert may still be opening above the password
 
   gateway.at(uploadImage);
   const submitted = submit(keepSecret('999999'));
