@@ -11,10 +11,7 @@ interface ListedBill {
   bill: Bill;
 }
 
-function monthName({ anoMes }: BillPeriod, { dataVencimentoFatura }: Bill): string {
-  const date = anoMes ? DateUtil.newDate(`${anoMes}01`, 'YYYYMMDD') : DateUtil.newDate(dataVencimentoFatura);
-  return Number.isNaN(date.getTime()) ? 'Outras faturas' : DateUtil.getMonthWithYear(date);
-}
+const monthName = ({ anoMes }: BillPeriod) => DateUtil.getMonthWithYear(DateUtil.newDate(`${anoMes}01`, 'YYYYMMDD'));
 
 export const cardBills = defineRecords<ListedBill>({
   idOf: ({ id }) => id,
@@ -24,7 +21,7 @@ export const cardBills = defineRecords<ListedBill>({
       sortedModality(period).faturas.map((bill, index) => ({
         id: `${place} ${index}`,
         place,
-        month: monthName(period, bill),
+        month: monthName(period),
         bill,
       })),
     );
