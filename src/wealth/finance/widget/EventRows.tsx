@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
 import { Divider } from '@/design-system/components/line/Divider';
-import type { FutureEntry } from '@/journeys/balances';
+import { type FutureEntry, readFutureEntry } from '@/journeys/balances';
 import type { RecentEvent } from './data';
 import { EventRow, type MoneyEvent } from './EventRow';
 
@@ -19,15 +18,9 @@ export const RecentEvents = ({ data }: { data: RecentEvent[] }) => (
 /** The next scheduled entries. */
 export const FutureEvents = ({ data }: { data: FutureEntry[] }) => (
   <EventRows
-    rows={data.slice(0, SHOWN).map(({ descricao = '', data: day, valor, indicadorDC }) => {
-      const isCredit = indicadorDC?.toUpperCase() === 'C';
-      const amount = indicadorDC ? Money.cents(valor) : undefined;
-      return {
-        title: descricao,
-        iconName: isCredit ? 'banking-money-receive' : 'ui-calendar',
-        day: DateUtil.newDate(day),
-        cents: isCredit || !amount ? amount : Money.minus(0, amount),
-      };
+    rows={data.slice(0, SHOWN).map((entry) => {
+      const { day, amount } = readFutureEntry(entry);
+      return { title: entry.descricao, iconName: amount > 0 ? 'banking-money-receive' : 'ui-calendar', day, cents: amount };
     })}
   />
 );
