@@ -28,8 +28,7 @@ function DebateChat({ debate, title, navigation }: { debate: Debate; title?: str
 
 function ByNumber({ numeroSequencial, navigation }: { numeroSequencial: number; navigation: Navigation }) {
   // Asked once, because every message that is sent would otherwise reload the list below the open chat.
-  const find = async () =>
-    (await requestListDebates()).find((debate) => Number(debate.numeroSequencial) === numeroSequencial) ?? null;
+  const find = async () => (await requestListDebates()).find((debate) => debate.numeroSequencial === numeroSequencial) ?? null;
   const query = useAskedOnce(find, { of: numeroSequencial });
   const isGone = query.data === null;
   useEffect(() => void (isGone && KovAlert.alert(GONE, 'ERROR', 'Ops...', () => navigation.goBack())), [isGone, navigation]);

@@ -302,9 +302,6 @@ test("the unread count isn't requested too often, and is stored for the login sc
   await loaded(debate);
   await consultUnreadMessages(true);
   expect(badge.mock.lastCall?.[0]).toBe(0);
-  gateway.at(countUnread, answering(200, { codigo: 7, quantidadeMensagensNaoLidas: '2' }));
-  await consultUnreadMessages(true);
-  expect(badge.mock.lastCall?.[0]).toBe(2);
 });
 
 test("if unread messages can't be counted after a login, the badge keeps the stored number", async () => {

@@ -114,7 +114,7 @@ export const sendAttachment = conversation<{ arquivo: string; tipoArquivo: strin
 );
 
 type Unread = Pick<Debate, 'quantidadeMensagensNaoLidas'>;
-const count = { read: ({ quantidadeMensagensNaoLidas: unread }: Unread) => Math.max(0, Number(unread) || 0) };
+const count = { read: ({ quantidadeMensagensNaoLidas }: Unread) => quantidadeMensagensNaoLidas };
 
 export const countUnread = flc.get<void, number, Unread>('v1/mensagens/nao-lidas', count);
 
