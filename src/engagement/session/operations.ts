@@ -1,5 +1,4 @@
-import { KovError } from '@/core/errors';
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 
 /** Where a chat takes place. */
 export interface Room {
@@ -26,18 +25,8 @@ export interface Access {
   configs?: Configs;
 }
 
-const NO_ANSWER = 'O atendimento não respondeu.';
-
 /** With the `wireID` of an earlier access, the phone also gets the messages that it missed. */
 export const requestAccess = gateway('mrv').post<{ usuarioLogado: boolean; versao: string; wireID?: string }, Access>(
   'v1/sessao',
-  {
-    empty: NO_ANSWER,
-    read(access: Access) {
-      // With other values, the connection would fail outside of our code.
-      const { url, id, wireID, token } = access;
-      if ([url, id, wireID, token].some((each) => !each || typeof each !== 'string')) throw new KovError(NO_ANSWER);
-      return access;
-    },
-  },
+  having('token', 'O atendimento não respondeu.'),
 );
