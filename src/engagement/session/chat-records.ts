@@ -102,6 +102,6 @@ export interface RoomSchedule {
   message?: string;
 }
 
-/** The service may send something other than a list. Returns only the objects in it. */
+/** For indicators and their parts, where the service may send something other than a list. Returns only the objects in it. */
 export const listOf = <T>(list?: T[]): T[] =>
   Array.isArray(list) ? list.filter((item) => item && typeof item === 'object') : [];

@@ -57,10 +57,7 @@ export const digestOf = perSession((session) => {
     // The answer always contains the open chats, but not always those that have ended. An open one that's missing has ended while
     // the phone was offline.
     const ended = digest.getState().attendance.filter(({ status }) => hasEnded(status));
-    take(
-      listOf(attendance).filter(({ protocolNumber }) => protocolNumber != null),
-      ended,
-    );
+    take(attendance, ended);
     digest.setState({ request: 'answered' });
   });
   session.on(CHAT_HANDLED.sessionStatus, ({ protocolNumber, status, ticket }) => {

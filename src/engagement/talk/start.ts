@@ -3,7 +3,7 @@ import { open } from '@/core/open';
 import { isYes } from '@/core/text';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, EXTRACTOR_PARAMS, perSession } from '../session';
-import { FILE_STATUS, type Id, listOf, PROTOCOL_STATUS, ROLE } from '../session/chat-records';
+import { FILE_STATUS, type Id, PROTOCOL_STATUS, ROLE } from '../session/chat-records';
 import { digestOf } from './digest';
 import { isOfBank, isReadable } from './read';
 
@@ -26,7 +26,7 @@ export function startChat(session: EngagementSession): void {
   });
 
   session.on(CHAT_HANDLED.rooms, ({ chatBotRooms }) => {
-    session.shared.chatBotRooms = listOf(chatBotRooms).filter(({ room }) => room);
+    session.shared.chatBotRooms = chatBotRooms;
   });
 
   session.on(CHAT_HANDLED.newSession, ({ response }) => {

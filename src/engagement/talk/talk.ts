@@ -5,7 +5,7 @@ import { type Conversation, conversationState, ENDED } from '../conversation/con
 import { type ChatFile, type Mark, type Message, ownMessage } from '../conversation/message';
 import { advance, changeFile, retry } from '../conversation/messages';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, isSwitchedOn, PLAIN_PARAMS, perSession, type Stop } from '../session';
-import { type Id, isConcluded, isSame, listOf, PROTOCOL_STATUS, type RoomSchedule } from '../session/chat-records';
+import { type Id, isConcluded, isSame, PROTOCOL_STATUS, type RoomSchedule } from '../session/chat-records';
 import { NO_CONNECTION } from './buttons';
 import { digestOf } from './digest';
 import { downloadsFor } from './downloads';
@@ -94,7 +94,7 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
     stopWaiting?.();
     ({ roomSchedule } = history);
     ticket ??= history.ticket;
-    inbox.take(listOf(history.messages));
+    inbox.take(history.messages);
     follow(history.status, history.ticket);
     state.setState({ isLoadingMessages: false, error: undefined });
     report();
