@@ -268,10 +268,8 @@ test('a refund stays within its limit, and is made once even if the response is 
   await goOn('ReceivedPaymentDetail', 'Voltar ao pagamento');
 });
 
-test('a charge that can no longer be paid is not offered for sharing, even if the bank refuses to list its payments', async () => {
-  const { bank, gateway } = await start();
-  gateway.at(getChargeInfo, without('quantidadePagamentos'));
-  gateway.at(getChargePayments, answering(422, { error: 'Nenhum pagamento localizado' }));
+test('a charge that can no longer be paid is not offered for sharing', async () => {
+  const { bank } = await start();
   open('ChargeDetail', { numberReceivePayment: SAMPLE_CHARGES.expired });
   await see('Expirada');
   expect(screen.queryByText('Compartilhar cobrança')).toBeNull();

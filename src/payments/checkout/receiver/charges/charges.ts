@@ -4,7 +4,6 @@ import { keyedBy, type Page } from '@/core/query';
 import { countOf, isYes } from '@/core/text';
 import { defineRecords } from '@/journeys/lists/records';
 import { bankDay } from '@/journeys/source';
-import { orNone } from '@/journeys/task/orNone';
 import { getCurrentCovenant } from '../covenant/current';
 import { ISO_DAY } from '../shared/days';
 import {
@@ -78,11 +77,8 @@ export const loadPaidCharge = keyedBy(
   ({ number }: Opened) => number,
   async ({ number, count }: Opened) => {
     const charge = await getChargeInfo({ numeroSolicitacaoPagamento: number });
-    const known = charge.quantidadePagamentos ?? count;
-    if (known === 0) return { ...charge, payments: [] };
-    const payments = getChargePayments({ numeroSolicitacao: number });
-    // If nobody has paid yet, the bank may refuse to list them.
-    return { ...charge, payments: await (known === undefined ? orNone(payments, () => []) : payments) };
+    const isUnpaid = (charge.quantidadePagamentos ?? count) === 0;
+    return { ...charge, payments: isUnpaid ? [] : await getChargePayments({ numeroSolicitacao: number }) };
   },
 );
 
