@@ -150,7 +150,7 @@ const CREATIONS: Record<string, Creation> = {
       const { key, category } = await anExpense();
       return addDivision(key, { ...category, textoDescricao: 'Parte', valorTransacao: 0.01 });
     },
-    count: async () => (await fetchTransactionDivision((await anExpense()).key)).listaDivisao?.length ?? 0,
+    count: async () => (await fetchTransactionDivision((await anExpense()).key)).listaDivisao.length,
   },
   'an entry of the finance manager': {
     by: insertEvent,

@@ -31,7 +31,7 @@ export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
   const type = transactionType(codigoTipoTransacao);
   // The entry itself doesn't say if it has been divided.
   const { data: whole } = useDivided(divided ? null : inRequest(entry));
-  const hasParts = Boolean(whole?.listaDivisao?.length);
+  const hasParts = Boolean(whole?.listaDivisao.length);
   const isDivided = divided !== undefined || hasParts;
   const seeDivisions = () => (fromDivisions ? navigation.goBack() : openDivisions(divided ?? entry, navigation));
 

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
@@ -10,7 +10,7 @@ import { KOV_ID } from '../banks/institutions';
 import { fetchBankList, updateBankView } from '../banks/operations';
 import { allLines, isSpent } from '../books/sandbox';
 import { insertCategory, named } from '../categories/operations';
-import { addDivision, fetchTransactionDivision, insertDivision } from '../divisions/operations';
+import { addDivision, insertDivision } from '../divisions/operations';
 import { inRequest } from '../entries/entry';
 import { fetchEvents } from '../entries/operations';
 import { insertEvent } from '../insert/operations';
@@ -206,34 +206,6 @@ test('the parts of a split entry never exceed it, and return their amount when t
   pressBack();
   await press('Ver lançamento original');
   await see('Valor antes de dividir');
-});
-
-test("an entry can be divided even if the bank doesn't repeat its amount", async () => {
-  const gateway = standBefore(sandbox.bank);
-  gateway.at(fetchTransactionDivision, without('valorTransacaoOriginal'));
-  await openPix();
-  await press('Dividir lançamento');
-  await type('Descrição', 'Presente');
-  await type('Valor', '45,50');
-  await press('Salvar divisão');
-  await see('ADICIONAR DIVISÃO');
-  expect(screen.queryByText(/^Resta/)).toBeNull();
-});
-
-test('an entry can be divided even if the bank refuses to list the parts of one that has none', async () => {
-  const gateway = standBefore(sandbox.bank);
-  gateway.at(fetchTransactionDivision, answering(422, { error: 'Lançamento sem divisões' }));
-  await openPix();
-  await press('Dividir lançamento');
-  await type('Descrição', 'Presente');
-  await type('Valor', '120,01');
-  await press('Salvar divisão');
-  await see('O valor pode ser de até R$ 120,00.');
-  await type('Valor', '45,50');
-  gateway.at(fetchTransactionDivision, without('codigoNaturezaContabilTransacao'));
-  await press('Salvar divisão');
-  await see('Resta R$ 74,50');
-  await see('- R$ 45,50');
 });
 
 test('deleting an entry also leaves the screen of its part, from which it was opened', async () => {

@@ -4,9 +4,9 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { tell } from '@/journeys/asking/ask';
 import type { InRequest } from '../entries/entry';
-import { findDivided, onlyKey } from './operations';
+import { fetchTransactionDivision, onlyKey } from './operations';
 
-export const useDivided = (entry: InRequest | null) => useAnswer(findDivided, entry && onlyKey(entry));
+export const useDivided = (entry: InRequest | null) => useAnswer(fetchTransactionDivision, entry && onlyKey(entry));
 
 const explain = () =>
   tell({

@@ -1,5 +1,5 @@
 import { inReais, writeMoney } from '@/core/text';
-import { Details, fact } from '@/journeys/pages/Details';
+import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { sortingOf } from '../categories/CategoryField';
@@ -43,7 +43,7 @@ export default function TransactionDivision({ navigation, route }: FinanceProps<
         <Details
           details={[
             { label: divided.textoDescricaoTransacaoOriginal, value: inReais(divided.valorTransacaoOriginal) },
-            ...fact('Resta', rest !== undefined && writeMoney(rest)),
+            { label: 'Resta', value: writeMoney(rest) },
           ]}
         />
       }

@@ -22,8 +22,7 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
   const { resetStack, ...entry } = route.params as Params;
   const query = useDivided(entry);
   const divisions = query.data?.listaDivisao ?? [];
-  const rest = query.data && restOf(query.data);
-  const isDivided = rest !== undefined && rest <= 0;
+  const rest = query.data ? restOf(query.data) : 0;
   const haveDelete = useRef(false);
   // Without its parts, or after removing one, the screens below may be about something that no longer exists.
   useBack(navigation, () => {
@@ -40,7 +39,7 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
 
   function add() {
     financeClick('DIVISAO||ADICIONAR_DIVISAO');
-    navigation.navigate('TransactionDivision', { ...entry, divisionRest: Money.reais(rest ?? 0) });
+    navigation.navigate('TransactionDivision', { ...entry, divisionRest: Money.reais(rest) });
   }
 
   async function remove() {
@@ -49,7 +48,7 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
 
   const footer = query.data && (
     <>
-      {!isDivided && <Button label="ADICIONAR DIVISÃO" onPress={add} />}
+      {rest > 0 && <Button label="ADICIONAR DIVISÃO" onPress={add} />}
       {divisions.length > 0 && <Button label="EXCLUIR DIVISÕES" kind="transparent" onPress={() => void remove()} />}
     </>
   );
@@ -64,7 +63,7 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
                 chevron
                 label={textoDescricaoTransacaoOriginal}
                 value={withSign(signedCents(valorTransacaoOriginal, nature))}
-                description={rest === undefined ? undefined : `Resta ${writeMoney(rest)}`}
+                description={`Resta ${writeMoney(rest)}`}
                 onPress={() => openDetail(entry.numeroTransacao, entry.codigoTransacaoInclusao)}
               />
             </CardRows>

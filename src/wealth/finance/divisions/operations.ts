@@ -1,9 +1,7 @@
 import { type Cents, Money } from '@/core/text';
 import { createOnce } from '@/journeys/task/createOnce';
-import { orNone } from '@/journeys/task/orNone';
 import type { NamedSubcategory } from '../categories/operations';
-import { fetchEventDetail } from '../detail/operations';
-import { type InRequest, natureOf } from '../entries/entry';
+import type { InRequest } from '../entries/entry';
 import { manager, type Nature } from '../shared/gateway';
 
 export interface Division {
@@ -16,38 +14,22 @@ export interface Division {
 
 export interface Divided {
   textoDescricaoTransacaoOriginal: string;
-  valorTransacaoOriginal?: number;
+  valorTransacaoOriginal: number;
   codigoNaturezaContabilTransacao: Nature;
   codigoGrupo: number;
-  nomeGrupo?: string;
-  codigoCategoria?: number;
-  nomeCategoria?: string;
-  listaDivisao?: Division[];
+  nomeGrupo: string;
+  codigoCategoria: number;
+  nomeCategoria: string;
+  listaDivisao: Division[];
 }
 
-export const fetchTransactionDivision = manager.post<InRequest, Partial<Divided>>('openbanking/v1/divisoes/listar');
+export const fetchTransactionDivision = manager.post<InRequest, Divided>('openbanking/v1/divisoes/listar');
 
 /** The parameters of a screen contain more, which the bank would refuse. */
 export const onlyKey = ({ numeroTransacao, codigoTransacaoInclusao }: InRequest): InRequest => ({
   numeroTransacao,
   codigoTransacaoInclusao,
 });
-
-/** The bank may refuse this for an entry without parts, or may not repeat what the entry's details contain. */
-export async function findDivided(entry: InRequest): Promise<Divided> {
-  const told = await orNone(fetchTransactionDivision(entry), (): Partial<Divided> => ({}));
-  if (told.codigoNaturezaContabilTransacao) return told as Divided;
-  const { textoDescricaoTransacao, valorTransacao, ...whole } = await fetchEventDetail(entry);
-  // Once there are parts, the details only contain what is left.
-  const undivided = told.listaDivisao?.length ? undefined : valorTransacao;
-  return {
-    ...whole,
-    textoDescricaoTransacaoOriginal: textoDescricaoTransacao,
-    codigoNaturezaContabilTransacao: natureOf(whole),
-    valorTransacaoOriginal: told.valorTransacaoOriginal ?? undivided,
-    listaDivisao: told.listaDivisao,
-  };
-}
 
 export interface Original {
   numeroTransacaoOriginal: number;
@@ -72,21 +54,19 @@ export const originalOf = ({ numeroTransacao, codigoTransacaoInclusao }: InReque
   codigoTransacaoInclusaoOriginal: codigoTransacaoInclusao,
 });
 
-/** The amount that can still be divided, in cents. Undefined if the bank doesn't tell the whole amount. */
-export const restOf = ({ valorTransacaoOriginal, listaDivisao = [] }: Divided): Cents | undefined =>
-  valorTransacaoOriginal === undefined
-    ? undefined
-    : listaDivisao.reduce(
-        (rest, each) => Money.minus(rest, Money.cents(each.valorTransacaoDivisao)),
-        Money.cents(valorTransacaoOriginal),
-      );
+/** The amount that can still be divided, in cents. */
+export const restOf = ({ valorTransacaoOriginal, listaDivisao }: Divided): Cents =>
+  listaDivisao.reduce(
+    (rest, each) => Money.minus(rest, Money.cents(each.valorTransacaoDivisao)),
+    Money.cents(valorTransacaoOriginal),
+  );
 
 /** Adds a part to an entry. */
 export const addDivision = (entry: InRequest, written: NamedSubcategory & { textoDescricao: string; valorTransacao: number }) =>
   createOnce<object, Division>({
     key: ['division', entry, written],
     send: () => insertDivision({ ...originalOf(entry), ...written }),
-    list: async () => (await findDivided(onlyKey(entry))).listaDivisao ?? [],
+    list: async () => (await fetchTransactionDivision(onlyKey(entry))).listaDivisao,
     idOf: ({ numeroTransacaoDivisao }) => numeroTransacaoDivisao,
     isLike: ({ textoDescricaoTransacaoDivisao }) => textoDescricaoTransacaoDivisao === written.textoDescricao,
     read: (division) => division,
