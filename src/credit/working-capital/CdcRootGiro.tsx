@@ -11,11 +11,10 @@ import { workingCapitalFlow } from './flow';
 import { GiroPage } from './GiroPage';
 import { GIRO_CODE, getOffer, type Offer } from './operations';
 
-/** If the bank doesn't tell its limits, it checks them in the simulation. */
 function checkAmount(cents: Cents, { valorMinimo, valorMaximo }: Offer['accountHabilitation']) {
   if (cents === 0) return 'Informe o valor.';
-  if (valorMinimo && cents < Money.cents(valorMinimo)) return `O valor mínimo é ${inReais(valorMinimo)}.`;
-  if (valorMaximo && cents > Money.cents(valorMaximo)) return `O valor máximo é ${inReais(valorMaximo)}.`;
+  if (cents < Money.cents(valorMinimo)) return `O valor mínimo é ${inReais(valorMinimo)}.`;
+  if (cents > Money.cents(valorMaximo)) return `O valor máximo é ${inReais(valorMaximo)}.`;
 }
 
 /** First screen for working capital. It shows the bank's offer, and asks the company for the amount. */
@@ -42,7 +41,7 @@ function Amount({ offer, ...props }: FlowProps & { offer: Offer }) {
         name="amount"
         accessibilityLabel="Valor do empréstimo"
         initialValue={draft.amount}
-        hint={valorMinimo && valorMaximo ? `De ${inReais(valorMinimo)} a ${inReais(valorMaximo)}` : undefined}
+        hint={`De ${inReais(valorMinimo)} a ${inReais(valorMaximo)}`}
         check={(cents) => checkAmount(cents, offer.accountHabilitation)}
       />
       <Note>

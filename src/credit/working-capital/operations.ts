@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { gateway, having } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
@@ -25,7 +24,7 @@ export interface SpecialCondition {
 }
 /** The bank's offer for this company. If there are several conditions or types of rate, the first ones apply. */
 export interface Offer {
-  accountHabilitation: { numeroPropostaIntencao: number; numeroProposta: number; valorMinimo?: number; valorMaximo?: number };
+  accountHabilitation: { numeroPropostaIntencao: number; numeroProposta: number; valorMinimo: number; valorMaximo: number };
   businessCondition: {
     codigoRegraCondicaoNegocial: number;
     listaCondicaoNegocial: RepaymentCondition[];
@@ -33,8 +32,6 @@ export interface Offer {
   };
   specialConditions: SpecialCondition[];
 }
-/** Without an offer, the bank leaves out parts of it. */
-type WireOffer = Partial<Omit<Offer, 'businessCondition'>> & { businessCondition?: Partial<Offer['businessCondition']> };
 
 export interface GuaranteeKind {
   codigoEspecieGarantia: number;
@@ -75,14 +72,7 @@ type OfSimulation = Pick<Simulation, 'numeroSimulacaoCredito'>;
 
 const simulation = gateway('smc');
 
-export const getOffer = simulation.post<{ codigoLinhaCredito: number }, Offer, WireOffer>('v1/giro/habilitacao', {
-  ...failed,
-  read(offer) {
-    const { listaCondicaoNegocial, listaTipoTaxa } = offer.businessCondition ?? {};
-    if (offer.accountHabilitation && listaCondicaoNegocial?.length && listaTipoTaxa?.length) return offer as Offer;
-    throw new KovError('Sua empresa não tem uma oferta de capital de giro agora. Fale com sua agência.', { nothingDone: true });
-  },
-});
+export const getOffer = simulation.post<{ codigoLinhaCredito: number }, Offer>('v1/giro/habilitacao', failed);
 export const getQuantityParcels = simulation.post<
   {
     codigoPeriodicidade: number;

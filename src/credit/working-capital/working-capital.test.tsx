@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, seeScreen, stack, type } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
-import { answering, gateway, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { dayText } from '@/sandbox';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { consultOverdraftLimit } from '../overdraft/operations';
@@ -13,7 +13,6 @@ import {
   analyzeGuarantees,
   confirmContracting,
   getGuaranteesOptions,
-  getOffer,
   requestContractingExternalCannel,
   validateContractingPermission,
 } from './operations';
@@ -93,12 +92,10 @@ test('with other guarantees, the company is offered the whole amount again, alth
   await see('R$ 90.000,00');
 });
 
-test('the offer may have no limits, and another amount keeps the instalments and the guarantees that were chosen', async () => {
-  gateway.at(getOffer, without('valorMinimo', 'valorMaximo'));
+test('another amount keeps the instalments and the guarantees that were chosen', async () => {
   await enterAsCompany('CdcRootGiro');
   await press('Continuar');
   await see('Informe o valor.');
-  expect(screen.queryByText(/—/)).toBeNull();
   await type('Valor do empréstimo', '50.000,00');
   await press('Continuar');
   await press('Quantidade de parcelas');
@@ -137,12 +134,6 @@ test("a company can borrow without a guarantee if the bank doesn't list any", as
   await press('Continuar');
   await press('Continuar sem garantia');
   await see('Simular');
-});
-
-test('customers are told about an offer without conditions before entering an amount', async () => {
-  gateway.at(getOffer, answering(200, { accountHabilitation: {}, businessCondition: { listaCondicaoNegocial: [] } }));
-  await enterAsCompany('CdcRootGiro');
-  await see(/não tem uma oferta de capital de giro/);
 });
 
 test('a cancelled proposal pays nothing and no longer waits for signatures', async () => {
