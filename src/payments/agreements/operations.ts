@@ -73,14 +73,14 @@ export const getAgreementsStatus = cnv.post<void, ProductStates>('v1/convenios/e
 });
 
 export interface ReceivedFee {
-  codigoProduto?: number;
-  codigoSubproduto?: number;
-  codigoTarifa?: number;
+  codigoProduto: number;
+  codigoSubproduto: number;
+  codigoTarifa: number;
   nomeTarifa?: string;
   /** The number of entries that the fee includes. */
-  quantidadeLancamento?: number;
+  quantidadeLancamento: number;
   /** Discount in percent. */
-  percentualFlexibilizacao?: number;
+  percentualFlexibilizacao: number;
   valorTarifa: number;
 }
 

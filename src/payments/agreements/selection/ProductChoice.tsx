@@ -17,9 +17,8 @@ interface Props {
 }
 
 const nameOf = ({ nomeTarifa }: ReceivedFee, place: number) => nomeTarifa ?? `Tarifa ${place + 1}`;
-const priceOf = ({ valorTarifa }: ReceivedFee) => inReais(valorTarifa);
 
-const conditionsOf = ({ quantidadeLancamento: count = 0, percentualFlexibilizacao: percentualTarifa }: ReceivedFee) =>
+const conditionsOf = ({ quantidadeLancamento: count, percentualFlexibilizacao: percentualTarifa }: ReceivedFee) =>
   [
     count > 1 && `A cada ${countOf(count, 'lançamento')}`,
     percentualTarifa && `${String(percentualTarifa).replace('.', ',')}% de desconto`,
@@ -45,14 +44,14 @@ export function ProductChoice({ product, fees, isChosen, onPress }: Props) {
         chosen={isChosen}
         onPress={onPress}
       />
-      {highlight && <SimpleLine label={highlight.nomeTarifa ?? 'Tarifa'} value={priceOf(highlight)} />}
+      {highlight && <SimpleLine label={highlight.nomeTarifa ?? 'Tarifa'} value={inReais(highlight.valorTarifa)} />}
       {promotion && <Note>{campaignOf(promotion)}</Note>}
       {!fees && <Note>As tarifas não carregaram. Confira-as no contrato, antes de assinar.</Note>}
       {list.length > 0 && (
         <Accordion title="Todas as tarifas">
           {list.map((fee, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: fees have no identity, and keep their order
-            <SimpleLine key={place} label={nameOf(fee, place)} description={conditionsOf(fee)} value={priceOf(fee)} />
+            <SimpleLine key={place} label={nameOf(fee, place)} description={conditionsOf(fee)} value={inReais(fee.valorTarifa)} />
           ))}
         </Accordion>
       )}

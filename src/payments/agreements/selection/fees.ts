@@ -17,7 +17,7 @@ import { PRODUCTS, type Product } from '../products';
 export interface Fees {
   list: ReceivedFee[];
   /** The fee that is shown next to the product. */
-  highlight?: ReceivedFee;
+  highlight?: Pick<ReceivedFee, 'nomeTarifa' | 'valorTarifa'>;
   promotion?: { promotionDuration?: number; campaignText?: string };
 }
 

@@ -14,6 +14,7 @@ import {
 import { PRODUCTS, type Product } from '../products';
 import { agreementsOf } from '../sandbox';
 import { feesInList, loadFees } from './fees';
+import { feesOf } from './sandbox';
 import { type Answers, loadOffer, type Situation, situationOf } from './situation';
 
 const inState = (state: number, ...products: Product[]) =>
@@ -45,7 +46,7 @@ test.each<[string, Version, Partial<Answers>, Partial<Situation>]>([
 });
 
 test('only for slips can an unlisted fee be highlighted', () => {
-  const hidden = { ordemExibicao: 0, destaque: true, promocao: true, quantidadeMesPromocao: 3, valorTarifa: 2 };
+  const hidden = { ...feesOf('bill')[0], ordemExibicao: 0, destaque: true, promocao: true, quantidadeMesPromocao: 3 };
   const all = [PRODUCTS.bill, PRODUCTS.newPayment].map(({ feeCode }) => ({ ...hidden, codigoProdutoContratacao: feeCode }));
   expect(feesInList(all, 'bill')).toMatchObject({ list: [], highlight: hidden, promotion: { promotionDuration: 3 } });
   expect(feesInList(all, 'newPayment')).toEqual({ list: [] });
