@@ -27,14 +27,13 @@ export function FavouritesTab(way: TabProps) {
   return (
     <Loaded
       query={query}
-      listIn={({ listaPreferidos }) => listaPreferidos}
       empty={{
         iconName: 'star',
         title: 'Ainda não tem favorito aqui.',
         text: 'Depois de um Pix, você pode guardar quem recebeu.',
       }}
     >
-      {(_, favourites) => (
+      {(favourites) => (
         <SearchCards
           placeholder="Busque por nome ou chave"
           minimumLength={3}

@@ -82,15 +82,9 @@ export interface Favourite {
   tokenPgr?: string;
 }
 
-interface FavouriteList {
-  quantidadeOcorrencias: number;
-  listaPreferidos: Favourite[];
-}
-export const listFavorites = pgr.post<{ isPjLogado: boolean }, FavouriteList, Partial<FavouriteList>>(
+export const listFavorites = pgr.post<{ isPjLogado: boolean }, Favourite[], { listaPreferidos?: Favourite[] }>(
   'v1/bacen/favoritoBacen/listar',
-  {
-    read: ({ quantidadeOcorrencias = 0, listaPreferidos = [] }) => ({ quantidadeOcorrencias, listaPreferidos }),
-  },
+  { read: ({ listaPreferidos = [] }) => listaPreferidos },
 );
 
 /** Identifies a favourite, by its key in lower case or by its account. */
