@@ -33,11 +33,9 @@ export default function OverdraftLimit({ navigation }: ScreenProps) {
     const done = await sign({
       title: { does: 'change the limit to', amount: Money.cents(valorLimite) },
       send: (password) => changeOverdraftLimit({ valorLimite }, password),
-      // An answer that doesn't repeat the limit leaves open whether it is valid already.
-      isUnderWay: (answer) => answer.valorLimiteAtual === undefined && answer.indicadorPendencia === undefined,
-      async lookUp(_, told) {
+      async lookUp() {
         const now = await consultOverdraftLimit();
-        return told || hasTaken(now, valorLimite) ? now : undefined;
+        return hasTaken(now, valorLimite) ? now : undefined;
       },
     });
     if (!done) return;

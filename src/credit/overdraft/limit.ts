@@ -37,11 +37,9 @@ export function checkLimit(limit: number, { valorLimiteAtual, valorLimiteMinimo 
   if (limit < valorLimiteMinimo) return `O limite não pode ficar abaixo de ${inReais(valorLimiteMinimo)}.`;
 }
 
-/** Whether the bank has only received the request. If nothing tells the limit, it counts as changed, because the bank has accepted it. */
-export function isPending(answer: Partial<OverdraftData>, limit: number): boolean {
-  const { indicadorPendencia, valorLimiteAtual = limit } = answer;
-  return isYes(indicadorPendencia) || valorLimiteAtual !== limit;
-}
+/** Whether the bank has only received the request. */
+export const isPending = (data: OverdraftData, limit: number) =>
+  isYes(data.indicadorPendencia) || data.valorLimiteAtual !== limit;
 
 /** No second request is possible while a change is pending. So a pending change must be the one that was just sent. */
 export const hasTaken = (data: OverdraftData, limit: number) => data.valorLimiteAtual === limit || isYes(data.indicadorPendencia);

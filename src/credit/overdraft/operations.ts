@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 
 /** Amounts are in reais. Indicators are "S" for yes. */
 export interface OverdraftData {
@@ -21,6 +21,7 @@ const overdraft = gateway('chq');
 export const consultOverdraftLimit = overdraft.post<void, OverdraftData>('v1/limite/consultar', {
   empty: 'Não foi possível consultar o seu limite.',
 });
-export const changeOverdraftLimit = overdraft.post<{ valorLimite: number }, Partial<OverdraftData>>('v1/limite/alterar', {
+export const changeOverdraftLimit = overdraft.post<{ valorLimite: number }, OverdraftData>('v1/limite/alterar', {
   signed: true,
+  ...having('indicadorPendencia'),
 });
