@@ -1,7 +1,6 @@
 import { optional } from '@/core/query';
 import { formatPhone, onlyDigits } from '@/core/text';
 import type { Values } from '@/design-system/form';
-import { entryOf, recordsOf } from '@/templates';
 import { writePlace } from '../../kit/texts';
 import type { ContactKind } from '../../quote/contacts/contacts';
 import type { PolicyKey } from '../operations';
@@ -77,11 +76,11 @@ export const LISTS: Record<ListType, ListRules> = {
 };
 
 /** The insurer's lists that have contacts. */
-export const listsIn = (lists?: RegistrationData['listas']) =>
-  recordsOf(lists).flatMap(({ tipo, titulo, itens }) => {
-    const contacts = recordsOf(itens).flatMap((contact) => {
-      const written = entryOf(LISTS, tipo)?.write(contact);
-      return written?.label ? { contact, written } : [];
+export const listsIn = (lists: RegistrationData['listas'] = []) =>
+  lists.flatMap(({ tipo, titulo, itens = [] }) => {
+    const contacts = itens.flatMap((contact) => {
+      const written = LISTS[tipo].write(contact);
+      return written.label ? { contact, written } : [];
     });
     return contacts.length > 0 ? { tipo, titulo, contacts } : [];
   });
