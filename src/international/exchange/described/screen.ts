@@ -1,5 +1,5 @@
 import { isNo } from '@/core/text';
-import { type Item, recordsOf } from '@/templates';
+import type { Item } from '@/templates';
 import { KovColors } from '@/ui-kit/theme';
 import type { WireComponent, WireScreen } from './operations';
 
@@ -18,17 +18,17 @@ export interface Tela {
   listaComponentes: Descriptor[];
 }
 
-const readComponent = ({ tipoComponente, identificador, rotulo, parametros, filhos }: WireComponent): Descriptor => ({
+const readComponent = ({ tipoComponente, identificador, rotulo, parametros = [], filhos = [] }: WireComponent): Descriptor => ({
   type: tipoComponente,
   id: identificador ?? '',
   rotulo,
-  parametros: recordsOf(parametros),
-  filhos: recordsOf(filhos).map(readComponent),
+  parametros,
+  filhos: filhos.map(readComponent),
 });
 
-export const RecuperarTelaDinamicaMapperResponse = ({ textoTituloTela, listaComponentes }: WireScreen = {}): Tela => ({
+export const RecuperarTelaDinamicaMapperResponse = ({ textoTituloTela, listaComponentes = [] }: WireScreen = {}): Tela => ({
   title: textoTituloTela,
-  listaComponentes: recordsOf(listaComponentes).map(readComponent),
+  listaComponentes: listaComponentes.map(readComponent),
 });
 
 export const getParametersValue = (parametros: Descriptor['parametros'], name: string): string | undefined =>
