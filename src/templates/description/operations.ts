@@ -2,7 +2,7 @@ import type { Journey } from '@/core/records';
 import { having, templateServer } from '@/core/request';
 import { revealHeld } from '@/core/user';
 import { type Configuration, DEFAULT_LANGUAGE, type Params } from './configuration';
-import { recordsOf, withoutNulls } from './reading';
+import { withoutNulls } from './reading';
 
 /** Identifies a screen of a journey. */
 export interface ScreenAddress {
@@ -61,5 +61,5 @@ export interface PartnerService extends Journey {
 }
 
 export const fetchServices = templateServer.post<void, PartnerService[], { services?: PartnerService[] }>('v1/services', {
-  read: ({ services }) => recordsOf(services).filter(({ title }) => typeof title === 'string'),
+  read: ({ services = [] }) => services,
 });
