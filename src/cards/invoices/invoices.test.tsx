@@ -10,7 +10,13 @@ import { formatCents, invoicesOf, LATE_CHARGE, readPdf, usableOf } from '@/sandb
 import { loadCards, useRunningCommand } from '../store';
 import { requestCardData } from '../store/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';
-import { detailInvoice, requestBillSummary, requestCardsBills, requestInvoiceList } from './model/operations';
+import {
+  detailInvoice,
+  requestBillSummary,
+  requestBillTransactions,
+  requestCardsBills,
+  requestInvoiceList,
+} from './model/operations';
 import { slipOf } from './model/records/sandbox';
 import { copyTypedLine } from './payment/copyTypedLine';
 import {
@@ -180,6 +186,14 @@ test.each([
   // The bank needs nothing else to pay the invoice that has closed, and may refuse what it doesn't know.
   const sent = ['numeroCartao', 'contaCartao', 'dataAgendamentoPagamento', 'valor', 'senhaConta'];
   expect(Object.keys(gateway.lastTo(requestAccountDebitPayment))).toEqual(sent);
+});
+
+test("the older screen also understands answers under the card service's own name", async () => {
+  const under = rewritten((name, value) => (name === '' ? { centralCartoesV2: value } : value));
+  for (const operation of [requestBillSummary, requestBillTransactions]) gateway.at(operation, under);
+  await enter('InvoiceDetail');
+  await see('Ótica Bela Vista');
+  await payBy('Débito em conta');
 });
 
 test.each(['its account', 'the last digits of a virtual card'])(

@@ -99,8 +99,8 @@ export interface CardData {
 const centre = service('ServicoCentralCartoes');
 
 /** Only some of the bank's answers have this root. */
-type Rooted<A> = A & { centralCartoesV2?: A };
-const withoutRoot = <A>(answer: Rooted<A>): A => answer.centralCartoesV2 ?? answer;
+export type Rooted<A> = A & { centralCartoesV2?: A };
+export const withoutRoot = <A>(answer: Rooted<A>): A => answer.centralCartoesV2 ?? answer;
 
 /** The answer may be empty for customers without a card. */
 export const requestCardData = centre.post<void, CardData, Rooted<CardData>>('dadosCentralCartoes', {

@@ -6,6 +6,9 @@ export interface Effect {
   indicadorEfetivacaoTransacao?: string;
 }
 
-/** An answer without the indicator counts as success. */
-export const refusalIn = ({ indicadorEfetivacaoTransacao: effect }: Effect) =>
+/** An answer without the indicator counts as success. The older systems put it under a root. */
+export const refusalIn = ({
+  centralCartoesV2,
+  indicadorEfetivacaoTransacao: effect = centralCartoesV2?.indicadorEfetivacaoTransacao,
+}: Effect & { centralCartoesV2?: Effect }) =>
   effect === undefined || isYes(effect) ? undefined : new KovError('O banco não fez a alteração. Tente de novo mais tarde.');

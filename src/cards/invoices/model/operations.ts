@@ -1,4 +1,5 @@
 import { gateway, service } from '@/core/request';
+import { type Rooted, withoutRoot } from '../../store/operations';
 import { type Bill, type BillKey, type BillPeriod, type BillSummary, markFollowed } from './invoice';
 import type { Authorization, Movement, TransactionRecord } from './purchase';
 
@@ -39,8 +40,9 @@ export const requestInvoiceList = gateway('mbp').get<void, InvoiceList>('v2/fatu
   },
 });
 
-export const requestBillSummary = centre.post<BillKey, BillSummary>('resumoFatura', {
+export const requestBillSummary = centre.post<BillKey, BillSummary, Rooted<BillSummary>>('resumoFatura', {
   empty: 'O resumo da fatura está indisponível no momento.',
+  read: withoutRoot,
 });
 
 export interface BillEntries {
@@ -51,8 +53,9 @@ export interface BillEntries {
   creditos: Movement[];
 }
 
-export const requestBillTransactions = centre.post<BillKey, BillEntries>('lancamentosFatura', {
+export const requestBillTransactions = centre.post<BillKey, BillEntries, Rooted<BillEntries>>('lancamentosFatura', {
   empty: 'Os lançamentos da fatura estão indisponíveis no momento.',
+  read: withoutRoot,
 });
 
 /** Summary and entries in one answer. */
