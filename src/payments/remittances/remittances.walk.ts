@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { isBankingDay } from '@/core/date';
 import { logInAs } from '@/e2e/logIn';
 import { accessibilityProblems, openBank } from '@/e2e/openBank';
 import { expectResult } from '@/e2e/steps/followMoney';
@@ -52,8 +53,9 @@ test('a batch is paid after both employees have signed it, and each payment has 
   await tiago.press(/^Controle de lotes/);
   await tiago.see(/^Acompanhe todos os lotes/);
   await tiago.press('Fechar');
-  await tiago.press(new RegExp(`^${BATCH}.*Pago`));
-  await tiago.press(/^Laticínios Vale Verde.*1\.284,50/);
+  // On weekends and holidays, slips and payments to other banks wait. Only the one to an account of this bank is made at once.
+  await tiago.press(new RegExp(`^${BATCH}.*${isBankingDay(new Date()) ? 'Pago' : 'Agendado'}`));
+  await tiago.press(/^Marina Duarte Alves.*900,00/);
   await tiago.press('Ver comprovante');
   await tiago.see('Comprovante');
 });

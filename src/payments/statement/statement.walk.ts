@@ -6,6 +6,13 @@ import { balanceOf } from '@/e2e/steps/balanceOf';
 
 const digits = (text: string) => text.replace(/\D/g, '');
 
+/** For example "dezembro/2026". */
+function lastMonth(): RegExp {
+  const day = new Date();
+  day.setDate(0);
+  return new RegExp(`${day.toLocaleDateString('pt-BR', { month: 'long' })}/${day.getFullYear()}`);
+}
+
 test('the totals of the statement match the home, and a month from five years ago can be downloaded', async () => {
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
@@ -20,6 +27,10 @@ test('the totals of the statement match the home, and a month from five years ag
   const balance = page.getByTestId('statement-balance');
   await expect.poll(async () => Number(digits(await balance.innerText()))).toBe(onHome);
   const lastDay = page.getByText(/^Saldo do dia/).first();
+  const none = page.getByText('Sem lançamentos no período');
+  await lastDay.or(none).waitFor();
+  // On the first of a month, the newest entries are still in the month before.
+  if (await none.isVisible()) await page.getByRole('button', { name: lastMonth() }).click();
   expect(Number(digits(await lastDay.innerText()))).toBe(onHome);
   expect(await accessibilityProblems(page)).toEqual([]);
 
