@@ -9,14 +9,16 @@ type Branded = Pick<Bill, 'nomeModalidade' | 'marcaBandeira'>;
 type InState = Pick<Bill, 'codigoEstadoFatura' | 'isFollowed'> & BillAmounts;
 type Dated = InState & Pick<Bill, 'dataVencimentoFatura'>;
 
-/** Sorts the invoices by brand. Unknown brands come last. */
-export function sortedModality<B extends Branded>({ faturas = [] }: { faturas?: B[] }): { faturas: (B & Branded)[] } {
-  const marked = faturas.map((bill) => {
+/** Sorts a period's invoices by brand. Unknown brands come last. */
+export function sortedModality<B extends Branded, Rest>(
+  period: Rest & { faturas?: B[] },
+): Omit<Rest, 'faturas'> & { faturas: (B & Branded)[] } {
+  const marked = (period.faturas ?? []).map((bill) => {
     const mark = BRANDS.findLastIndex((brand) => bill.nomeModalidade.includes(brand)) + 1;
     return mark ? { ...bill, marcaBandeira: String(mark) } : bill;
   });
   const place = ({ marcaBandeira }: Branded) => Number(marcaBandeira) || Number.MAX_SAFE_INTEGER;
-  return { faturas: marked.sort((one, other) => place(one) - place(other)) };
+  return { ...period, faturas: marked.sort((one, other) => place(one) - place(other)) };
 }
 
 interface Situation {
