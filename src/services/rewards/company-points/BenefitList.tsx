@@ -9,8 +9,8 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Loaded } from '@/journeys/pages/Loaded';
 import { writePoints } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
-import type { CompanyBenefit } from './operations';
-import { findBenefit, findPoints, redeem, useBenefits } from './programme';
+import { type CompanyBenefit, consultarPontos } from './operations';
+import { findBenefit, redeem, useBenefits } from './programme';
 
 const describe = ({ quantidadeMinimoPontoResgate, beneficios = [] }: CompanyBenefit) =>
   [writePoints(quantidadeMinimoPontoResgate), ...beneficios.map(({ nomeBeneficio }) => nomeBeneficio)].join(' · ');
@@ -27,7 +27,7 @@ export default function BenefitList({ navigation }: ScreenProps) {
   /** Reloads first, because prices may have changed. */
   async function goOn() {
     const open = await run(async () => {
-      const [{ data, error }, points] = await Promise.all([query.refetch(), findPoints()]);
+      const [{ data, error }, points] = await Promise.all([query.refetch(), consultarPontos()]);
       if (error) throw error;
       const benefit = findBenefit(data, code);
       if (!benefit) throw new KovError('Este benefício terminou. Escolha outro.', { nothingDone: true });

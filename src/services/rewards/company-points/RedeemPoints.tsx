@@ -11,6 +11,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { writePoints } from '@/journeys/source';
 import {
+  consultarPontos,
   consultarPontosDotz,
   listDotzRecipients,
   listPartnerBenefits,
@@ -20,20 +21,20 @@ import {
   redeemIntoPontara,
   verificateDotzParticipant,
 } from './operations';
-import { findPoints, takesPart } from './programme';
+import { takesPart } from './programme';
 
 /** The points programmes to which the company can transfer its points. */
 const programmes = {
   Pontara: {
     takesPart: async () => true,
-    findPoints: () => findPoints(),
+    findPoints: consultarPontos,
     listOffers: listPontaraBenefits,
     listRecipients,
     redeem: redeemIntoPontara,
   },
   Dotz: {
     takesPart: () => takesPart(verificateDotzParticipant),
-    findPoints: () => findPoints(consultarPontosDotz),
+    findPoints: consultarPontosDotz,
     listOffers: listPartnerBenefits,
     listRecipients: listDotzRecipients,
     redeem: redeemIntoDotz,

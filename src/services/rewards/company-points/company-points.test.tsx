@@ -79,11 +79,11 @@ test('points come from what the company earns, not from what it borrows or gives
   const { bank, logIn } = sandbox;
   const [to] = (await logIn('aurora')).accounts;
   const [marina] = bank.customers.marina.accounts;
-  const { pontosTotal } = await consultarPontos();
+  const pontosTotal = await consultarPontos();
   bank.move({ to, amount: 6_000_000, description: 'Capital de giro', meaning: 'loan' });
   bank.move({ from: marina, to, amount: 50_000, description: 'Bolo' });
   bank.move({ from: to, to: marina, amount: 20_000, description: 'Devolução', meaning: 'refund' });
-  expect(await consultarPontos(undefined)).toEqual({ pontosTotal: pontosTotal + 30 });
+  expect(await consultarPontos()).toBe(pontosTotal + 30);
 });
 
 test('the partner shop opens for the company, not for its employee', async () => {

@@ -59,8 +59,15 @@ export const verificateDotzParticipant = companyPoints.post<void, boolean, Parti
   readsParticipation,
 );
 
-export const consultarPontos = companyPoints.post<void, Total>('v1/ConsultarTotalDePontosDosClientesPessoaJuridicaKov/op2987802');
-export const consultarPontosDotz = companyPoints.post<void, Total>('v1/ConsultarTotalDePontosDosClientesPessoaJuridicaKov/dotz');
+const readsTotal = { read: ({ pontosTotal }: Total) => pontosTotal };
+export const consultarPontos = companyPoints.post<void, number, Total>(
+  'v1/ConsultarTotalDePontosDosClientesPessoaJuridicaKov/op2987802',
+  readsTotal,
+);
+export const consultarPontosDotz = companyPoints.post<void, number, Total>(
+  'v1/ConsultarTotalDePontosDosClientesPessoaJuridicaKov/dotz',
+  readsTotal,
+);
 
 export const listarBeneficiosRequest = companyPoints.post<void, CompanyBenefit[], { quantidadeLista?: CompanyBenefit[] }>(
   'v1/ListarBeneficiosProgramaRelacionamentoPj/op6873691',

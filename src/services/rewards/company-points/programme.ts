@@ -8,13 +8,11 @@ import {
   verificateParticipant,
 } from './operations';
 
-export const findPoints = async (total = consultarPontos) => (await total()).pontosTotal;
-
 /** If the bank can't say it, the points and benefits show what the company can do. */
 export const takesPart = async (ask = verificateParticipant) => (await optional(ask())) !== false;
 
 /** Returns null if the company doesn't take part. */
-const loadCompanyPoints = async () => ((await takesPart()) ? findPoints() : null);
+const loadCompanyPoints = async () => ((await takesPart()) ? consultarPontos() : null);
 export const useCompanyPoints = () => useAnswer(loadCompanyPoints);
 
 export const useBenefits = () => useAnswer(listarBeneficiosRequest);
