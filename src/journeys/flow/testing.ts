@@ -54,7 +54,7 @@ export const see = (text: string | RegExp) =>
     throw failure(`Nobody can see ${text}, because it's only on a covered screen`);
   });
 
-/** Waits until the customer can reach such an element, and press it if `isPressed`. Of several, this is the last one. */
+/** Waits until the customer can reach such an element, which must be enabled if `isPressed`. Of several, this is the last one. */
 async function reach(find: () => HTMLElement[], isPressed = false): Promise<HTMLElement> {
   function inReach() {
     const found = find().findLast((element) => !isOutOfReach(element));

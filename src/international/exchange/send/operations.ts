@@ -129,8 +129,8 @@ interface BankHelp {
 export const listarAjudaBanco = exchange.post<{ textoAssunto: string }, BankHelp>('v1/2210964/listar-ajuda-dados-bancarios');
 
 interface SavedDossier extends ByDossier {
-  /** "S" or "N" */
-  indicadorDocumentoObrigatorio: string;
+  /** "S" or "N". If it is missing, documents are required. */
+  indicadorDocumentoObrigatorio?: string;
 }
 /** If the number of an existing order is included, that order is changed. */
 export const gravaDossieRequest = exchange.post<ExchangeDossier, SavedDossier>('v1/5366242/gravar-dossie-cambio', {
