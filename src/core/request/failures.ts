@@ -34,8 +34,15 @@ export function saysError(text: string): boolean {
   }
 }
 
-/** The bank's systems put this before the reason when one of them passes on the refusal of another. */
-const TECHNICAL_PREFIX = /^(\s*(koviibexception|provedor retornou erro)\s*:)+\s*/i;
+/** The bank's systems write these when one of them passes on the refusal of another. */
+const TECHNICAL_WORDS = /(koviibexception|provedor retornou erro)\s*:?\s*/gi;
+
+/** An error text of the bank as customers read it. Empty if it has only technical words. */
+export function readableError(text: string): string {
+  const readable = text.replace(TECHNICAL_WORDS, '').replace(/^[\s:]+|[\s:]+$/g, '');
+  // The bank's servers tell of trouble with each other like this, and customers would check their own connection.
+  return readable.includes('problema de conexão') ? CONECTION_ERROR : readable;
+}
 
 /** Turns an answer with an error status into a `KovError`. */
 export function failed(message: Message, { status, text }: ServerAnswer): KovError {
@@ -43,10 +50,8 @@ export function failed(message: Message, { status, text }: ServerAnswer): KovErr
   const { error, providencia, identificadorOcorrencia, chaveCorrelacao, errorCode, ...more } = refusal ?? {};
   const nothingDone = isRefusal(status, refusal);
   const untold = message.otherwise ?? GENERAL_ERROR_MESSAGE;
-  const bankText = error?.replace(TECHNICAL_PREFIX, '') || undefined;
-  // The bank's servers tell of trouble with each other like this, and customers would check their own connection.
-  const told = bankText?.includes('problema de conexão') ? CONECTION_ERROR : bankText;
-  const title = told || (status === 401 ? SESSION_ERROR_MESSAGE : nothingDone ? untold : unlessSigned(message, untold));
+  const bankText = readableError(error ?? '') || undefined;
+  const title = bankText || (status === 401 ? SESSION_ERROR_MESSAGE : nothingDone ? untold : unlessSigned(message, untold));
   const occurrence = identificadorOcorrencia || chaveCorrelacao;
   // Some screens split this message into its lines, so keep their order.
   const lines = [title, providencia, occurrence && `Ocorrência: ${occurrence}`].filter(Boolean);

@@ -4,14 +4,18 @@ import { FeatureFlag } from '@/core/features';
 import type { Refusal } from './failures';
 import type { Method } from './message';
 
-/** Reports a failure to analytics and crash reports. The request's content and the answer's text are never included. */
+/**
+ * Reports a failure to analytics and crash reports, in the bank's own words. The request's content and the rest of the answer are never
+ * included.
+ */
 export function reportFailure({ title, code }: KovError, url: string, refusal?: Refusal) {
   const analytics = AnalyticsCentral.getInstance();
   const { DEFAULT, VERY_VERBOSE } = AnalyticsCentral.EVENT_TYPES;
   const status = Number(code) ? code : undefined;
   const parameters = parametersOf(url, status, refusal);
-  analytics.leaveBreadCrumb(title, code, withoutDocuments(url));
-  analytics.sendPiwikEventWithParametersOrdered('erro_servidor', 'erro', title, parameters, status ? DEFAULT : VERY_VERBOSE);
+  const reason = refusal?.error || title;
+  analytics.leaveBreadCrumb(reason, code, withoutDocuments(url));
+  analytics.sendPiwikEventWithParametersOrdered('erro_servidor', 'erro', reason, parameters, status ? DEFAULT : VERY_VERBOSE);
 }
 
 export function reportSuccess(method: Method, url: string, status: number) {

@@ -1,3 +1,6 @@
+import { inOneLine } from '@/core/errors';
+import { readableError, readJson } from '@/core/request';
+
 export interface ServerText {
   textoNomeCampo: string;
   textoDescricao: string;
@@ -10,10 +13,16 @@ export const findTextByFieldName = (texts: ServerText[] | undefined, name: strin
 export const findLinks = (text: string): string[] =>
   (text.match(/(https?:\/\/|www\.)\S*[^\s.,;:!?)"]/g) ?? []).map((link) => (link.startsWith('www.') ? `https://${link}` : link));
 
-const TECHNICAL_PREFIX = /^(\s*(koviibexception|provedor retornou erro|error)\b\s*:?)+/i;
-
-/** Extracts the readable part of an error by the pension company. */
-export const parseServerErrorText = (text: string): string => text.replace(TECHNICAL_PREFIX, '').trim();
+/** Extracts the readable part of an error by the pension company, which sometimes is another system's whole answer. */
+export function parseServerErrorText(text: string): string {
+  try {
+    const { error, providencia } = readJson(text);
+    if (error) return inOneLine({ title: error, subject: providencia });
+  } catch {
+    // Most errors are plain text, not JSON.
+  }
+  return readableError(text.replace(/\berror\b/gi, ''));
+}
 
 export const SERVICE_PHONES = [
   { title: 'Central de Atendimento Rodudoz', number: '0800 700 0170' },
