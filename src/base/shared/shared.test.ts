@@ -1,5 +1,4 @@
 import { expect, it, vi } from 'vitest';
-import { CONECTION_ERROR, GENERAL_ERROR_MESSAGE } from '@/core/errors';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import {
   Base64Util,
@@ -11,7 +10,6 @@ import {
   removePoint,
   sendUpperCasePiwikEvent,
 } from '.';
-import { cleanErrorText } from './drawn/ErrorSheetState';
 import { fetchValues } from './remote-config';
 
 it('changes texts and lists, and leaves other values as they are', () => {
@@ -38,14 +36,4 @@ it('keeps the previous remote settings until the server answers', async () => {
   await expect(KovRemoteConfigManager.fetchCloudValues()).rejects.toThrow();
   expect(await RemoteConfigService.getValue('limite')).toBe(5);
   expect(await RemoteConfigService.getValue('outro')).toBeNull();
-});
-
-it.each([
-  ['Provedor retornou erro: KovIIBException : Disponível a partir das 08:00', 'Disponível a partir das 08:00'],
-  [': KOVIIBEXCEPTION:: Provedor retornou erro: Saldo insuficiente:', 'Saldo insuficiente'],
-  ['koviibexception: Aconteceu um problema de conexão', CONECTION_ERROR],
-  ['Provedor retornou erro', GENERAL_ERROR_MESSAGE],
-  ['', ''],
-])('removes technical prefixes but keeps the rest: %s', (text, expected) => {
-  expect(cleanErrorText(text)).toBe(expected);
 });

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import {
+  CONECTION_ERROR,
   CONNECTION_ERROR_MESSAGE,
   GENERAL_ERROR_MESSAGE,
   KovError,
@@ -19,6 +20,7 @@ import {
   KovRequest,
   KovServiceVersionManager,
   newestFirst,
+  readableError,
   service,
   timeoutPromise,
   unitsAbroad,
@@ -211,6 +213,16 @@ test.each<[string, Reply, Partial<KovError>]>([
   const failure = await failureOf(KovRequest.doRequest('https://a/b'));
   expect(failure).toBeInstanceOf(KovError);
   expect(failure).toMatchObject(expected);
+});
+
+test.each([
+  ['Provedor retornou erro: KovIIBException : Disponível a partir das 08:00', 'Disponível a partir das 08:00'],
+  [': KOVIIBEXCEPTION:: Provedor retornou erro: Saldo insuficiente:', 'Saldo insuficiente'],
+  ['Conta 12: KoviibException: bloqueada', 'Conta 12: bloqueada'],
+  ['koviibexception: Aconteceu um problema de conexão', CONECTION_ERROR],
+  ['Provedor retornou erro', ''],
+])('customers read an error without technical words, wherever they stand: %s', (text, expected) => {
+  expect(readableError(text)).toBe(expected);
 });
 
 test('an answer that came while the app was in the background still counts when the customer returns', async () => {
@@ -408,8 +420,9 @@ test('a signed operation requires the password, is sent once, and an unknown res
   expect(await settle(undefined, '12345678')).toEqual({ protocolo: '7' });
 });
 
-test('reports contain the operation and the error, but never what was sent or received', async () => {
-  reply = () => ({ status: 422, body: { error: 'Negado', correlationId: 'c-1', codigoMensagem: 7, saldo: 'segredo' } });
+test("reports contain the operation and the bank's own words about the error, but never what was sent or received", async () => {
+  const error = 'KoviibException: Negado';
+  reply = () => ({ status: 422, body: { error, correlationId: 'c-1', codigoMensagem: 7, saldo: 'segredo' } });
   await failureOf(gateway('x').get<{ cpf: string }>('v1/a')({ cpf: 'segredo' }, 'segredo'));
   reply = () => ({ status: 500, text: 'segredo' });
   await failureOf(gateway('x').post<{ cpf: string }>('v1/a')({ cpf: 'segredo' }, 'segredo'));
@@ -418,7 +431,7 @@ test('reports contain the operation and the error, but never what was sent or re
   expect(reported).toContainEqual([
     'erro_servidor',
     'erro',
-    'Negado',
+    error,
     {
       url: 'https://gateway/qor-x/api/v1/a',
       statusCode: '422',

@@ -19,9 +19,10 @@ test('an error list only counts as a refusal for operations that use it that way
   expect(() => checkAnswer({ quantidadeOcorrenciasErros: 1 })).toThrow('Não foi possível');
 });
 
-test("customers don't read the technical words before an error", () => {
-  expect(parseServerErrorText('ERROR: Provedor retornou erro: Volte às 20:00')).toBe('Volte às 20:00');
-});
+test.each([
+  ['{"error":"Plano fechado","providencia":"Ligue."}', 'Plano fechado. Ligue.'],
+  ['ERROR: Provedor retornou erro: Volte às 20:00', 'Volte às 20:00'],
+])('%s is shown as %s', (sent, text) => expect(parseServerErrorText(sent)).toBe(text));
 
 test("funds without amounts don't make a plan worthless, but empty ones do", () => {
   const worthWith = (fund: object) => worthOf({ total: 12.5 } as Plan, slicesOf([{ id: 1, nome: 'A', ...fund }]));
