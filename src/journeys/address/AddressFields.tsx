@@ -73,7 +73,7 @@ export function AddressFields(props: Props) {
     isFetching,
     refetch,
   } = useAnswer(lookUp?.find ?? lookUpAddress, digits.length === 8 ? digits : null);
-  const data = stored && (found ?? error) ? { ...found, ...stored } : found;
+  const data = stored && (found ?? error) ? { textoLogradouro: '', textoBairro: '', ...found, ...stored } : found;
   // If the bank has refused, there is no such postal code.
   const canRepeat = error !== null && !stored && !isRefusedQuestion(error);
   const unusable = found && (lookUp ? partnersError : (check ?? expiryError))(found);
@@ -119,17 +119,8 @@ export function AddressFields(props: Props) {
 }
 
 /** What the bank already knows about the place of an existing address. */
-const storedPlace = ({ cep = '', cidade, uf, codigoMunicipio, nomeLogradouro = '', bairro = '' }: Partial<AddressValues>) =>
-  cidade && uf && codigoMunicipio
-    ? {
-        numeroCep: cep,
-        textoLogradouro: nomeLogradouro,
-        textoBairro: bairro,
-        textoMunicipioEndereco: cidade,
-        siglaUf: uf,
-        codigoMunicipio,
-      }
-    : undefined;
+const storedPlace = ({ cep = '', cidade, uf, codigoMunicipio }: Partial<AddressValues>) =>
+  cidade && uf && codigoMunicipio ? { numeroCep: cep, textoMunicipioEndereco: cidade, siglaUf: uf, codigoMunicipio } : undefined;
 
 async function search(onFound: (cep: string) => void, lists?: ChoiceList[]) {
   const found = await askPostalCode(lists);
