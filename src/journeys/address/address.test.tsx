@@ -76,6 +76,18 @@ test('the postal code fills in the rest of an address, even if the bank sends no
   });
 });
 
+test("what is missing in a company's stored address comes from its postal code", async () => {
+  const { bank } = startSandbox();
+  const stored = { cep: '01310-100', nomeLogradouro: '', bairro: '', cidade: 'São Paulo', uf: 'SP', codigoMunicipio: 3550308 };
+  const { unmount } = render(<AddressFields initial={stored} />);
+  await screen.findByDisplayValue('Avenida Paulista');
+  unmount();
+  forgetAnswers();
+  standBefore(bank).at(findAddress, answering(500));
+  render(<AddressFields initial={stored} />);
+  await screen.findByText('São Paulo - SP');
+});
+
 test("if the session has expired, customers are led to a new login, and don't take their postal code for unknown", async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
