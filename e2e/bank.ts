@@ -4,7 +4,10 @@ import { type Browser, chromium } from 'playwright-core';
 import { type Plugin, type PreviewServer, preview } from 'vite';
 import { inject } from 'vitest';
 import { sandboxBank } from '../sandbox/server';
+import { AHEAD, moveClock } from '../tools/test-clock';
 import { SWITCHES } from './chromium';
+
+moveClock(AHEAD);
 
 /** All files of the process share these: starting them takes long, and the browser knows the scripts again. */
 let bank: ReturnType<typeof sandboxBank> | undefined;

@@ -2,6 +2,7 @@ import { mkdir } from 'node:fs/promises';
 import type { AxeResults } from 'axe-core';
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { inject, onTestFinished } from 'vitest';
+import { AHEAD, moveClock } from '../tools/test-clock';
 import { bankAddress, bankBrowser } from './bank';
 
 const PICTURES = 'dist/failed-walks';
@@ -50,6 +51,7 @@ async function newPhone(device?: BrowserContextOptions): Promise<Page> {
     ...device,
   });
   phone.setDefaultTimeout(20_000);
+  await phone.addInitScript(moveClock, AHEAD);
   return phone.newPage();
 }
 

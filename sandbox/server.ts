@@ -96,6 +96,8 @@ class BankProcess {
         headers: { ...request.headers, host: hostHeader(host) },
         text: await text(request),
       });
+      // Phones hear the bank's day from this header.
+      response.setHeader('Date', bank.clock.now().toUTCString());
       response.writeHead(reply.status, reply.headers).end(reply.text.replace(BROKER_URL, brokerAddress(request)));
     } catch (problem) {
       console.error(problem);

@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, expect, vi } from 'vitest';
 import { isOutOfReach } from '../src/journeys/flow/testing-reach';
+import { AHEAD, moveClock } from './test-clock';
 
 // While `npm test` also runs the walks, something can take twenty times as long as usual. This limit only ends tests that would wait
 // forever.
@@ -91,13 +92,7 @@ vi.mock('@/core/request/timeoutPromise', async (original) => {
 // need them use `vi.unmock`.
 vi.mock('../sandbox/bank/past/everyday', () => ({ EVERYDAY_MONTHS: 13 }));
 
-// Every test file begins at the same time, so that no test can depend on the day, the weekday or the hour when somebody runs it.
-const { now } = Date;
-const ahead = +new Date(2026, 4, 15, 12) - now();
-Date.now = () => now() + ahead;
-globalThis.Date = new Proxy(Date, {
-  construct: (RealDate, parts: [number]) => (parts.length > 0 ? new RealDate(...parts) : new RealDate(RealDate.now())),
-});
+moveClock(AHEAD);
 
 // After a test has set another time, Vitest would go back to the machine's.
 const TestDate = Date;

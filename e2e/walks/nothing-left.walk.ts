@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test, vi } from 'vitest';
+import { MESSAGES_PATH } from '../../sandbox/hosts';
 import { logIn } from '../logIn';
 import { PASSWORDS } from '../steps/leftBehind';
 import { goBackTo, openMenu, rowOf } from '../steps/openMenu';
@@ -41,6 +42,8 @@ test("after a visit to every area, a payment and a logout, none of the customer'
   await page.getByText(CARD_CODE).waitFor();
   await page.goBack();
   await page.goBack();
+  // The phone keeps the bank's messages outside of the app. The simulated one has them in the page, also the one about this payment.
+  await page.route(`**${MESSAGES_PATH}*`, (route) => route.abort());
   await press('Pix');
   await field('Informe a chave Pix').fill('304.482.917-89');
   await page.keyboard.press('Enter');

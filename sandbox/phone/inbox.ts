@@ -30,7 +30,8 @@ export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void):
     try {
       const query = new URLSearchParams({ since, known: String(messages.length) });
       const reply = await fetch(`https://${HOSTS.CENTRALIZADOR_SERVER}${MESSAGES_PATH}?${query}`);
-      const news: { since: string; messages: SentMessage[]; withdrawn: string[] } = await reply.json();
+      const answer: { since: string; messages?: SentMessage[]; withdrawn?: string[] } = await reply.json();
+      const news = { messages: [], withdrawn: [], ...answer };
       // After a restart the bank has forgotten what it sent before, so start again with its new list.
       messages = news.since === since ? [...messages, ...news.messages] : news.messages;
       since = news.since;

@@ -117,7 +117,7 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
     { days: [15], to: miami, amount: 310_000, description: 'Payroll', counterpart: 'Harbor Design Studio' },
     { days: [17], from: miami, amount: 165_000, description: 'Rent', counterpart: 'Maple Street Homes' },
     { days: [18], from: miami, to: newYork, amount: 40_000, description: 'Transfer' },
-    { days: [21], from: newYork, amount: 12_600, description: 'Card purchase', counterpart: 'Corner Books', varies: true },
+    { days: [12], from: newYork, amount: 12_600, description: 'Card purchase', counterpart: 'Corner Books', varies: true },
     { days: [8], from: salary, amount: 140_000, description: 'Aluguel', counterpart: 'Imobiliária Vila Verde' },
     {
       days: [6, 13, 20, 27],
