@@ -34,7 +34,7 @@ function Balances({ banks, navigation }: FinanceProps & { banks: Bank[] }) {
   return (
     <TabPage>
       <Loaded query={useBalances(banks)}>
-        {({ listaContaOpenbanking, valorSaldoTotalOpenbanking, timestampAtualizacaoSaldoOpenbanking }) => (
+        {({ listaContaOpenbanking = [], valorSaldoTotalOpenbanking, timestampAtualizacaoSaldoOpenbanking }) => (
           <>
             <AmountHead
               amount={inReais(valorSaldoTotalOpenbanking)}

@@ -24,7 +24,7 @@ export interface Institution {
 
 export interface BankList {
   quantidadeListaInstituicao: number;
-  listaInstituicao: Institution[];
+  listaInstituicao?: Institution[];
   /** The customer's consent for another bank to share data is about to expire. */
   indicadorAutorizacaoVincendoOpenFinance: YesNo;
   /** The customer is using the finance manager for the first time. */

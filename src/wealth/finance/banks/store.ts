@@ -34,10 +34,10 @@ const isShown = ({ indicadorExibicaoDadoInstituicao: shown }: Institution) => is
 
 function readBankList(list: BankList, requestCount: number): LinkedBanks {
   const isSynchronizing = isYes(list.indicadorVisualizacaoSincronizacao);
-  const { textoMensagemSincronizacao: text, codigoMensagemSincronizacao: code = '' } = list;
+  const { listaInstituicao = [], textoMensagemSincronizacao: text, codigoMensagemSincronizacao: code = '' } = list;
   const ownMessage = isSynchronizing ? { text: SYNCHRONIZING, hasMoreInfo: true } : undefined;
   return {
-    banks: list.listaInstituicao.map((bank) => ({
+    banks: listaInstituicao.map((bank) => ({
       code: bank.codigoInstituicao,
       brand: bank.numeroMarcaParticipanteOpenbanking,
       name: bank.nomeInstituicao,

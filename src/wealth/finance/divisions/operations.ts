@@ -12,7 +12,7 @@ export interface Division {
   codigoCorGrupoTransacaoDivisao: string;
 }
 
-export interface Divided {
+interface Told {
   textoDescricaoTransacaoOriginal: string;
   valorTransacaoOriginal: number;
   codigoNaturezaContabilTransacao: Nature;
@@ -20,10 +20,14 @@ export interface Divided {
   nomeGrupo: string;
   codigoCategoria: number;
   nomeCategoria: string;
-  listaDivisao: Division[];
+  /** Missing if the entry hasn't been divided. */
+  listaDivisao?: Division[];
 }
+export type Divided = Required<Told>;
 
-export const fetchTransactionDivision = manager.post<InRequest, Divided>('openbanking/v1/divisoes/listar');
+export const fetchTransactionDivision = manager.post<InRequest, Divided, Told>('openbanking/v1/divisoes/listar', {
+  read: (answer) => ({ listaDivisao: [], ...answer }),
+});
 
 /** The parameters of a screen contain more, which the bank would refuse. */
 export const onlyKey = ({ numeroTransacao, codigoTransacaoInclusao }: InRequest): InRequest => ({

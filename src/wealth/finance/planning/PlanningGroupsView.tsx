@@ -42,7 +42,7 @@ export function PlanningGroupsView({ plan, period, navigation, onPressCategory }
         )}
       </GoalSummary>
       <CardRows title="Categorias" empty={{ iconName: 'calendar-empty', title: 'Nenhuma meta ou lançamento neste mês' }}>
-        {plan.listaGrupo.map((category) => (
+        {plan.listaGrupo?.map((category) => (
           <GoalRow
             key={category.codigoGrupo}
             label={category.nomeGrupo}

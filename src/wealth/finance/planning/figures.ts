@@ -21,7 +21,7 @@ export function planningInfo(planned = 0, spent = 0, difference = 0) {
 export type PlanningInfo = ReturnType<typeof planningInfo>;
 
 /** Without a budget, the bank may still list what was spent. */
-export const hasBudget = ({ listaGrupo, valorTotalOrcamento }: PlanningTotals) =>
+export const hasBudget = ({ listaGrupo = [], valorTotalOrcamento }: PlanningTotals) =>
   listaGrupo.length > 0 && !(Number(valorTotalOrcamento) <= 0);
 
 export const infoOfTotals = (of: Totals) => planningInfo(of.valorTotalOrcamento, of.valorTotalTransacao, of.valorTotalDiferenca);

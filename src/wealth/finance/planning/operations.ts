@@ -24,8 +24,8 @@ export interface CategoryGoal extends NamedCategory {
 }
 
 export interface PlanningTotals extends Totals, Partial<Version> {
-  /** Empty if the period has no budget. */
-  listaGrupo: CategoryGoal[];
+  /** Missing if the period has no budget. */
+  listaGrupo?: CategoryGoal[];
   quantidadeRegistro: number;
   numeroPercentualTotalTransacao?: number;
   numeroPercentualTotalDiferenca?: number;
