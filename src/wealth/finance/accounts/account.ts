@@ -55,14 +55,15 @@ export const readOwnAccount = (account: OwnAccount): BankAccount => ({
 
 /** `balances` is undefined while they are loading. */
 export function readLinkedAccount(account: LinkedAccount, balances?: LinkedBalance[]): BankAccount {
-  const { codigoContaParticipanteOpenFinance: code, numeroMarcaParticipanteOpenFinance: brand } = account;
+  const brand = account.numeroMarcaParticipanteOpenFinance;
+  const code = String(account.codigoContaParticipanteOpenFinance);
   const told = balances?.find(
-    (each) => each.numeroMarcaParticipanteOpenFinance === brand && each.codigoContaParticipanteOpenFinance === code,
+    (each) => each.numeroMarcaParticipanteOpenFinance === brand && String(each.codigoContaParticipanteOpenFinance) === code,
   );
   return {
     bank: { brand, name: account.nomeInstituicao },
-    branch: account.codigoAgenciaTitular,
-    number: account.codigoContaTitular,
+    branch: Number(account.codigoAgenciaTitular ?? 0),
+    number: Number(account.codigoContaTitular ?? 0),
     digit: account.digitoVerificadorContaTitular,
     holder: code,
     shareNumber: account.numeroSequenciaAutorizacaoCompartilhamentoOpenFinance,
@@ -76,8 +77,8 @@ export const readAccountBalance = (account: AccountBalance): BankAccount => ({
     brand: account.numeroMarcaParticipanteOpenbanking,
     name: account.nomeInstituicaoParticipante,
   },
-  branch: account.codigoAgenciaDetentorConta,
-  number: account.codigoContaTitular,
+  branch: Number(account.codigoAgenciaDetentorConta ?? 0),
+  number: Number(account.codigoContaTitular ?? 0),
   digit: account.digitoVerificadorContaTitular,
   balance: Money.cents(account.valorSaldoDisponivelComAplicacao) ?? 'unknown',
 });

@@ -17,14 +17,14 @@ export const fetchOwnAccounts = manager.post<void, { data?: OwnAccount[] }>('ope
 
 interface Shared {
   numeroMarcaParticipanteOpenFinance: number;
-  codigoContaParticipanteOpenFinance: string;
+  codigoContaParticipanteOpenFinance: number | string;
 }
 
 export interface LinkedAccount extends Shared {
   nomeInstituicao: string;
   numeroSequenciaAutorizacaoCompartilhamentoOpenFinance: number;
-  codigoAgenciaTitular: number;
-  codigoContaTitular: number;
+  codigoAgenciaTitular?: number | string;
+  codigoContaTitular?: number | string;
   digitoVerificadorContaTitular?: string;
 }
 
@@ -47,6 +47,6 @@ export const getOpbBalancesParams = (accounts: LinkedAccount[]) => ({
   listaConta: accounts.map((account) => ({
     numeroMarcaParticipanteOpenFinance: account.numeroMarcaParticipanteOpenFinance,
     numeroSequenciaAutorizacaoCompartilhamento: account.numeroSequenciaAutorizacaoCompartilhamentoOpenFinance,
-    codigoContaParticipanteOpenFinance: account.codigoContaParticipanteOpenFinance,
+    codigoContaParticipanteOpenFinance: String(account.codigoContaParticipanteOpenFinance),
   })),
 });

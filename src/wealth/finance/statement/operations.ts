@@ -7,8 +7,8 @@ export interface AccountBalance {
   nomeInstituicaoParticipante: string;
   codigoInstituicaoParticipante: number;
   numeroMarcaParticipanteOpenbanking: number;
-  codigoAgenciaDetentorConta: number;
-  codigoContaTitular: number;
+  codigoAgenciaDetentorConta?: number | string;
+  codigoContaTitular?: number | string;
   digitoVerificadorContaTitular?: string;
   /** Includes automatic investments. */
   valorSaldoDisponivelComAplicacao?: number;
@@ -16,7 +16,7 @@ export interface AccountBalance {
 
 export interface Balances {
   quantidadeRegistroConta: number;
-  listaContaOpenbanking: AccountBalance[];
+  listaContaOpenbanking?: AccountBalance[];
   valorSaldoTotalOpenbanking?: number;
   timestampAtualizacaoSaldoOpenbanking: string;
 }
