@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { registerJourneyOpener } from '@/core/ports';
 import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { startSandbox, writeMoney } from '@/sandbox';
 import { type BankAccount, withConsent } from '../accounts/account';
 import { fetchLinkedAccounts, fetchOwnAccounts } from '../accounts/operations';
@@ -78,7 +78,7 @@ test('after the introduction the first synchronisation is awaited, and failed ba
 
 test('waiting too long is an error, and the next attempt starts counting again', async () => {
   await sandbox.logIn('otavio');
-  standBefore(sandbox.bank).at(fetchBankList, answering(200, { listaInstituicao: [], indicadorVisualizacaoEspera: 'S' }));
+  standBefore(sandbox.bank).at(fetchBankList, answering(200, { indicadorVisualizacaoEspera: 'S' }));
   for (let count = 0; count < 14; count += 1) expect((await loadLinkedBanks('HOME')).requestCount).toBe(count);
   await expect(loadLinkedBanks('HOME')).rejects.toThrow(/demorando/);
   expect((await loadLinkedBanks('HOME')).requestCount).toBe(0);
@@ -220,9 +220,17 @@ test('whoever has no other banks is invited to add them, even if the bank refuse
   await see('Seus bancos em um único lugar');
 });
 
-test('the statement of an account at another bank also opens from the balances', async () => {
-  await sandbox.logIn('marina');
-  await enter('BalancesDetails');
+test('the statement of an account at another bank also opens from the balances, whether its numbers are texts or not', async () => {
+  const { otherAccounts } = await sandbox.logIn('marina');
+  const gateway = standBefore(sandbox.bank);
+  const asText = rewritten((name, value) => (/^codigo(Agencia|Conta)/.test(name) ? String(value).padStart(4, '0') : value));
+  const asNumber = rewritten((name, value) => (name === 'codigoContaParticipanteOpenFinance' ? Number(value) : value));
+  gateway.at(fetchBalances, asText);
+  gateway.at(fetchLinkedAccounts, asNumber);
+  await enter('BalancesCentral');
+  await see(writeMoney(otherAccounts[1].balance));
+  KovNavigation.navigation?.navigate('BalancesDetails');
+  await see('Saldo das contas');
   await press('0001 • 5520418-3');
   await see('Táxi Capital');
   expect(screen.queryByText('Mercado da Praça')).toBeNull();
@@ -249,6 +257,6 @@ test("an account at another bank never gets the consent of the customer's other 
     codigoAgenciaTitular: 1,
   };
   const account: BankAccount = { bank: { brand: 7, name: 'Capital' }, branch: 1, number: 55, balance: 'unknown' };
-  const consents = [55, 66].map((codigoContaTitular) => withConsent(account, [{ ...other, codigoContaTitular }]).shareNumber);
+  const consents = ['0055', 66].map((codigoContaTitular) => withConsent(account, [{ ...other, codigoContaTitular }]).shareNumber);
   expect(consents).toEqual([3, undefined]);
 });
