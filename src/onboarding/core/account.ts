@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { calculateModElevenDigit } from '@/core/text/account-number';
 import { orNone } from '@/journeys/task/orNone';
 import type { OpeningClient } from './client';
 import { ParameterConstants } from './codes';
@@ -46,10 +47,12 @@ export async function findAccount(task: OpeningTask): Promise<NewAccount> {
   return opensNoAccount(task.client, task.jobCode) ? orNone(found, () => ({ agencia: '', conta: '' })) : found;
 }
 
-/** For example "1234-5". */
+/** For example "1234-5". Not all services send the check digits. */
+const joined = (number: number, digit = calculateModElevenDigit(number)) => `${number}-${digit}`;
+
 export const withCheckDigits = (agencia: number, account: RequestAccount) => ({
-  agencia: `${agencia}-${account.codigoDigitoVerificadorUnidadeOrganizacional}`,
-  conta: `${account.numeroConta}-${account.codigoDigitoVerificadorConta}`,
+  agencia: joined(agencia, account.codigoDigitoVerificadorUnidadeOrganizacional),
+  conta: joined(account.numeroConta, account.codigoDigitoVerificadorConta),
 });
 
 /** The phone stores this account for its login, so both numbers must be known. */

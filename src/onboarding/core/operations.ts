@@ -101,8 +101,8 @@ export const findClientName = opening.post<
 
 export interface RequestAccount {
   numeroConta: number;
-  codigoDigitoVerificadorConta: string;
-  codigoDigitoVerificadorUnidadeOrganizacional: string;
+  codigoDigitoVerificadorConta?: string;
+  codigoDigitoVerificadorUnidadeOrganizacional?: string;
 }
 
 interface RequestAccounts {
