@@ -60,8 +60,11 @@ export const listDocuments = opening.post<void, { items?: DocumentType[] }>('v1/
 export const listDocumentKinds = async () =>
   optionsOf((await listDocuments()).items, 'codigoTipoDocumento', 'textoTipoDocumento');
 
-export const listUfs = opening.post<void, Option[], { items?: { siglaUf: string; nomeUf: string }[] }>('v1/dominio/ufs', {
-  read: ({ items }) => optionsOf(items, 'siglaUf', 'nomeUf'),
+export const listUfs = opening.post<void, Option[], { items?: { siglaUf?: string; nomeUf?: string }[] }>('v1/dominio/ufs', {
+  read({ items = [] }) {
+    const states = items.filter(({ siglaUf, nomeUf }) => siglaUf && nomeUf);
+    return optionsOf(states, 'siglaUf', 'nomeUf');
+  },
 });
 export const listCities = opening.post<{ siglaUf: string }, Option[], { items?: Listed<'cdMun', 'nmMun'> }>(
   'v1/dominio/municipios',
