@@ -14,7 +14,7 @@ export async function simplaraAccountOldVersion(cpf: string): Promise<void> {
     ...answer,
     // The native screens only accept text.
     ...Object.fromEntries(numbers.map((name) => [name, String(answer[name])])),
-    listaTarefaProtocolo: JSON.stringify(answer.listaTarefaProtocolo),
+    listaTarefaProtocolo: JSON.stringify(answer.listaTarefaProtocolo ?? []),
   });
 }
 

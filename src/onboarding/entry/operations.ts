@@ -33,7 +33,7 @@ interface OlderCheck {
   codigoAgencia: number;
   numeroConta: number;
   quantidadeTarefaProtocolo: number;
-  listaTarefaProtocolo: object[];
+  listaTarefaProtocolo?: object[];
 }
 
 export const checkCpfOlder = opening.post<{ numeroCpf: string }, OlderCheck>('v1/simplara/cpf/verificar', {

@@ -94,7 +94,7 @@ export default function BenefitPackagesScreen(props: TaskProps) {
       {chosen && (
         <>
           <CardRows title="O que está incluído" empty={null}>
-            {chosen.includedBenefitList.map((benefit) => (
+            {chosen.includedBenefitList?.map((benefit) => (
               <SimpleLine key={benefit} label={benefit} prefixIconProps={{ name: 'check' }} />
             ))}
           </CardRows>

@@ -4,7 +4,7 @@ export interface ServicePackage {
   codigoPackage: number;
   nomePackage: string;
   valorMensalidadePackage: number;
-  includedBenefitList: string[];
+  includedBenefitList?: string[];
 }
 
 export const loadPackageList = opening.post<

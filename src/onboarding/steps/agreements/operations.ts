@@ -31,10 +31,13 @@ export interface RequestDocument {
 
 type OfTask = { numeroProtocoloSolicitacao?: number; codigoTarefa: number };
 
-export const listAgreements = opening.post<OfTask, Agreement[]>('v1/contrato/listar');
-export const listTermLinks = opening.post<OfTask, Agreement[]>('v1/termo/links');
+/** Without documents, the answer has no content. */
+const documents = { read: (answer: Agreement[] | object) => (Array.isArray(answer) ? answer : []) };
+
+export const listAgreements = opening.post<OfTask, Agreement[]>('v1/contrato/listar', documents);
+export const listTermLinks = opening.post<OfTask, Agreement[]>('v1/termo/links', documents);
 /** Outside of the young customers' bundle, the bank needs the customer's number instead of the task's. */
-export const listYouthTerms = opening.post<Identity, Agreement[]>('v1/kovcash/termos');
+export const listYouthTerms = opening.post<Identity, Agreement[]>('v1/kovcash/termos', documents);
 
 type Pdf = { formBase64: string };
 /** Signed documents are sent back to the bank, so an answer without one mustn't pass for it. */

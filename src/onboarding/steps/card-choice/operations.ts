@@ -23,10 +23,10 @@ export interface Modality {
   textoModalidade: string;
   indicadorSemAnuidade: string;
   indicadorUniversitario: string;
-  listaBeneficio: string[];
+  listaBeneficio?: string[];
   listaImagem?: CardDesign[];
   /** Properties that have to be recorded on the request for this card. */
-  listaCaracteristica: { codigoCaracteristica: number }[];
+  listaCaracteristica?: { codigoCaracteristica: number }[];
 }
 
 export const listInterests = opening.post<{ codigoCliente?: number }, Interest[], { listaInteresse?: Interest[] }>(

@@ -20,7 +20,7 @@ async function settleLimit({ client: { protocol, mci } }: OpeningTask) {
 }
 
 export function takeCard(task: OpeningTask, { modality, dueDay, isDigitalOnly }: Choice) {
-  const { codigoModalidade, listaCaracteristica } = modality;
+  const { codigoModalidade, listaCaracteristica = [] } = modality;
   const features = listaCaracteristica.map(({ codigoCaracteristica }) => codigoCaracteristica);
   if (isDigitalOnly) features.push(ParameterConstants.FEATURE_CODE_TO_DIGITAL_CARD);
 
