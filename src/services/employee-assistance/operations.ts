@@ -62,10 +62,10 @@ export interface RequestDetail {
   /** Both are empty if this type of request doesn't need them. */
   treatmentStartDate: string;
   treatmentEndDate: string;
-  parcels: Instalment[];
+  parcels?: Instalment[];
   beneficiary: string;
   numeroDossieEletronico: number;
-  documents: DossierDocument[];
+  documents?: DossierDocument[];
 }
 
 export interface NewRequest {

@@ -17,7 +17,7 @@ export interface Payslip {
   valorBruto: number;
   valorLiquido: number;
   valorConsignacoes: number;
-  listaVerba: PayslipItem[];
+  listaVerba?: PayslipItem[];
   fontePagadora: PayingSource;
 }
 
@@ -61,11 +61,11 @@ export interface IncomeStatement {
   dataEmissao: string;
   fontePagadora: PayingSource;
   beneficiario: { nome: string; cpf: string };
-  rendimentosTributaveis: StatementItem[];
-  rendimentosIsentos: StatementItem[];
-  rendimentosTributacaoExclusiva: StatementItem[];
+  rendimentosTributaveis?: StatementItem[];
+  rendimentosIsentos?: StatementItem[];
+  rendimentosTributacaoExclusiva?: StatementItem[];
   rendimentosAcumulados?: StatementItem[];
-  planoSaude: StatementItem[];
+  planoSaude?: StatementItem[];
 }
 
 const income = gateway('rnd');

@@ -60,11 +60,11 @@ interface List<T> {
   listaOcorrencia?: T[];
 }
 interface Offers {
-  listaAdesaoPacote: OfferedPackage[];
+  listaAdesaoPacote?: OfferedPackage[];
 }
 
 const rows = { read: <T>({ listaOcorrencia = [] }: List<T>): T[] => listaOcorrencia } as const;
-const offers = { read: ({ listaAdesaoPacote }: Offers) => listaAdesaoPacote } as const;
+const offers = { read: ({ listaAdesaoPacote = [] }: Offers) => listaAdesaoPacote } as const;
 const joining = {
   signed: true,
   read: ({ textoF }: WireJoined): Joined => ({ term: needed(textoF).map(({ linha = '' }) => linha) }),

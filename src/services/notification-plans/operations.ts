@@ -34,7 +34,7 @@ export interface Service {
 interface PhonePlan {
   idPlano: string;
   nomePlano: string;
-  listaServico: Service[];
+  listaServico?: Service[];
 }
 
 export type PlanOrder = Omit<Phone, 'numberWithMask'> & { idPlano: string };

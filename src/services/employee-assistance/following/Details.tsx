@@ -42,7 +42,7 @@ interface Props {
 }
 
 function Content({ request, detail, navigation }: Props) {
-  const { state, parcels, documents, limitDate } = detail;
+  const { state, parcels = [], documents = [], limitDate } = detail;
   const lent = Money.cents(detail.requestValue);
   const left = remainingOf(parcels);
   const paid = parcels.filter(({ indicadorPaga }) => isYes(indicadorPaga)).length;

@@ -48,7 +48,7 @@ export default function PayslipScreen({ navigation, employee }: Props) {
   const [ano, mes] = period.id.split('-').map(Number);
   const month = { matricula: employee.matricula, mes, ano };
   const query = useAnswer(loadPayslip, month);
-  const isPaid = Boolean(query.data?.listaVerba.length);
+  const isPaid = Boolean(query.data?.listaVerba?.length);
   const issued = {
     title: 'Contracheque',
     fileName: isPaid && !months.isInOtherPeriodTab ? `Contracheque ${period.id}.pdf` : undefined,
@@ -89,7 +89,7 @@ const modes: { id: ViewMode; label: string }[] = [
 
 function Month({ payslip, period, employee }: { payslip: Payslip; period: MonthPeriod; employee: Employee }) {
   const [mode, setMode] = useState<ViewMode>('default');
-  const { fontePagadora: source, dataPagamento, listaVerba } = payslip;
+  const { fontePagadora: source, dataPagamento, listaVerba = [] } = payslip;
   const sections = sectionsOf(listaVerba, mode);
   return (
     <>

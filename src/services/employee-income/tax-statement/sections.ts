@@ -45,7 +45,7 @@ export function sectionsOfStatement(statement: IncomeStatement): StatementSectio
     },
     {
       title: toTitleOrder('valores de plano de saúde por titular/dependente Orvema'),
-      lines: linesOf(statement.planoSaude).map((line, place) => ({ ...line, description: statement.planoSaude[place].code })),
+      lines: linesOf(statement.planoSaude).map((line, place) => ({ ...line, description: statement.planoSaude?.[place].code })),
     },
   ];
   return sections.filter(({ lines }) => lines.length > 0);

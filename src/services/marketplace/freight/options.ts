@@ -29,7 +29,7 @@ export async function quoteParcels(postalCode: string, parcels: Parcel[]): Promi
   const answers = await Promise.all(
     parcels.map(({ skuId, seller, quantity }) => MarketplaceService.getCepValues(postalCode, seller, quantity, skuId)),
   );
-  return togetherOf(answers.map(({ listaFrete }) => listaFrete));
+  return togetherOf(answers.map(({ listaFrete = [] }) => listaFrete));
 }
 
 export const priceOfFreight = ({ valorFrete }: FreightOption) => (Money.cents(valorFrete) === 0 ? 'Grátis' : inReais(valorFrete));

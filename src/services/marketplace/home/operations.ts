@@ -4,7 +4,7 @@ export interface MarketBanner {
   textoEnderecoImagem: string;
   textoDescricaoImagem: string;
   /** The categories to show when the picture is pressed. */
-  listaCodigoCategoria: string[];
+  listaCodigoCategoria?: string[];
 }
 
 export const findMarketBanners = gateway('e2e-catalogo').post<void, MarketBanner[], { listaBanner?: MarketBanner[] }>(

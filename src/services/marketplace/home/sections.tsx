@@ -20,7 +20,7 @@ const CAROUSEL_COLLECTION_POS_1 = 'CAROUSEL_COLLECTION_POS_1';
 
 const pressed = (label: string) => () => E2EAnalytics.logPage(EVENT_CATEGORY_KEY, 'CLICK', label);
 
-const bannerCard = ({ textoEnderecoImagem, textoDescricaoImagem, listaCodigoCategoria }: MarketBanner): CardEntry => ({
+const bannerCard = ({ textoEnderecoImagem, textoDescricaoImagem, listaCodigoCategoria = [] }: MarketBanner): CardEntry => ({
   id: textoEnderecoImagem,
   label: textoDescricaoImagem,
   image: textoEnderecoImagem,

@@ -32,7 +32,7 @@ export interface FreightOption {
 }
 
 export interface Freight {
-  listaFrete: FreightOption[];
+  listaFrete?: FreightOption[];
 }
 
 export interface Category {

@@ -19,7 +19,7 @@ export interface Game {
   indicadorFilaEspera?: string;
 }
 export interface Group {
-  listaJogo: Game[];
+  listaJogo?: Game[];
 }
 
 export interface Mission {

@@ -63,7 +63,7 @@ const stateOf = (visit: Visited, task: Task) => {
 
 /** A season that hasn't started has no missions or rewards. */
 function tasksOf({ codigoJogo }: { codigoJogo: string }): Task[] {
-  const season = groups.flatMap(({ listaJogo }) => listaJogo).find((each) => each.codigoJogo === codigoJogo);
+  const season = groups.flatMap(({ listaJogo = [] }) => listaJogo).find((each) => each.codigoJogo === codigoJogo);
   if (!season || isAhead(season)) throw refuse(422, 'Jogo não iniciado', { errorCode: operations.NO_GAME_ERROR_CODE });
   return tasks.filter(({ game }) => game === codigoJogo);
 }

@@ -9,7 +9,7 @@ export interface Place {
 }
 
 export const gameAt = (groupData: Group[], { activeGroupIndex, seasonIndex }: Place): Game | undefined =>
-  groupData[activeGroupIndex]?.listaJogo[seasonIndex];
+  groupData[activeGroupIndex]?.listaJogo?.[seasonIndex];
 
 /** Returns undefined before the first and after the last season. */
 export function stepSeason(groupData: Group[], place: Place, step: 1 | -1): Place | undefined {

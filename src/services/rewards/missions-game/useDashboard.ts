@@ -31,7 +31,7 @@ async function load(codigoConvite?: string): Promise<Dashboard> {
   // One of the two groups may have no seasons at the moment.
   const activeGroupIndex = Math.max(
     0,
-    groupData.findIndex(({ listaJogo }) => listaJogo.length),
+    groupData.findIndex(({ listaJogo }) => listaJogo?.length),
   );
   return { groupData, useTermsAccepted, useTermsURL: textoLinkTermosUso, showOnboarding, activeGroupIndex, seasonIndex: 0 };
 }
