@@ -73,7 +73,7 @@ export interface Brand {
   textoIdentificadorMarca: string;
   nomeMarca: string;
   textoTagMarca?: string;
-  textoEnderecoImagemMarca: string;
+  textoEnderecoImagemMarca?: string;
   textoNomeParceiro: string;
 }
 
@@ -92,7 +92,7 @@ export interface Offer {
   codigoOferta: number;
   textoTituloOferta: string;
   /** A path on the gateway. */
-  textoUniversalResourceLocatorImagem: string;
+  textoUniversalResourceLocatorImagem?: string;
   /** In per cent. */
   valorTipoCashback: number;
 }
@@ -116,7 +116,7 @@ export interface Product {
   textoCodigoIdentificadorProduto: string;
   textoCodigoIdentificadorUnidadeEstoqueProduto: string;
   textoCodigoNomeVendedorItemProduto: string;
-  textoUniversalResourceLocatorImagemProduto: string;
+  textoUniversalResourceLocatorImagemProduto?: string;
   valorPrecoOriginalProduto: number;
   valorPrecoFimProduto: number;
   porcentagemCashbackItemProduto: number;

@@ -5,7 +5,7 @@ import { KovNativeConstants } from '@/core/shell';
 const files = new DraxelRequest('estatico');
 
 /** The full address of a picture, for a path from the server. */
-export const pictureOf = (path: string) => files.bakeURL(path);
+export const pictureOf = (path?: string) => path && files.bakeURL(path);
 
 /** The server for pictures whose address isn't sent. */
 export const pictureStore = () => FeatureFlag.getFeatureValue('SUPERAPP_IMG') ?? KovNativeConstants.DRAXEL_SERVER;

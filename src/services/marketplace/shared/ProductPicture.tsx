@@ -1,26 +1,29 @@
 import { View } from 'react-native';
+import { Icon } from '@/design-system/components/icon/Icon';
 import { Image } from '@/design-system/components/icon/Image';
 import { createStyles, useStyles } from '@/design-system/theme';
 import type { Product } from './records';
 
 const PROPORTION = 160 / 122;
 
-/** Without a width, the picture is as wide as the line. */
+/** Without a width, the picture is as wide as the line. Products without a picture keep the space. */
 export function ProductPicture({ product, width }: { product: Product; width?: number }) {
   const styles = useStyles(ProductPictureStyles);
-  const source = { uri: product.textoUniversalResourceLocatorImagemProduto };
-  if (width) return <Image source={source} width={width} height={Math.round(width / PROPORTION)} style={styles.picture} />;
+  const uri = product.textoUniversalResourceLocatorImagemProduto;
   return (
-    <View style={[styles.picture, { aspectRatio: PROPORTION }]}>
-      <Image source={source} />
+    <View style={[styles.picture, { width, aspectRatio: PROPORTION }]}>
+      {uri ? <Image source={{ uri }} /> : <Icon name="photo-gallery" color={styles.soft} />}
     </View>
   );
 }
 
 const ProductPictureStyles = createStyles((tokens) => ({
   picture: {
+    alignItems: 'center',
+    justifyContent: 'center',
     overflow: 'hidden',
     borderRadius: tokens.SizeBorderRadiusRegular,
     backgroundColor: tokens.ColorBackgroundPressed,
   },
+  soft: tokens.ColorIconSoft,
 }));
