@@ -6,7 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
+import { actionOf, headOf, lacksAmount, type Movement } from '@/journeys/movement/movement';
 import { order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
 import { alertError } from '@/journeys/task/run';
@@ -35,9 +35,16 @@ export default function IRFRefundConfirmation(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title={HEADING} />}
-      footer={<Button label={`${actionOf(movement)} aqui`} onPress={() => void confirm()} />}
+      footer={
+        <Button label={lacksAmount(movement) ? 'Receber aqui' : `${actionOf(movement)} aqui`} onPress={() => void confirm()} />
+      }
     >
-      <AmountHead amount={headOf(movement).amount} text={`Previsto para ${refund.dataPrevistaPagamento}`} />
+      {!lacksAmount(movement) && (
+        <AmountHead
+          amount={headOf(movement).amount}
+          text={refund.dataPrevistaPagamento && `Previsto para ${refund.dataPrevistaPagamento}`}
+        />
+      )}
       <Details title="Onde você vai receber" details={describeDestination(draft)} />
     </ScreenContainer>
   );

@@ -11,7 +11,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { AccountFields, type AccountValues, accountKinds } from '@/journeys/bank-account';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
@@ -75,13 +75,13 @@ export default function IRFRefundSchedule(props: FlowProps) {
 
 const RefundHead = ({ refund }: { refund: Refund }) => (
   <>
-    <AmountHead amount={inReais(refund.valorRestituicao)} text={`Restituição de ${refund.anoExercicio}`} />
-    <Details
-      details={[
-        { label: 'Previsão', value: refund.dataPrevistaPagamento },
-        { label: 'Hoje cai em', value: placeOf(refund) },
-      ]}
-    />
+    {refund.valorRestituicao !== undefined && (
+      <AmountHead
+        amount={inReais(refund.valorRestituicao)}
+        text={refund.anoExercicio !== undefined && `Restituição de ${refund.anoExercicio}`}
+      />
+    )}
+    <Details details={[...fact('Previsão', refund.dataPrevistaPagamento), { label: 'Hoje cai em', value: placeOf(refund) }]} />
   </>
 );
 

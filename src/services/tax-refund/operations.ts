@@ -10,12 +10,13 @@ export interface PaymentForm {
   codigoTipoContaExterno?: number;
 }
 
+/** The bank may know no more about it than how it will be paid. */
 export interface Refund extends SchedulingData {
   /** In reais. */
-  valorRestituicao: number;
-  anoExercicio: number;
+  valorRestituicao?: number;
+  anoExercicio?: number;
   /** "DD/MM/YYYY" */
-  dataPrevistaPagamento: string;
+  dataPrevistaPagamento?: string;
 }
 
 /** The destination. Account numbers contain only digits, and the last one is the check digit. */
