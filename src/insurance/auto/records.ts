@@ -93,7 +93,7 @@ export interface WireProposal {
     resultado: {
       cotacao: {
         item: {
-          listaCobertura: { codigoDetalhamentoFranquia: number; textoDetalhamentoFranquia: string; valorFranquia: number }[];
+          listaCobertura?: { codigoDetalhamentoFranquia: number; textoDetalhamentoFranquia: string; valorFranquia: number }[];
         };
         textoDescricaoFranquia: string;
         valorFranquiaTotal: number;

@@ -78,7 +78,7 @@ export interface TitleDetail extends Title {
 
 export interface Draws {
   numeroSorte: string;
-  listaSorteio: { dataSorteio: string; valorPremio: number; textoResultado: string }[];
+  listaSorteio?: { dataSorteio: string; valorPremio: number; textoResultado: string }[];
 }
 
 export interface TitleRequest {

@@ -14,7 +14,7 @@ export interface Appointment {
 }
 
 interface Appointments {
-  listaDetalheAgenda: Appointment[];
+  listaDetalheAgenda?: Appointment[];
   /** How the calls work. */
   mensagemDescricao: string;
   descricaoTelefone?: { textoItem?: string };
@@ -30,8 +30,9 @@ export const listSchedulesRequest = post<
     codigoTipoContatoFiltro: number;
     codigoAgendaContatoFiltro: number;
   },
+  Appointments & { listaDetalheAgenda: Appointment[] },
   Appointments
->('v1/agenda/listar');
+>('v1/agenda/listar', { read: ({ listaDetalheAgenda = [], ...answer }) => ({ ...answer, listaDetalheAgenda }) });
 export const registerScheduleRequest = post<ReturnType<typeof newAppointment>, unknown>('v1/agenda/incluir', { changes: true });
 export const editScheduleRequest = post<ReturnType<typeof changedAppointment>, unknown>('v1/agenda/alterar', {
   mayBeEmpty: true,

@@ -60,7 +60,7 @@ const slipOn = ({ infos }: Awaited<ReturnType<typeof getPolicyCard>>) =>
 
 const Covers = ({ id }: { id: number }) => (
   <Loaded query={useAnswer(listContractedCoverages, { id })} isPart>
-    {({ coberturas }) => (
+    {({ coberturas = [] }) => (
       <Details title="Coberturas" details={coberturas.map(({ nome, valor }) => ({ label: nome, value: inReais(valor) }))} />
     )}
   </Loaded>

@@ -38,11 +38,12 @@ export type PolicyService = 'SINISTRO' | 'ALTERACAO' | 'PAGAMENTO' | 'RENOVACAO'
 export const listContractedCoverages = policySystem.get<
   { id: number },
   {
-    coberturas: { nome: string; valor: number }[];
+    /** Some insurance only has assistances. */
+    coberturas?: { nome: string; valor: number }[];
     /** The policy has ended. It's still listed for a while. */
     indicadorEncerrado: boolean;
     /** What the customer can't do with this policy at the moment. */
-    servicosIndisponiveis: PolicyService[];
+    servicosIndisponiveis?: PolicyService[];
   }
 >('v1/apolice/{id}/coberturas');
 /** Entries with a `servicoId` can be requested in the app. */

@@ -6,9 +6,9 @@ import type { ClaimDocument, ClaimEvent, DocumentAction } from './records';
 const { get, post } = policySystem;
 
 /** What the policy covers. Given the day of the damage, "DD/MM/YYYY", the insurer refuses if the policy wasn't valid then. */
-export const listClaimEvents = get<{ propostaId: number; dataOcorrencia?: string }, ClaimEvent[], { lsEventos: ClaimEvent[] }>(
+export const listClaimEvents = get<{ propostaId: number; dataOcorrencia?: string }, ClaimEvent[], { lsEventos?: ClaimEvent[] }>(
   'router/v1/sinistro/buscar-eventos',
-  { read: ({ lsEventos }) => lsEventos },
+  { read: ({ lsEventos = [] }) => lsEventos },
 );
 
 interface WireTime {
@@ -44,10 +44,10 @@ export interface InspectionAddress {
   title: string;
   state: string;
 }
-export const getInspectionAddresses = get<{ propostaId: number }, InspectionAddress[], { lsEnderecos: WirePlace[] }>(
+export const getInspectionAddresses = get<{ propostaId: number }, InspectionAddress[], { lsEnderecos?: WirePlace[] }>(
   'router/v3/sinistro/buscar-enderecos-vistoria',
   {
-    read: ({ lsEnderecos }) =>
+    read: ({ lsEnderecos = [] }) =>
       lsEnderecos.map(({ bairro, municipio, endereco, cep, titulo, estado }) => ({
         neighborhood: bairro,
         city: municipio,
@@ -115,9 +115,9 @@ interface ClaimKey {
   sinistroId: number;
   numProtocolo: string;
 }
-export const listClaimDocuments = get<ClaimKey, ClaimDocument[], { lsDocumentos: ClaimDocument[] }>(
+export const listClaimDocuments = get<ClaimKey, ClaimDocument[], { lsDocumentos?: ClaimDocument[] }>(
   'router/v1/sinistro/documentos',
-  { read: ({ lsDocumentos }) => lsDocumentos },
+  { read: ({ lsDocumentos = [] }) => lsDocumentos },
 );
 
 export const updateClaimDocument = post<

@@ -59,7 +59,7 @@ const steps: QuoteStep<ClaimDraft>[] = [
     name: 'ClaimQuestionsScreen',
     number: 2,
     overtitle: 'O prejuízo',
-    applies: ({ event }) => Boolean(event?.perguntas.length),
+    applies: ({ event }) => Boolean(event?.perguntas?.length),
     questions: askMore,
   },
   {
@@ -127,7 +127,7 @@ async function send(draft: ClaimDraft): Promise<Requested> {
         }
       : undefined,
     quantidade: quantity && involvesCrop(draft) ? { unidade: quantity.unit, valor: readQuantity(quantity.written) } : undefined,
-    respostas: event.perguntas.map((question) => ({
+    respostas: (event.perguntas ?? []).map((question) => ({
       idPergunta: question.idPergunta,
       resposta: answers[ownId(question)] ?? [],
     })),

@@ -24,7 +24,7 @@ export interface ClaimEvent {
   descricao?: string;
   /** The damage is to a harvest, which is measured by weight. */
   envolveSafra: boolean;
-  perguntas: ClaimQuestion[];
+  perguntas?: ClaimQuestion[];
 }
 
 export const DocumentActionsEnum = {

@@ -68,11 +68,12 @@ export const addAddress = post<Omit<WireAddress, 'numeroSequencial'>, Partial<Wi
 
 export const listPaymentMethods = get<
   void,
-  { listaDado: { listaTextoFormaPagamento: string; listaCodigoFormaPagamento: number; ordemDeApresentacao: number }[] }
+  { listaDado?: { listaTextoFormaPagamento: string; listaCodigoFormaPagamento: number; ordemDeApresentacao: number }[] }
 >('v1/pagamento/formas');
-export const getConstaCorrenteService = post<void, WireAccount[], { dadosRpst: { qtReg: number; mtReg?: WireAccount[] } }>(
+export const getConstaCorrenteService = post<void, WireAccount[], { dadosRpst?: { qtReg: number; mtReg?: WireAccount[] } }>(
   'v1/pagamento/contas',
-  { read: ({ dadosRpst: { qtReg, mtReg = [] } }) => (qtReg ? mtReg : []) },
+  // If there are none, the insurer may answer nothing at all.
+  { read: ({ dadosRpst: { qtReg, mtReg = [] } = { qtReg: 0 } }) => (qtReg ? mtReg : []) },
 );
 export const getCartoesService = post<
   { codigoItemModalidade: number },

@@ -32,7 +32,7 @@ const cardSource = (item: WireCard) => ({ label: `${item.textoBandeira.trim()} $
 
 export async function loadLifePayment(draft: LifeDraft): Promise<PaymentOptions> {
   const { codigoItemModalidade, codigoPessoaTitular } = quoteOf(draft);
-  const [{ listaDado }, sources, prices] = await Promise.all([
+  const [{ listaDado = [] }, sources, prices] = await Promise.all([
     listPaymentMethods(),
     whatPays({
       account: getConstaCorrenteService().then(accountSources),

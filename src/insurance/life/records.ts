@@ -10,7 +10,7 @@ export interface Coverage {
 export interface CoverageGroup {
   codigoConjunto: number;
   listaCobertura: Coverage[];
-  listaAssistencia: { codigoIdentificadorAjuda: string; textoAssistencia: string; haveInThisPlan: boolean }[];
+  listaAssistencia?: { codigoIdentificadorAjuda: string; textoAssistencia: string; haveInThisPlan: boolean }[];
 }
 
 export interface PremiumService {
@@ -31,7 +31,7 @@ export interface LifePlan extends CoverageGroup {
 export interface InfoClient {
   codigoItemModalidade: number;
   codigoTipoPerfil: number;
-  listaDadoTitular: { codigoClienteTitular: number }[];
+  listaDadoTitular?: { codigoClienteTitular: number }[];
 }
 
 export interface QuoteKey {

@@ -38,7 +38,7 @@ export interface WirePlan {
   listaDesconto?: { numeroTempoPeriodicidade: number; percentualDesconto: number }[];
   listaPeriodicidade?: { nomeIdentificadorPeriodicidade: string }[];
   /** Gifts, of which the customer can choose one. */
-  listaBeneficio: { nomeIdentificadorBeneficio: string; nomeBeneficio: string; textoBeneficio?: string }[];
+  listaBeneficio?: { nomeIdentificadorBeneficio: string; nomeBeneficio: string; textoBeneficio?: string }[];
   listaPacoteAssistencia?: { nomePacoteAssistencia: string }[];
   /** The usual number of instalments. */
   parcelamento?: { numeroQuantidadeParcela: number };

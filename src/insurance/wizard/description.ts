@@ -55,6 +55,17 @@ export interface Questionnaire {
   screens: WizardScreen[];
 }
 
+/** A questionnaire as the insurer sends it. One may be without questions, and a screen may only have a title. */
+export interface WireQuestionnaire {
+  id: string;
+  screens?: (Omit<WizardScreen, 'components'> & { components?: WizardComponent[] })[];
+}
+
+export const readQuestionnaire = ({ id, screens = [] }: WireQuestionnaire): Questionnaire => ({
+  id,
+  screens: screens.map(({ components = [], ...screen }) => ({ ...screen, components })),
+});
+
 /** The insurer's answer to a step. */
 export interface WizardUpdate {
   questionnaires?: Questionnaire[];

@@ -1,7 +1,13 @@
 import { KovError } from '@/core/errors';
 import { changePolicy } from '../endorsements/operations';
 import { policySystem } from '../kit/systems';
-import type { Questionnaire, WizardComponent, WizardUpdate } from './description';
+import {
+  type Questionnaire,
+  readQuestionnaire,
+  type WireQuestionnaire,
+  type WizardComponent,
+  type WizardUpdate,
+} from './description';
 
 /** Identifies a wizard for a policy. */
 export interface WizardKey {
@@ -14,10 +20,11 @@ interface Description {
 }
 type Answers = { respostas: Record<string, WizardComponent['value']> };
 
-export const fetchWizard = policySystem.get<WizardKey, Description, { questionnaires?: Questionnaire[] }>(
+export const fetchWizard = policySystem.get<WizardKey, Description, { questionnaires?: WireQuestionnaire[] }>(
   'v1/endossos/{proposalId}/questionario/{journey}',
   {
-    read({ questionnaires = [] }) {
+    read(answer) {
+      const questionnaires = (answer.questionnaires ?? []).map(readQuestionnaire);
       if (!questionnaires.some(({ screens }) => screens.length))
         throw new KovError('A seguradora não tem perguntas sobre este seguro agora.', { nothingDone: true });
       return { questionnaires };
@@ -25,7 +32,11 @@ export const fetchWizard = policySystem.get<WizardKey, Description, { questionna
   },
 );
 /** Sends the answers so far. The insurer's answer can change the following screens. */
-export const sendStage = policySystem.post<WizardKey & Answers & { screenId: string }, WizardUpdate>(
-  'v1/endossos/{proposalId}/questionario/{journey}/etapa',
-);
+export const sendStage = policySystem.post<
+  WizardKey & Answers & { screenId: string },
+  WizardUpdate,
+  Omit<WizardUpdate, 'questionnaires'> & { questionnaires?: WireQuestionnaire[] }
+>('v1/endossos/{proposalId}/questionario/{journey}/etapa', {
+  read: ({ questionnaires, ...update }) => ({ ...update, questionnaires: questionnaires?.map(readQuestionnaire) }),
+});
 export const sendWizard = changePolicy<WizardKey & Answers>('v1/endossos/{proposalId}/questionario/{journey}');

@@ -28,7 +28,7 @@ const paymentRow = ({ codigoParcela, valorParcela, valorPremioTotal, textoTipoCo
 
 export function planSections(plan: WirePlan, { dadosCotacao, formaPagamento }: WireProposal): FigureSection[] {
   const { item, textoDescricaoFranquia, valorFranquiaTotal } = dadosCotacao.resultado.cotacao;
-  const deductibles = item.listaCobertura
+  const deductibles = (item.listaCobertura ?? [])
     .filter(({ codigoDetalhamentoFranquia }) => codigoDetalhamentoFranquia !== 0)
     .sort((one, other) => one.codigoDetalhamentoFranquia - other.codigoDetalhamentoFranquia);
   return [

@@ -62,7 +62,7 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
             {draws && (
               <Details
                 title="Sorteios"
-                details={draws.listaSorteio.map((draw) => ({
+                details={(draws.listaSorteio ?? []).map((draw) => ({
                   label: `${draw.dataSorteio} · ${formatCapMoney(draw.valorPremio)}`,
                   value: draw.textoResultado,
                 }))}

@@ -36,11 +36,13 @@ export function CoverageRows({ group, codigoItemModalidade, isStale, navigation 
       onPress: () => describe('COVERAGE', label, coverageHelpId(codigoCobertura)),
     }),
   );
-  const assistances = group.listaAssistencia.map(({ codigoIdentificadorAjuda, textoAssistencia: label, haveInThisPlan }) => ({
-    label,
-    description: haveInThisPlan ? undefined : LEFT_OUT,
-    onPress: () => describe('ASSISTANCE', label, codigoIdentificadorAjuda),
-  }));
+  const assistances = (group.listaAssistencia ?? []).map(
+    ({ codigoIdentificadorAjuda, textoAssistencia: label, haveInThisPlan }) => ({
+      label,
+      description: haveInThisPlan ? undefined : LEFT_OUT,
+      onPress: () => describe('ASSISTANCE', label, codigoIdentificadorAjuda),
+    }),
+  );
   return (
     <>
       <Figures

@@ -14,7 +14,7 @@ export async function calculate({ infoClient, answers }: LifeDraft): Promise<Par
   const { codigoTipoPerfil, listaDadoTitular } = mustHave(infoClient, 'the client');
   const replies = {
     codigoPerfil: codigoTipoPerfil,
-    codigoPessoaProponente: listaDadoTitular.at(0)?.codigoClienteTitular,
+    codigoPessoaProponente: listaDadoTitular?.at(0)?.codigoClienteTitular,
     listaQuestao: writeReplies(await fetchAnswer(loadQuestions), answers),
   };
   const calculated = await run(() => sendCalculatorReplies(replies), { title: 'Erro ao enviar respostas:' });

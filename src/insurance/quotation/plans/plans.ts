@@ -47,7 +47,7 @@ export const readPlan = (wire: WirePlan): Plan => ({
     discount: each.percentualDesconto,
   })),
   periodicity: periodicityOf(wire),
-  benefits: wire.listaBeneficio.map((each) => ({
+  benefits: (wire.listaBeneficio ?? []).map((each) => ({
     id: each.nomeIdentificadorBeneficio,
     name: each.nomeBeneficio,
     text: each.textoBeneficio,
