@@ -54,7 +54,7 @@ export interface ServiceDetails {
     nome: string;
     descricao: string;
     /** The service's model, see `models.ts`. */
-    codigo: string;
+    codigo?: string;
   };
   questionario?: AssistanceQuestion[];
   /** For services of other providers: the page to open. */
