@@ -95,7 +95,7 @@ export default function ProtectionPlansScreen(props: FlowProps) {
   );
 }
 
-function showUsesPerYear({ textoServico, textoDescricaoServico, quantidadeAcionamentoAno }: WireService) {
+function showUsesPerYear({ textoServico, textoDescricaoServico, quantidadeAcionamentoAno = 0 }: WireService) {
   const close = openBottomSheet({
     title: textoServico,
     paragraph: textoDescricaoServico,

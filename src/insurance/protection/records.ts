@@ -7,7 +7,7 @@ export interface WireService {
   codigoServico: number;
   textoServico: string;
   textoDescricaoServico: string;
-  quantidadeAcionamentoAno: number;
+  quantidadeAcionamentoAno?: number;
 }
 
 export interface WirePlan extends PlanKey {
