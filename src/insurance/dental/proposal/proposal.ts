@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { orNone } from '@/journeys/task/orNone';
 import { alertError } from '@/journeys/task/run';
 import { closeInsuranceFlow } from '../../kit/exits';
 import { writeToday } from '../../kit/texts';
@@ -33,9 +32,9 @@ export async function checkIsColdProposal(numeroCotacao: number): Promise<boolea
 export const filterPendingProposals = (proposals: ListedProposal[]) =>
   proposals.filter(({ codigoEstadoPropostaLista }) => Object.values(PENDING).includes(codigoEstadoPropostaLista));
 
-/** The first proposal that the customer hasn't finished. Signed ones are skipped. The list may be refused if there are none. */
+/** The first proposal that the customer hasn't finished. Signed ones are skipped. */
 async function findOpenQuotation(): Promise<Quotation> {
-  for (const { numeroCotacaoLista: numeroCotacao } of await orNone(listProposals({ indicadorEmAberto: true }), () => [])) {
+  for (const { numeroCotacaoLista: numeroCotacao } of await listProposals({ indicadorEmAberto: true })) {
     const quotation = await getClientProposal({ numeroCotacao });
     if (isCold(quotation)) return { ...quotation, numeroCotacao };
   }
@@ -66,8 +65,7 @@ export async function createProposal({
   if (!quotation.numeroCotacao) quotation = { ...quotation, numeroCotacao: (await findOpenQuotation()).numeroCotacao };
   const numeroCotacao = numberOf({ quotation });
 
-  // A new proposal has no people yet, which the company may answer with a refusal.
-  const people = splitBeneficiaryTypes(await orNone(listBeneficiaryByProposal({ numeroCotacao }), () => []));
+  const people = splitBeneficiaryTypes(await listBeneficiaryByProposal({ numeroCotacao }));
   async function name(kind: 'holder' | 'responsible') {
     if (people[kind] || !client) return;
     people[kind] = personOf(client, kind, quotation);

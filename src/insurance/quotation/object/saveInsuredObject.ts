@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { orNone } from '@/journeys/task/orNone';
 import { locatorOf, type QuotationDraft, quotationOf } from '../draft';
 import type { QuotationOperations } from '../operations';
 import { type Question, writeReplies, writeResults } from './questionary';
@@ -15,8 +14,7 @@ export async function saveInsuredObject(
   questions: Question[],
 ): Promise<string> {
   const locator = locatorOf(draft);
-  // Before the first save there is none, which the insurer may answer with a refusal.
-  const known = await orNone(consultInsuredObject(locator), (): Awaited<ReturnType<typeof consultInsuredObject>> => ({}));
+  const known = await consultInsuredObject(locator);
   if (known.quantidadeDado && known.nomeIdentificadorObjetoSegurado) {
     // A renewal may have nothing to ask.
     if (questions.length === 0) return known.nomeIdentificadorObjetoSegurado;

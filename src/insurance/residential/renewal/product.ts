@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
 import { ask } from '@/journeys/asking/ask';
-import { orNone } from '@/journeys/task/orNone';
 import { proponentContacts, saveContacts } from '../../quotation/contacts';
 import { quotationCovers } from '../../quotation/covers';
 import { openClauses } from '../../quotation/documents';
@@ -16,9 +15,9 @@ import { defineQuote } from '../../quote/quote';
 import { homeQuotation } from '../operations';
 import { consultRefusals, effectuateRenewal } from './operations';
 
-/** Blocking reasons end the renewal. For all others, the customer decides. If there are none, the insurer may refuse to list them. */
+/** Blocking reasons end the renewal. For all others, the customer decides. */
 export async function passRefusals(quote: Locator) {
-  const refusals = await orNone(consultRefusals(quote), () => []);
+  const refusals = await consultRefusals(quote);
   const blocking = refusals.find(({ numeroIdentificadorImpedimento }) => numeroIdentificadorImpedimento);
   if (blocking) throw new KovError(blocking.nomeMotivoRecusa, { bankText: blocking.nomeMotivoRecusa, nothingDone: true });
   if (refusals.length === 0) return true;
