@@ -1,3 +1,4 @@
+import { customerText } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { DayField } from '@/journeys/day/DayField';
@@ -26,6 +27,7 @@ export function AttendanceFields({ serviceCode: codigoServico, value, onChange }
   const other = useAnswer(fetchPeriods, { codigoServico, data }, { enabled: Boolean(data) && !isInvalid && !isFirst });
   const periods = isFirst || !data ? first : other;
   const open = periods.data && remainingPeriodsOfDay(periods.data.periodos ?? [], data);
+  const missing = periods === first ? 'a data e períodos iniciais' : 'os períodos para esta data';
   const problem = isInvalid ? 'Data inválida' : open?.length === 0 ? 'Não há mais horários neste dia' : undefined;
 
   return (
@@ -42,7 +44,11 @@ export function AttendanceFields({ serviceCode: codigoServico, value, onChange }
         onChange={(day) => onChange({ data: day })}
       />
       {!problem && (
-        <Loaded query={{ ...periods, data: open }} isPart>
+        <Loaded
+          query={{ ...periods, data: open }}
+          isPart
+          why={(error) => `Não foi possível obter ${missing}\n${customerText(error)}`}
+        >
           {(offered) => (
             <RadioButtonGroup
               name="period"

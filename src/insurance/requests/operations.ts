@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { failsWith } from '@/core/request';
 import { policySystem } from '../kit/systems';
 import type { Attendance, HistoryItem, Period, RequestKey, TrackingInfo, TrackingStep } from './records';
 
@@ -31,11 +30,9 @@ export const getTracking = (key: RequestKey) => fetchTracking(wireKey(key));
 /** The first possible day, and the following days. */
 export const fetchFirstAttendance = policySystem.get<{ codigoServico: string }, { data: string; periodos?: Period[] }>(
   'v1/assistencia/agenda/data-inicial',
-  failsWith('Não foi possível obter a data e períodos iniciais'),
 );
 export const fetchPeriods = policySystem.get<{ codigoServico: string; data: string }, { periodos?: Period[] }>(
   'v1/assistencia/agenda/periodos',
-  failsWith('Não foi possível obter os períodos para esta data'),
 );
 
 // In both requests, the data are sent as JSON text.

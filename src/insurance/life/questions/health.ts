@@ -1,3 +1,4 @@
+import { customerText, KovError } from '@/core/errors';
 import { fetchAnswer, knownAnswer, lasting } from '@/core/query';
 import { tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
@@ -31,7 +32,9 @@ const tellIncomplete = () =>
   });
 
 export async function diseasePages(): Promise<QuestionPage[]> {
-  const { diseases } = await fetchAnswer(loadQuestionnaire);
+  const { diseases } = await fetchAnswer(loadQuestionnaire).catch((failure) => {
+    throw new KovError(`Erro ao obter a lista de doenças\n${customerText(failure)}`, failure);
+  });
   const title = 'Você possui ou possuiu alguma doença?';
   const subtitle = 'Doença que persiste por períodos superiores a 6 meses.';
   return [{ title, subtitle, questions: [{ ...diseases, title }], defersFollowUps: true, tellIncomplete }];
