@@ -66,7 +66,7 @@ export const assinarSolicitacaoLiberacaoCredito = agro.post<
 
 interface Followed {
   acoesPermitidasEventos: AllowedEvents;
-  ocorrenciasRetornoUsuario: Occurrence[];
+  ocorrenciasRetornoUsuario?: Occurrence[];
 }
 export const consultarSolicitacaoLiberacaoCredito = agro.post<RequestKey, Followed & { solicitacaoLiberacao: ReleaseRequest }>(
   'v1/liberacoes/solicitacoes/consultar',

@@ -67,7 +67,7 @@ export interface Subcontract {
   numeroSequencialSubcontratoSolicitacao: number;
   numeroSubcontratoOperacao: number;
   codigoOrigemRecurso: number;
-  parcelasLiberacao: ReleaseInstalment[];
+  parcelasLiberacao?: ReleaseInstalment[];
 }
 
 export interface FinancedEnterprise {
@@ -76,8 +76,8 @@ export interface FinancedEnterprise {
   valorDisponivelEmpreendimento: number;
   /** Only set if the loan has a budget. */
   cenarioEmpreendimento?: { valorDisponivelAtualOrcamento: number };
-  tiposDestinatariosPermitidos: AllowedRecipientType[];
-  subcontratosOperacao: Subcontract[];
+  tiposDestinatariosPermitidos?: AllowedRecipientType[];
+  subcontratosOperacao?: Subcontract[];
 }
 
 export interface EditableOperation {
@@ -114,7 +114,7 @@ interface EffectiveCost {
 
 export interface RequestedEnterprise extends Omit<FinancedEnterprise, 'tiposDestinatariosPermitidos'> {
   percentualCustoEfetivoTotalAnual: number;
-  detalhamentoCustoEfetivoTotal: EffectiveCost[];
+  detalhamentoCustoEfetivoTotal?: EffectiveCost[];
 }
 
 export interface ReleaseRequest {
@@ -143,7 +143,7 @@ export interface Expense {
 }
 export interface ExpenseGroup {
   textoDescricao: string;
-  despesas: Expense[];
+  despesas?: Expense[];
 }
 
 export interface AllowedInsuranceAction {
@@ -164,7 +164,7 @@ export interface LenderInsurance {
   textoExibicao2: string;
   tituloTextoExibicao3: string;
   textoExibicao3: string;
-  acoesPermitidas: AllowedInsuranceAction[];
+  acoesPermitidas?: AllowedInsuranceAction[];
 }
 
 /** The progress of a request, and whether a signature is missing. */
@@ -173,5 +173,5 @@ export interface DisplayStepAnswer {
   numeroPendenciaAssinatura: number;
   textoExibicaoPendenciaAssinatura: string;
   assinaturaPendenciaRealizada: boolean;
-  ocorrenciasRetornoUsuario: Occurrence[];
+  ocorrenciasRetornoUsuario?: Occurrence[];
 }

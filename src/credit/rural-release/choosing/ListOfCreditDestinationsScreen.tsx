@@ -65,7 +65,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
       footer={
         <Buttons>
           <Button label="Continuar" onPress={confirmarInclusaoDestinacoesCredito} />
-          {!isOnlyWay(instalment) && enterprise.tiposDestinatariosPermitidos.length > 0 && (
+          {!isOnlyWay(instalment) && (enterprise.tiposDestinatariosPermitidos ?? []).length > 0 && (
             <Button label="Adicionar quem recebe" kind="secondary" disabled={isFull(instalment)} onPress={add} />
           )}
         </Buttons>

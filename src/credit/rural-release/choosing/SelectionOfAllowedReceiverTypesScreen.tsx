@@ -15,7 +15,7 @@ export default function SelectionOfAllowedReceiverTypesScreen(props: FlowProps) 
   return (
     <ReleasePage hasChanges={draft.hasChanges} progress={60} title="Quem vai receber?">
       <CardRows>
-        {enterpriseAt(operation, place).tiposDestinatariosPermitidos.map((type) => (
+        {enterpriseAt(operation, place).tiposDestinatariosPermitidos?.map((type) => (
           <NavigationLine
             key={type.codigoTipoDestinatarioPermitido}
             chevron

@@ -16,7 +16,7 @@ import { useEditing } from '../flow';
 import { nothingToRelease } from '../nothing-to-release';
 import { mayLoseChanges, ReleasePage } from '../ReleasePage';
 import { isOnlyWay } from '../request/load';
-import { instalmentAt, nameOf, placesIn } from '../request/place';
+import { instalmentAt, nameOf, placesIn, subcontractsOf } from '../request/place';
 import { availableIn, requestedFor, requestedFrom, requestedIn } from '../request/totals';
 import { avancarSolicitacaoLiberacaoCredito } from './advance';
 
@@ -38,7 +38,7 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
   });
 
   async function editarDestinacoesCreditoEmpreendimentoFinanciado(enterprise: number) {
-    const subcontracts = enterprises[enterprise].subcontratosOperacao;
+    const subcontracts = subcontractsOf(enterprises[enterprise]);
     const places = placesIn(enterprises[enterprise], enterprise);
     if (places.length === 0) return alertError(new KovError('O banco não indicou nenhuma parcela para liberar agora.'));
     const place =

@@ -13,7 +13,7 @@ export function openNewOfType(type: AllowedRecipientType, instalment: ReleaseIns
 
 /** If only one type is possible, the choice is skipped. */
 export function openNewDestination(enterprise: FinancedEnterprise, instalment: ReleaseInstalment, flow: Flow) {
-  const types = enterprise.tiposDestinatariosPermitidos;
+  const { tiposDestinatariosPermitidos: types = [] } = enterprise;
   if (types.length === 1) openNewOfType(types[0], instalment, flow);
   else flow.goTo('SelectionOfAllowedReceiverTypesScreen');
 }

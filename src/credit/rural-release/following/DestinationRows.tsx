@@ -4,7 +4,7 @@ import { bankIcon } from '@/design-system/icons/bankIcon';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { describeAccount, formatBranchAccountDisplay } from '../accounts';
 import type { CreditDestination, Subcontract } from '../records';
-import { destinationsOf } from '../request/place';
+import { destinationsOf, instalmentsOf } from '../request/place';
 
 function accountOf(destination: CreditDestination) {
   const { codigoAgenciaCreditoComDv: branch, numeroContaCreditoComDv: account } = destination;
@@ -15,7 +15,7 @@ function accountOf(destination: CreditDestination) {
 export const DestinationRows = ({ title, subcontracts }: { title: string; subcontracts: Subcontract[] }) => (
   <CardRows title={title} empty={null}>
     {subcontracts.flatMap((subcontract) =>
-      subcontract.parcelasLiberacao.flatMap((instalment) =>
+      instalmentsOf(subcontract).flatMap((instalment) =>
         destinationsOf(instalment).map((destination) => (
           <SimpleLine
             key={`${subcontract.numeroSubcontratoOperacao} ${instalment.numeroParcelaLiberacao} ${destination.codigoControleDestinacaoCredito}`}

@@ -26,7 +26,7 @@ export function OfferedInsurance({ insurance, onChoose }: Props) {
       <SectionHeading>{insurance.tituloTextoExibicao}</SectionHeading>
       <Caption>{insurance.textoExibicaoOfertaSeguro}</Caption>
       <Details details={details} />
-      {onChoose && insurance.acoesPermitidas.length > 1 && (
+      {onChoose && (insurance.acoesPermitidas ?? []).length > 1 && (
         <CardRows>
           <NavigationLine
             chevron

@@ -9,7 +9,7 @@ import { convertNumberOperation } from '../../shared/format';
 import { releaseFlow } from '../flow';
 import { ReleasePage } from '../ReleasePage';
 import type { RequestedEnterprise } from '../records';
-import { enterprisesIn } from '../request/place';
+import { enterprisesIn, subcontractsOf } from '../request/place';
 import { allRequestedFor } from '../request/totals';
 import { DestinationRows } from './DestinationRows';
 import { useReleaseRequest } from './queries';
@@ -39,7 +39,7 @@ export default function ReleaseDestinationsDetailScreen(props: FlowProps) {
 
 function EnterpriseSection({ enterprise }: { enterprise: RequestedEnterprise }) {
   const [isOpen, setOpen] = useState(true);
-  const subcontracts = enterprise.subcontratosOperacao;
+  const subcontracts = subcontractsOf(enterprise);
   return (
     <>
       <CardRows>

@@ -9,7 +9,7 @@ import type { StateView } from '@/journeys/tracker/states';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { yearly } from '../../shared/figures';
 import type { Occurrence } from '../records';
-import { enterprisesIn } from '../request/place';
+import { enterprisesIn, subcontractsOf } from '../request/place';
 import { DeductedExpenses } from './DeductedExpenses';
 import { DestinationRows } from './DestinationRows';
 import { NoticeRows } from './NoticeRows';
@@ -63,7 +63,7 @@ export function RequestSections({ data, state, occurrences, agreement, onOpen, o
         <DestinationRows
           key={enterprise.numeroSequencialEmpreendimento}
           title={enterprise.textoDescricaoEmpreendimento}
-          subcontracts={enterprise.subcontratosOperacao}
+          subcontracts={subcontractsOf(enterprise)}
         />
       ))}
       <DeductedExpenses expenses={formatarDespesasSolicitacaoLiberacao(data.despesasSolicitacaoLiberacao)} />

@@ -51,7 +51,7 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
   const refresh = () => run(() => query.refetch({ throwOnError: true }));
 
   async function navegarPaginaEdicaoSolicitacaoLiberacao({ solicitacaoLiberacao, seguroPrestamista }: FollowedRequest) {
-    if (seguroPrestamista?.existeSeguroSolicitacao && seguroPrestamista.acoesPermitidas.length > 1)
+    if (seguroPrestamista?.existeSeguroSolicitacao && (seguroPrestamista.acoesPermitidas ?? []).length > 1)
       return goTo('InsuranceCreditScreen');
     const { operacaoCredito } = solicitacaoLiberacao.informacoesBasicas;
     const opening = await run(() => openForEditing(operacaoCredito.numeroUnicoOperacao));

@@ -20,7 +20,7 @@ export function alterarAcaoSelecionada(actions: AllowedInsuranceAction[], code: 
 }
 
 /** The two actions that the customer can switch on and off. The third is set automatically. */
-export function definirAcoesSeguroPermitidas({ acoesPermitidas }: Pick<LenderInsurance, 'acoesPermitidas'>) {
+export function definirAcoesSeguroPermitidas({ acoesPermitidas = [] }: Pick<LenderInsurance, 'acoesPermitidas'>) {
   const first = (code: number) => acoesPermitidas.find(({ codigoTipoAcao }) => codigoTipoAcao === code);
   return {
     acaoCancelarSeguro: first(Action.RELEASE_INSURANCE_ACTION_VALUE),

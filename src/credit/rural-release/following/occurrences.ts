@@ -46,7 +46,7 @@ export function pendingSignatureIn(answer: DisplayStepAnswer): PendingSignature 
   return {
     text: answer.textoExibicaoPendenciaAssinatura,
     isSigned: answer.assinaturaPendenciaRealizada,
-    occurrences: answer.ocorrenciasRetornoUsuario,
+    occurrences: answer.ocorrenciasRetornoUsuario ?? [],
   };
 }
 

@@ -1,5 +1,5 @@
 import type { CreditDestination, EditableOperation, FinancedEnterprise, ReleaseInstalment } from '../records';
-import { destinationsOf } from './place';
+import { destinationsOf, instalmentsOf, subcontractsOf } from './place';
 
 /** The bank has entered some recipients that can only be selected. */
 export const mayChange = ({ cenarioDestinacao: scenario }: CreditDestination) =>
@@ -27,9 +27,9 @@ const prepareInstalment = (instalment: ReleaseInstalment): ReleaseInstalment => 
 
 export const formatarEmpreendimentoFinanciado = (enterprise: FinancedEnterprise): FinancedEnterprise => ({
   ...enterprise,
-  subcontratosOperacao: enterprise.subcontratosOperacao.map((subcontract) => ({
+  subcontratosOperacao: subcontractsOf(enterprise).map((subcontract) => ({
     ...subcontract,
-    parcelasLiberacao: subcontract.parcelasLiberacao.map(prepareInstalment),
+    parcelasLiberacao: instalmentsOf(subcontract).map(prepareInstalment),
   })),
 });
 

@@ -1,4 +1,11 @@
-import type { CreditDestination, EditableOperation, FinancedEnterprise, ReleaseInstalment, ReleaseRequest } from '../records';
+import type {
+  CreditDestination,
+  EditableOperation,
+  FinancedEnterprise,
+  ReleaseInstalment,
+  ReleaseRequest,
+  Subcontract,
+} from '../records';
 
 /** The instalment that the customer is editing, as indexes in the loan's lists. */
 export interface Place {
@@ -7,14 +14,14 @@ export interface Place {
   instalment: number;
 }
 
-/** The bank may leave out this list. */
+// The bank leaves out lists without entries, for example if nothing can be released now.
+export const subcontractsOf = ({ subcontratosOperacao = [] }: Pick<FinancedEnterprise, 'subcontratosOperacao'>) =>
+  subcontratosOperacao;
+export const instalmentsOf = ({ parcelasLiberacao = [] }: Subcontract) => parcelasLiberacao;
 export const destinationsOf = ({ destinacoesCredito = [] }: ReleaseInstalment) => destinacoesCredito;
 
 export const destinationsIn = (enterprises: Pick<FinancedEnterprise, 'subcontratosOperacao'>[]) =>
-  enterprises
-    .flatMap(({ subcontratosOperacao }) => subcontratosOperacao)
-    .flatMap(({ parcelasLiberacao }) => parcelasLiberacao)
-    .flatMap(destinationsOf);
+  enterprises.flatMap(subcontractsOf).flatMap(instalmentsOf).flatMap(destinationsOf);
 
 /** Of an existing request. */
 export const enterprisesIn = ({ detalhamento }: ReleaseRequest) => detalhamento.empreendimentosFinanciados ?? [];
@@ -23,7 +30,7 @@ export const enterpriseAt = ({ empreendimentosFinanciados }: EditableOperation, 
   empreendimentosFinanciados[enterprise];
 
 export const instalmentAt = (operation: EditableOperation, place: Place) =>
-  enterpriseAt(operation, place).subcontratosOperacao[place.subcontract].parcelasLiberacao[place.instalment];
+  instalmentsOf(subcontractsOf(enterpriseAt(operation, place))[place.subcontract])[place.instalment];
 
 export const nameOf = ({ numeroParcelaLiberacao }: ReleaseInstalment) => `${numeroParcelaLiberacao}ª parcela`;
 
@@ -39,9 +46,9 @@ const withDestinations = (
   ...operation,
   empreendimentosFinanciados: replaced(operation.empreendimentosFinanciados, place.enterprise, (enterprise) => ({
     ...enterprise,
-    subcontratosOperacao: replaced(enterprise.subcontratosOperacao, place.subcontract, (subcontract) => ({
+    subcontratosOperacao: replaced(subcontractsOf(enterprise), place.subcontract, (subcontract) => ({
       ...subcontract,
-      parcelasLiberacao: replaced(subcontract.parcelasLiberacao, place.instalment, (instalment) => ({
+      parcelasLiberacao: replaced(instalmentsOf(subcontract), place.instalment, (instalment) => ({
         ...instalment,
         destinacoesCredito,
       })),
@@ -51,8 +58,8 @@ const withDestinations = (
 
 /** The places of all instalments of an enterprise, in their order. */
 export const placesIn = (financed: FinancedEnterprise, enterprise: number): Place[] =>
-  financed.subcontratosOperacao.flatMap((each, subcontract) =>
-    each.parcelasLiberacao.map((_, instalment) => ({ enterprise, subcontract, instalment })),
+  subcontractsOf(financed).flatMap((each, subcontract) =>
+    instalmentsOf(each).map((_, instalment) => ({ enterprise, subcontract, instalment })),
   );
 
 type Named = Pick<CreditDestination, 'numeroSequencialDestinacaoSolicitacao' | 'codigoControleDestinacaoCredito'>;

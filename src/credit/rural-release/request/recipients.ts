@@ -19,7 +19,7 @@ export function recipientTypeOf(
     codigoFormaMovimentacaoPermitido: destination.codigoFormaMovimentacao,
     textoDescricaoFormaMovimentacao: destination.textoDescricaoFormaMovimentacao,
   };
-  const type = enterprise.tiposDestinatariosPermitidos.find(
+  const type = enterprise.tiposDestinatariosPermitidos?.find(
     (each) => each.codigoTipoDestinatarioPermitido === destination.codigoTipoDestinatario,
   );
   const forms = type?.formasMovimentacaoPermitidas ?? [];

@@ -1,6 +1,7 @@
 import { Money } from '@/core/text';
 import { plainDecimal } from '../../shared/format';
 import type { CreditDestination, EditableOperation } from '../records';
+import { instalmentsOf, subcontractsOf } from './place';
 import { selectedIn } from './totals';
 
 type Kept = Pick<
@@ -59,7 +60,7 @@ export const formatarEmpreendimentosFinanciadosASalvar = ({ empreendimentosFinan
   empreendimentosFinanciados
     .map((enterprise) => ({
       numeroSequencialEmpreendimento: enterprise.numeroSequencialEmpreendimento,
-      subcontratosOperacao: enterprise.subcontratosOperacao
+      subcontratosOperacao: subcontractsOf(enterprise)
         .map((subcontract) => ({
           numeroSequencialSubcontratoSolicitacao: subcontract.numeroSequencialSubcontratoSolicitacao,
           numeroSubcontratoOperacao: subcontract.numeroSubcontratoOperacao,
@@ -67,7 +68,7 @@ export const formatarEmpreendimentosFinanciadosASalvar = ({ empreendimentosFinan
           condicaoCronograma: {},
           condicaoEncargo: {},
           parcelasReposicao: [],
-          parcelasLiberacao: subcontract.parcelasLiberacao
+          parcelasLiberacao: instalmentsOf(subcontract)
             .map((instalment) => ({
               numeroParcelaLiberacao: instalment.numeroParcelaLiberacao,
               destinacoesCredito: selectedIn(instalment).map(savedDestination),

@@ -1,6 +1,14 @@
 import { type Cents, Money, writeMoney } from '@/core/text';
 import type { CreditDestination, EditableOperation, FinancedEnterprise, ReleaseInstalment, Subcontract } from '../records';
-import { destinationsOf, enterpriseAt, instalmentAt, obterDestinacaoCreditoExistente, type Place } from './place';
+import {
+  destinationsOf,
+  enterpriseAt,
+  instalmentAt,
+  instalmentsOf,
+  obterDestinacaoCreditoExistente,
+  type Place,
+  subcontractsOf,
+} from './place';
 
 // The requested amounts are always calculated from the selected recipients, and never stored. All amounts are in cents.
 
@@ -12,11 +20,11 @@ const centsOf = ({ valorDestinacaoCredito }: CreditDestination) => Money.cents(v
 export const requestedFrom = (instalment: ReleaseInstalment) => Money.sum(selectedIn(instalment).map(centsOf));
 
 export const requestedFor = (enterprise: Pick<FinancedEnterprise, 'subcontratosOperacao'>) =>
-  Money.sum(enterprise.subcontratosOperacao.flatMap(({ parcelasLiberacao }) => parcelasLiberacao).map(requestedFrom));
+  Money.sum(subcontractsOf(enterprise).flatMap(instalmentsOf).map(requestedFrom));
 
 /** For existing requests. Everybody in one gets money. */
 export const allRequestedFor = (subcontract: Subcontract) =>
-  Money.sum(subcontract.parcelasLiberacao.flatMap(destinationsOf).map(centsOf));
+  Money.sum(instalmentsOf(subcontract).flatMap(destinationsOf).map(centsOf));
 
 export const requestedIn = ({ empreendimentosFinanciados }: Pick<EditableOperation, 'empreendimentosFinanciados'>) =>
   Money.sum(empreendimentosFinanciados.map(requestedFor));
