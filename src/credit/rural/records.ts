@@ -35,5 +35,5 @@ export interface Tracking extends ListedProposal {
   valorProposta: number;
   /** The bank's reason for returning or refusing it. */
   textoMotivo?: string;
-  listaHistorico: { codigoEstadoProposta: number; data: string }[];
+  listaHistorico?: { codigoEstadoProposta: number; data: string }[];
 }

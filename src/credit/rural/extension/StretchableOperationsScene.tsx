@@ -11,7 +11,7 @@ import { StretchableOperationService } from './operations';
 export default function StretchableOperationsScene(props: FlowProps) {
   const { next } = useFlow(extensionFlow, props, () => ({}));
   const query = useAnswer(StretchableOperationService.getStretchableOperations, undefined, {
-    select: ({ operacoes = [] }) => operacoes.filter(({ indicadorAlongamento }) => !isYes(indicadorAlongamento)),
+    select: (operations) => operations.filter(({ indicadorAlongamento }) => !isYes(indicadorAlongamento)),
   });
   return (
     <ExtensionPage

@@ -26,6 +26,6 @@ export async function extend(selection: Selection, isAuthorised: boolean, passwo
 
 /** Used if the answer to a confirmation gets lost. */
 export async function findExtended({ numeroUnicoOperacao }: Selection) {
-  const { operacoes = [] } = await service.getStretchableOperations();
-  return operacoes.find((each) => each.numeroUnicoOperacao === numeroUnicoOperacao && isYes(each.indicadorAlongamento));
+  const operations = await service.getStretchableOperations();
+  return operations.find((each) => each.numeroUnicoOperacao === numeroUnicoOperacao && isYes(each.indicadorAlongamento));
 }

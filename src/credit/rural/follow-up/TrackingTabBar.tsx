@@ -60,7 +60,13 @@ export default function TrackingTabBar({ navigation, route }: ScreenProps<{ nume
   );
   const history = (
     <TabPage>
-      <Loaded query={query}>{({ listaHistorico }) => <History entries={listaHistorico} />}</Loaded>
+      <Loaded
+        query={query}
+        listIn={({ listaHistorico }) => listaHistorico}
+        empty={{ iconName: 'clock-later', title: 'Esta proposta ainda não tem histórico' }}
+      >
+        {(_, entries) => <History entries={entries} />}
+      </Loaded>
     </TabPage>
   );
   return (
@@ -75,7 +81,7 @@ export default function TrackingTabBar({ navigation, route }: ScreenProps<{ nume
   );
 }
 
-const History = ({ entries }: { entries: Tracking['listaHistorico'] }) => (
+const History = ({ entries }: { entries: NonNullable<Tracking['listaHistorico']> }) => (
   <Card>
     <Timeline
       timelineItems={entries.map(({ codigoEstadoProposta, data }, place) => ({

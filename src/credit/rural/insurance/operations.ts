@@ -30,7 +30,7 @@ export interface Coverage {
 export interface Insurance {
   nomeSeguro: string;
   valorPremio: number;
-  listaCoberturaSeguro: Coverage[];
+  listaCoberturaSeguro?: Coverage[];
   codigoProdutoSeguridade: number;
   codigoProdutoProposta: number;
   codigoModalidadeProposta: number;

@@ -125,7 +125,7 @@ export default function LocationScene(props: FlowProps) {
       title={isPecuario ? 'Onde está o rebanho?' : 'Onde fica a lavoura?'}
       text={`Marque os imóveis, e diga ${isPecuario ? 'quantos animais' : 'que área'} de cada um financiar.`}
       onSubmit={() => void proceed()}
-      footer={query.data && query.data.listaImovel.length > 0 && footerOf(query.data)}
+      footer={query.data?.listaImovel?.length ? footerOf(query.data) : undefined}
     >
       <Loaded
         query={query}

@@ -15,7 +15,7 @@ export interface PropertiesRecord {
   codigoUnidadeMedidaQuantidadeAreaImovel: number;
   nomeUnidadeMedida: string;
   /** `valorQuantidadeArea` is set if the property is already part of the proposal. */
-  listaImovel: { imovel: Property; valorQuantidadeArea?: number }[];
+  listaImovel?: { imovel: Property; valorQuantidadeArea?: number }[];
 }
 export const requestPropertiesList = agro.post<
   ProposalKey & { numeroVersaoProposta: number; numeroSequencialItem: number },

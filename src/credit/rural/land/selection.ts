@@ -14,7 +14,7 @@ export function unitOf({ nomeUnidadeMedida, codigoUnidadeMedidaQuantidadeAreaImo
 export type Selection = { codigoImovel: number; detail: number }[];
 
 /** The selection that the bank has saved earlier. */
-export const keptIn = ({ listaImovel }: PropertiesRecord): Selection =>
+export const keptIn = ({ listaImovel = [] }: PropertiesRecord): Selection =>
   listaImovel.flatMap(({ imovel: { codigoImovel }, valorQuantidadeArea: detail }) => (detail ? { codigoImovel, detail } : []));
 
 export const totalOf = (selection: Selection) => sumOf(selection.map(({ detail }) => detail));

@@ -7,7 +7,7 @@ export interface FinanciableEnterprise {
   numeroSequencialEmpreendimento: number;
   textoDescricaoItem: string;
   /** For example already planted, or still to be planted. */
-  estadosObjeto: { codigoEstadoObjeto: number; textoEstadoObjeto: string }[];
+  estadosObjeto?: { codigoEstadoObjeto: number; textoEstadoObjeto: string }[];
 }
 export interface CreditDestination {
   codigoDestinacaoCredito: number;
