@@ -39,8 +39,8 @@ export default function StoredProductsScene(props: FlowProps) {
                   key={product.codigoEspecieGarantia}
                   chevron
                   label={product.nomeEspecieGarantia}
-                  description={`Quantidade: ${writeNumber(product.quantidadeProdutoProduzido)}\nValor unitário: ${inReais(product.valorUnitarioProduto)}`}
-                  value={inReais(product.valorTotalProduto)}
+                  description={`Quantidade: ${writeNumber(product.quantidadeProdutoProduzido)}\nValor unitário: ${inReais(Number(product.valorUnitarioProduto))}`}
+                  value={inReais(Number(product.valorTotalProduto))}
                   onPress={() => void next({ product })}
                 />
               ))}

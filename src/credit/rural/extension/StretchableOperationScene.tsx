@@ -61,7 +61,7 @@ export default function StretchableOperationScene(props: FlowProps) {
             ...fact('Valor', inReais(operation?.valorOperacao)),
             ...fact('Vencimento atual', withSlashes(operation?.dataVencimentoParcela)),
             ...fact('Produto em garantia', product?.nomeEspecieGarantia),
-            ...fact('Valor do produto', inReais(product?.valorTotalProduto)),
+            ...fact('Valor do produto', inReais(Number(product?.valorTotalProduto))),
             ...fact('Guardado em', unit?.textoDescricaoLocalizacao),
           ]}
         />

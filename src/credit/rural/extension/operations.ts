@@ -25,7 +25,7 @@ export interface StorageUnit {
   siglaUnidadeFederacao: string;
 }
 
-/** The stored goods that serve as security. Amounts of money are decimal texts, such as "23.76". */
+/** The stored goods that serve as security. Amounts of money are decimal texts: "1.250" is R$ 1,25. */
 export interface StoredProduct {
   codigoEspecieGarantia: number;
   nomeEspecieGarantia: string;
@@ -51,7 +51,10 @@ interface Term {
 const term = having('formularioEmPdf', FAILURE);
 
 export const StretchableOperationService = {
-  getStretchableOperations: agro.post<void, { operacoes?: StretchableOperation[] }>('v1/alongamentos/operacoes', mayFindNothing),
+  getStretchableOperations: agro.post<void, StretchableOperation[], { operacoes?: StretchableOperation[] }>(
+    'v1/alongamentos/operacoes',
+    { ...mayFindNothing, read: ({ operacoes = [] }) => operacoes },
+  ),
   getStorageUnits: agro.post<OperationKey, WithMessage<{ unidades?: StorageUnit[] }>>('v1/alongamentos/unidades'),
   getStoredProducts: agro.post<OfUnit, WithMessage<{ especies?: StoredProduct[] }>>('v1/alongamentos/produtos'),
   getStretchableTerm: agro.post<Selection & Format, Term>('v1/alongamentos/termo', term),
