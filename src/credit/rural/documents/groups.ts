@@ -44,7 +44,7 @@ export const isWaiting = ({ listaDocumento = [] }: PendingDocuments) =>
   listaDocumento.some(({ codigoEstadoDocumento }) => codigoEstadoDocumento === IN_ANALYSIS);
 
 const totalOf = (pending: PendingDocuments, download?: DownloadDocuments) =>
-  pending.quantidadeTotalDocumento + (download?.quantidadeTotalDocumento ?? 0);
+  Number(pending.quantidadeTotalDocumento) + Number(download?.quantidadeTotalDocumento ?? 0);
 
 /** Whether the customer still has to send anything for analysis. */
 export function shouldDisplayFooter(pending: PendingDocuments, download?: DownloadDocuments): boolean {

@@ -12,7 +12,8 @@ export interface PendingDocument {
 }
 export interface PendingDocuments {
   listaDocumento?: PendingDocument[];
-  quantidadeTotalDocumento: number;
+  /** May also be a text, such as "3". */
+  quantidadeTotalDocumento: number | string;
   quantidadeDocumentoEnviar: number;
   quantidadeDocumentoRejeitado: number;
   numeroProtocoloAgrupador: number;
@@ -28,7 +29,7 @@ export interface DownloadDocument {
 }
 export interface DownloadDocuments {
   listaDocumento?: DownloadDocument[];
-  quantidadeTotalDocumento: number;
+  quantidadeTotalDocumento: number | string;
   numeroDossieCredito: number;
 }
 export const requestDocumentsToDownload = agro.post<ProposalKey, DownloadDocuments>('v1/documentos/disponiveis');
