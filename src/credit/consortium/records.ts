@@ -117,7 +117,7 @@ export interface Assembly {
   menorLance?: AssemblyBid;
   maiorLance?: AssemblyBid;
   /** The coming assemblies, for which quotas can make a bid. */
-  assembleiasDisponiveis: AssemblyReference[];
+  assembleiasDisponiveis?: AssemblyReference[];
 }
 
 export interface StatementEntry {

@@ -4,7 +4,7 @@ import { run } from '@/journeys/task/run';
 import { trackingOf } from '../shared/events';
 import { listContractingTexts, type ReceiptTexts } from './operations';
 
-export const listedText = ({ listaTextoComprovante }: ReceiptTexts) =>
+export const listedText = ({ listaTextoComprovante = [] }: ReceiptTexts) =>
   listaTextoComprovante.map(({ textoComprovante }) => textoComprovante ?? '').join('\n');
 
 /** Shows the state of a proposal that the bank is still processing. */

@@ -47,7 +47,7 @@ export const getOperationDetails = cdc.post<ContractKey, OperationDetails>('v5/c
 });
 
 export interface ReceiptTexts {
-  listaTextoComprovante: { textoComprovante?: string }[];
+  listaTextoComprovante?: { textoComprovante?: string }[];
 }
 /** The loan that the customer is about to take. */
 interface Hiring {

@@ -1,7 +1,7 @@
 import { isNo } from '@/core/text';
 import type { Complement } from './operations';
 
-export const documentsToSend = ({ listaOcorrenciaDossie }: Complement) =>
+export const documentsToSend = ({ listaOcorrenciaDossie = [] }: Complement) =>
   listaOcorrenciaDossie
     .filter(({ indicadorEnvioCliente }) => !isNo(indicadorEnvioCliente))
     .map((entry) => ({ name: entry.nomeEspecieDocumento, id: entry.codigoTipoDocumentoImagem }));

@@ -16,7 +16,7 @@ export const validateReceiptDismissal = cdc.post<AnticipatedRefund, { indicadorP
 export interface Complement {
   numeroProtocoloPai: number;
   /** "N" in `indicadorEnvioCliente` means that the bank gets the document itself. */
-  listaOcorrenciaDossie: { nomeEspecieDocumento: string; codigoTipoDocumentoImagem: number; indicadorEnvioCliente?: string }[];
+  listaOcorrenciaDossie?: { nomeEspecieDocumento: string; codigoTipoDocumentoImagem: number; indicadorEnvioCliente?: string }[];
 }
 /** The documents still missing for a signed proposal. */
 export const complementProposal = cdc.post<ContractKey, Complement>('v1/proposta/complementar', {

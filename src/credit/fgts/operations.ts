@@ -34,9 +34,12 @@ interface FgtsRecords {
   contracts: string[];
 }
 
-const earliestFirst = (simulation: FgtsSimulation): FgtsSimulation => ({
+interface SentSimulation extends Omit<FgtsSimulation, 'listaParcela'> {
+  listaParcela?: FgtsInstalment[];
+}
+const earliestFirst = ({ listaParcela = [], ...simulation }: SentSimulation): FgtsSimulation => ({
   ...simulation,
-  listaParcela: sortedBy(simulation.listaParcela, 'anoParcelaFgts'),
+  listaParcela: sortedBy(listaParcela, 'anoParcelaFgts'),
 });
 
 const years = { empty: 'Erro ao consultar anos disponíveis para antecipação do FGTS.' };
@@ -46,7 +49,7 @@ interface Refusable {
   codigoRetorno?: string;
 }
 interface SentRecords extends Refusable {
-  simulacoes?: FgtsSimulation[];
+  simulacoes?: SentSimulation[];
   parcelasAntecipadas?: FgtsInstalment[];
   contratos?: string[];
 }
@@ -76,11 +79,10 @@ export const registrarPropostaContratacaoAntecipacaoFgtsCloudV1 = cdc.post<Propo
 
 // For the highest amount that the fund allows. The bank processes these after the signature.
 
-export const simularAnosFgtsOperacaoTeto = cdc.post<{ codigoLinhaCredito: number }, FgtsSimulation>('v1/cloud/simularFgtsTeto', {
-  ...years,
-  check,
-  read: earliestFirst,
-});
+export const simularAnosFgtsOperacaoTeto = cdc.post<{ codigoLinhaCredito: number }, FgtsSimulation, SentSimulation>(
+  'v1/cloud/simularFgtsTeto',
+  { ...years, check, read: earliestFirst },
+);
 export const acolherOperacaoFgtsTeto = cdc.post<Proposal, HeldKey>('v1/cloud/acolhimentoFgtsTeto', {
   empty: 'Erro ao acolher antecipação do FGTS.',
   check,

@@ -12,7 +12,7 @@ export interface OperationParams {
   mock?: boolean;
 }
 
-export const loadGroups = async () => (await listStateGroups()).estados;
+export const loadGroups = async () => (await listStateGroups()).estados ?? [];
 export const useGroups = () => useAnswer(loadGroups);
 
 export const parseFinancedItemsSectionListData = (groups: StateGroup[]) =>

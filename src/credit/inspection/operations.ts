@@ -63,8 +63,8 @@ export interface Signer {
   dataAssinatura?: string;
 }
 interface ProtocolDetail {
-  intervenientesPf: Signer[];
-  intervenientesPj: { razaoSocial: string; representantes?: Signer[] }[];
+  intervenientesPf?: Signer[];
+  intervenientesPj?: { razaoSocial: string; representantes?: Signer[] }[];
 }
 
 const gst = gateway('gst');
@@ -75,7 +75,7 @@ export const serviceOf = ({ numeroServicoTecnico, numeroSequencialRealizacaoServ
 });
 
 interface StateGroups {
-  estados: StateGroup[];
+  estados?: StateGroup[];
 }
 export const listStateGroups = gst.get<void, StateGroups>('v1/operacoes_vistoria');
 export const listPhotos = gst.post<ServiceKey & { chassi: string }, { imagens?: Photo[] }>('v1/listar_imagens', {

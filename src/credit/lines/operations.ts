@@ -6,12 +6,16 @@ const cdc = gateway('cdc');
 export interface CreditLines {
   listaLinhaCredito: CreditLine[];
   /** "N" if the customer has already seen the introduction to portability. */
-  indicadorSplashPortabilidade: string;
+  indicadorSplashPortabilidade?: string;
 }
-export const getCreditLinesForClient = cdc.post<void, CreditLines>('v1/credito-cliente/listar-linhas-de-credito-disponiveis', {
-  empty: 'Erro ao consultar detalhes da linha de crédito.',
-  otherwise: 'Ocorreu um erro, por favor tente mais tarde.',
-});
+export const getCreditLinesForClient = cdc.post<void, CreditLines, Partial<CreditLines>>(
+  'v1/credito-cliente/listar-linhas-de-credito-disponiveis',
+  {
+    empty: 'Erro ao consultar detalhes da linha de crédito.',
+    otherwise: 'Ocorreu um erro, por favor tente mais tarde.',
+    read: (lines) => ({ listaLinhaCredito: [], ...lines }),
+  },
+);
 
 /** In reais. Other areas pass the limits together with an offer. */
 export interface Limits {

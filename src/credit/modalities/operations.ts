@@ -71,4 +71,8 @@ export const hire = cdc.post<Inclusion, Contract>('v1/energiasRenovaveis/contrat
   ...having('base64Comprovante', 'Erro ao incluir proposta.'),
 });
 
-export const getTerm = gateway('sgw').get<void, News[]>('v1/noticias/505208/5/cdc-energias-renovaveis-termos-condicoes');
+export const getTerm = gateway('sgw').get<void, News[]>(
+  'v1/noticias/505208/5/cdc-energias-renovaveis-termos-condicoes',
+  // Without terms, the answer has no content.
+  { read: (news) => (Array.isArray(news) ? news : []) },
+);

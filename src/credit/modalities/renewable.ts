@@ -29,7 +29,7 @@ const backEnd: BackEnd = {
     return figures ?? {};
   },
   async texts(draft) {
-    const [{ listaTextoComprovante }, texts] = await Promise.all([
+    const [{ listaTextoComprovante = [] }, texts] = await Promise.all([
       getHiringSummary(draft),
       orNone(classic.texts(draft), () => undefined),
     ]);

@@ -58,5 +58,5 @@ export const textsQuery = ({ line, consignor, debits }: Porting): TextsQuery => 
 export const savingOf = ({ count, instalment }: Porting, offer: TermFigures) =>
   Money.minus(Money.times(instalment, count), Money.times(Money.cents(offer.valorParcela), offer.quantidadeParcela));
 
-export const pendingText = ({ listaComprovantePendencia }: Intention) =>
+export const pendingText = ({ listaComprovantePendencia = [] }: Intention) =>
   listaComprovantePendencia.map(({ textoComprovanteLinha = '' }) => `\n${textoComprovanteLinha}`).join('');

@@ -17,14 +17,14 @@ export interface Intention {
   codigoLinhaCredito: number;
   nomeInstituicao: string;
   textoSituacao: string;
-  listaComprovantePendencia: { textoComprovanteLinha?: string }[];
+  listaComprovantePendencia?: { textoComprovanteLinha?: string }[];
 }
 export interface PortabilityStart {
   listaInstituicao: ApprovedBank[];
   /** Questions and answers are in the same order. */
   listaQuestao?: { textoQuestao: string }[];
   listaResposta?: { textoResposta: string }[];
-  listaIntencao: Intention[];
+  listaIntencao?: Intention[];
 }
 export const getPortabilityStart = cdc.post<void, PortabilityStart>('v1/portabilidade/consultarInicio', {
   empty: 'Erro ao consultar a portabilidade.',

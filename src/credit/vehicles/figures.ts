@@ -37,7 +37,7 @@ export const financingFacts = (conditions: Conditions, option: InstallmentOption
   ...fact('Parcelas', describeOption(option)),
   ...fact('Primeira parcela', withSlashes(conditions.firstDueDate)),
   ...fact('Última parcela', withSlashes(option.lastDueDate)),
-  ...fact('Meses sem parcela', conditions.monthsJumps.map(monthName).join(' e ')),
+  ...fact('Meses sem parcela', conditions.monthsJumps?.map(monthName).join(' e ')),
   ...fact('Juros ao mês', rate(option.monthlyInterestRate)),
   ...fact('Juros ao ano', rate(option.annualInterestRate)),
   ...fact('IOF', inReais(option.monthlyIofValue)),

@@ -23,7 +23,7 @@ export interface Conditions {
   financingValue: number;
   firstDueDate: string;
   /** Months without an instalment. 1 is January. */
-  monthsJumps: number[];
+  monthsJumps?: number[];
 }
 
 /** What is financed besides the vehicle. */

@@ -62,7 +62,7 @@ export const chosenFigures = (draft: Draft): Figures => ({
 
 const OFFERED = 1;
 
-export const selectionEntries = (conditions: SpecialCondition[]): SelectionEntry[] =>
+export const selectionEntries = (conditions: SpecialCondition[] = []): SelectionEntry[] =>
   conditions
     .map((specialCondition, index) => ({ index, selected: false, specialCondition }))
     .filter(({ specialCondition }) => specialCondition.codigoTipoTratamentoCondicao === OFFERED);

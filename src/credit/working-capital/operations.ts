@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { gateway, having } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
@@ -30,7 +31,7 @@ export interface Offer {
     listaCondicaoNegocial: RepaymentCondition[];
     listaTipoTaxa: { codigoTipoTaxa: number }[];
   };
-  specialConditions: SpecialCondition[];
+  specialConditions?: SpecialCondition[];
 }
 
 export interface GuaranteeKind {
@@ -55,9 +56,9 @@ export interface Guarantee {
   nomeGarantidor?: string;
 }
 interface Guarantees {
-  listaDetalheGarantia: Guarantee[];
+  listaDetalheGarantia?: Guarantee[];
 }
-const guarantees = { read: ({ listaDetalheGarantia }: Guarantees) => listaDetalheGarantia };
+const guarantees = { read: ({ listaDetalheGarantia = [] }: Guarantees) => listaDetalheGarantia };
 
 interface Schedule {
   dataPrimeiroParcelaReposicao: string;
@@ -66,13 +67,19 @@ interface Schedule {
 }
 export interface Simulation extends Figures {
   numeroSimulacaoCredito: number;
-  listaDespesa: { codigoTipoDespesa: number; valorDespesa: number }[];
+  listaDespesa?: { codigoTipoDespesa: number; valorDespesa: number }[];
 }
 type OfSimulation = Pick<Simulation, 'numeroSimulacaoCredito'>;
 
 const simulation = gateway('smc');
 
-export const getOffer = simulation.post<{ codigoLinhaCredito: number }, Offer>('v1/giro/habilitacao', failed);
+export const getOffer = simulation.post<{ codigoLinhaCredito: number }, Offer>('v1/giro/habilitacao', {
+  ...failed,
+  check({ businessCondition }) {
+    if (businessCondition?.listaCondicaoNegocial?.length && businessCondition.listaTipoTaxa?.length) return;
+    throw new KovError('Sua empresa não tem uma oferta de capital de giro agora. Fale com sua agência.', { nothingDone: true });
+  },
+});
 export const getQuantityParcels = simulation.post<
   {
     codigoPeriodicidade: number;

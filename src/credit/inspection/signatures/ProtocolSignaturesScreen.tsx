@@ -22,10 +22,10 @@ export default function ProtocolSignaturesScreen({ navigation, route }: ScreenPr
     <CreditPage heading="Assinaturas" title={`Protocolo ${protocoloGpa}`}>
       <Loaded
         query={query}
-        listIn={({ intervenientesPf, intervenientesPj }) => [...intervenientesPf, ...intervenientesPj]}
+        listIn={({ intervenientesPf = [], intervenientesPj = [] }) => [...intervenientesPf, ...intervenientesPj]}
         empty={{ iconName: 'file-document', title: 'Ninguém precisa assinar este protocolo' }}
       >
-        {({ intervenientesPf, intervenientesPj }) => (
+        {({ intervenientesPf = [], intervenientesPj = [] }) => (
           <CardRows>
             {intervenientesPf.length > 0 && group('SignaturesPfListScene', 'Pessoas', intervenientesPf)}
             {intervenientesPj.map(({ razaoSocial, representantes }) =>

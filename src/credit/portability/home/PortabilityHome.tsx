@@ -20,7 +20,7 @@ export default function PortabilityHome({ navigation, route }: ScreenProps<{ cod
       footer={query.data && <Button label="Trazer um empréstimo" onPress={() => beginPorting(navigation)} />}
     >
       <Loaded query={query}>
-        {({ listaIntencao, listaInstituicao: approvedBanks, listaQuestao, listaResposta }) => {
+        {({ listaIntencao = [], listaInstituicao: approvedBanks, listaQuestao, listaResposta }) => {
           const about = { approvedBanks, listaQuestao, listaResposta, ...trackingOf(route.params.codeLine) };
           return (
             <>

@@ -34,7 +34,7 @@ function request(draft: Porting) {
     title: 'Pedir portabilidade',
     id: () => `portability ${draft.id}`,
     send: (password) => includeIntention(body, password),
-    lookUp: async () => (await getPortabilityStart()).listaIntencao.find((each) => each.identificadorSolicitacao === draft.id),
+    lookUp: async () => (await getPortabilityStart()).listaIntencao?.find((each) => each.identificadorSolicitacao === draft.id),
   });
 }
 

@@ -5,6 +5,7 @@ import type { CetData } from './operations';
 
 export default function CETComposition({ route }: ScreenProps<{ cetData: CetData }>) {
   const { cetData } = route.params;
+  const { listaDespesa = [] } = cetData;
   return (
     <CreditPage heading="Composição do CET">
       <Details
@@ -20,7 +21,7 @@ export default function CETComposition({ route }: ScreenProps<{ cetData: CetData
       />
       <Details
         title="Despesas vinculadas"
-        details={cetData.listaDespesa.flatMap(({ nomeDespesa, valorDespesa }) => fact(nomeDespesa, valorDespesa))}
+        details={listaDespesa.flatMap(({ nomeDespesa, valorDespesa }) => fact(nomeDespesa, valorDespesa))}
       />
       <Details
         title="O que você paga"

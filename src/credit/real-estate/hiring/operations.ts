@@ -17,7 +17,7 @@ export interface CetData {
   percValorLiberado: string;
   despesasVinculadas: string;
   percDespesasVinculadas: string;
-  listaDespesa: { nomeDespesa: string; valorDespesa: string }[];
+  listaDespesa?: { nomeDespesa: string; valorDespesa: string }[];
   iof: string;
   iofSeguros: string;
   valorSeguro: string;

@@ -39,7 +39,7 @@ export function useInstalmentOptions({ offer, selectedDate }: Draft) {
 
 const IOF_EXPENSES = [34, 35];
 
-export const iofOf = ({ listaDespesa }: Pick<Simulation, 'listaDespesa'>) =>
+export const iofOf = ({ listaDespesa = [] }: Pick<Simulation, 'listaDespesa'>) =>
   Money.sum(
     listaDespesa
       .filter(({ codigoTipoDespesa }) => IOF_EXPENSES.includes(codigoTipoDespesa))
