@@ -7,7 +7,8 @@ import { workingCapitalFlow } from '../flow';
 import { GiroPage } from '../GiroPage';
 import { GIRO_CODE, type GuaranteeKind, getGuaranteesOptions } from '../operations';
 
-const idOf = ({ codigoEspecieGarantia }: GuaranteeKind) => String(codigoEspecieGarantia);
+/** Two guarantees may be of the same kind. If they had the same id, the company would offer both. */
+const idOf = (guarantee: GuaranteeKind) => JSON.stringify(guarantee);
 
 export default function GuaranteesGiro(props: FlowProps) {
   const { draft, change, next } = useFlow(workingCapitalFlow, props);
