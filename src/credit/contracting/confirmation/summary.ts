@@ -3,7 +3,6 @@ import type { ScreenFor } from '@/core/navigation';
 import { optional } from '@/core/query';
 import { inReais, isYes, writeMoney } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/Details';
-import { orNone } from '@/journeys/task/orNone';
 import { paysCashback } from '../../lines/line';
 import { reporting } from '../../shared/events';
 import { monthName } from '../../shared/format';
@@ -33,19 +32,16 @@ function loadTexts(draft: Draft) {
   return draft.backEnd.isCloud ? texts : optional(texts);
 }
 
-/** Only the newer back end requires an answer. */
-function loadAudience(draft: Draft) {
-  const asking = checkVulnerableAudience({ codigoLinhaCredito: lineOf(draft).codigoLinhaCredito });
-  const audience = draft.backEnd.isCloud ? asking : orNone(asking, () => undefined);
-  // The misspelling is intentional, because analytics uses this name.
-  return audience.catch(reporting('checar vunerabilidades'));
-}
+const loadAudience = (draft: Draft) =>
+  checkVulnerableAudience({ codigoLinhaCredito: lineOf(draft).codigoLinhaCredito })
+    // The misspelling is intentional, because analytics uses this name.
+    .catch(reporting('checar vunerabilidades'));
 
 /** Everything that must have loaded before the customer can sign. */
 export const loadSummary = ofProposal(async (draft) => {
   const [summary, about, audience] = await Promise.all([findSummary(draft), loadTexts(draft), loadAudience(draft)]);
   const texts = lineTexts(about).filter(({ subject }) => subject !== 'RegulamentoCashback' || paysCashback(draft.line));
-  return { summary, texts, lacksTexts: !about, isVulnerable: isYes(audience?.indicadorVulnerabilidade) };
+  return { summary, texts, lacksTexts: !about, isVulnerable: isYes(audience.indicadorVulnerabilidade) };
 });
 
 const READERS: Record<string, ScreenFor<ReaderParams> | undefined> = {

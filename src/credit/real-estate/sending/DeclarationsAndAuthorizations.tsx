@@ -8,7 +8,6 @@ import { ask } from '@/journeys/asking/ask';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
-import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
 import { findConditions } from './operations';
 import { sendToAnalysis } from './sendToAnalysis';
@@ -25,9 +24,7 @@ export default function DeclarationsAndAuthorizations({ navigation, route }: Scr
   const isLast = index === terms.length - 1;
 
   async function agree() {
-    // Where the customer has nothing to accept, the bank may refuse to tell it.
-    const asking = () => orNone(findConditions({ numeroProposta: proposalNumber }), () => undefined);
-    const found = await run(async () => (await asking()) ?? {});
+    const found = await run(() => findConditions({ numeroProposta: proposalNumber }));
     if (!found) return;
     if (found.existeCondicaoCheque || found.existeCondicaoVencidos)
       return navigation.navigate('Authorization', {
