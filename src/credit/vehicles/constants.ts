@@ -3,6 +3,8 @@ export const VehicleFinancingConstants = {
   NO: 'Não',
   S: 'S',
   OK: 'OK',
+  TRY_AGAIN: 'Tentar de novo',
+  GET_OUT: 'Sair',
   ERROR_SERVER: 'Não foi possível carregar a lista.',
   VEHICLE_CHOSEN: 'chosen',
   IS_NEW_VEHICLE: 'S',

@@ -1,7 +1,25 @@
+import type { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts } from './constants';
 import { getTextTermosConditions } from './operations';
+
+/**
+ * Runs a task that can safely be repeated. If it fails, customers can try again, leave the screen, or close the sheet and stay. The
+ * result is then undefined.
+ */
+export const attempt = <T>(task: () => Promise<T>, navigation: Navigation) =>
+  new Promise<T | undefined>((resolve) => {
+    async function tellFailure(failure: Error) {
+      const { title, subject } = failure as KovError;
+      const { TRY_AGAIN, GET_OUT } = Constants;
+      const again = await ask({ icon: 'ui-warning', title, text: subject, yes: TRY_AGAIN, no: GET_OUT });
+      if (again === false) navigation.goBack();
+      resolve(again ? attempt(task, navigation) : undefined);
+    }
+    void run(task, tellFailure).then((result) => result !== undefined && resolve(result));
+  });
 
 interface Notice {
   title: string;
@@ -15,10 +33,9 @@ export async function showVehicleBottomSheet({ title, description, primaryButton
   if (await ask({ title, text: description, yes: primaryButtonTitle })) onPressOk?.();
 }
 
-export async function showTerms() {
-  const terms = await run(() =>
-    getTextTermosConditions({ directory: Constants.DIRECTORY, localization: Constants.LOCALIZATION }),
-  );
+export async function showTerms(navigation: Navigation) {
+  const where = { directory: Constants.DIRECTORY, localization: Constants.LOCALIZATION };
+  const terms = await attempt(() => getTextTermosConditions(where), navigation);
   if (!terms) return;
   await showVehicleBottomSheet({
     title: Texts.TERMS_CONDITIONS,

@@ -40,7 +40,7 @@ export default function LoanTabs({ navigation }: ScreenProps<Tracked>) {
   const proposals = useProposals();
 
   const loans = (kind: 'personalLoans' | 'vehicleLoans') => (
-    <Loaded query={operations} isPart>
+    <Loaded query={operations} isPart why={() => Constants.ERROR_SERVER}>
       {({ [kind]: list }) => (
         <>
           <LoanRows title="Em andamento" operations={list.filter((each) => !hasEnded(each))} navigation={navigation} />

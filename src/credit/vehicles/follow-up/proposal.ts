@@ -1,7 +1,6 @@
 import { KovNavigation, type Navigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { ask } from '@/journeys/asking/ask';
-import { run } from '@/journeys/task/run';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
 import { type Tracked, trackingOf } from '../../shared/events';
@@ -10,6 +9,7 @@ import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts 
 import { trackingFor } from '../figures';
 import { getApprovalLetter, getDetailsProposal, postInformationCET, putCancelProposal } from '../operations';
 import type { InformationCET, Proposal, ProposalData, ProposalDetails, StatusEntry } from '../records';
+import { attempt } from '../sheets';
 
 type ProposalParams = Pick<Proposal, 'proposalNumber' | 'statusProposal'>;
 export type ProposalProps = ScreenProps<ProposalParams & Tracked>;
@@ -35,12 +35,13 @@ export const loadInformationCET = ({ installment, ...details }: ProposalDetails)
   }).catch(() => ({}));
 
 export function moreDetailsOf({ details, seller, recalculation }: ProposalData) {
-  const [labelMonthOne, labelMonthTwo] = details.monthsJumps.map(monthName);
+  const { monthsJumps = [] } = details;
+  const [labelMonthOne, labelMonthTwo] = monthsJumps.map(monthName);
   return {
     numberContract: details.proposalNumber,
     proposal: { ...details, installment: recalculation ?? details.installment },
     seller,
-    monthsJumps: details.monthsJumps,
+    monthsJumps,
     labelMonthOne,
     labelMonthTwo,
     statusCode: details.statusProposal,
@@ -52,10 +53,6 @@ export const numbered = (entries: StatusEntry[] = []) =>
   entries.map((entry, place) => ({ id: entries.length - 1 - place, ...entry }));
 
 export async function askToCancel(proposalNumber: number, navigation: Navigation) {
-  async function cancel() {
-    const done = await run(() => putCancelProposal({ proposalNumber }), { again: cancel, leave: navigation.goBack });
-    if (done) KovNavigation.reset(0, [routeTo('VehicleCreditAccompanyProposal', trackingOf())], navigation);
-  }
   const agrees = await ask({
     title: Texts.DO_YOU_WANT_TO_CANCEL,
     text: Texts.ONCE_YOU_PERFORM_THIS_ACTION_IT_CANNOT_BE_UNDONE,
@@ -63,11 +60,12 @@ export async function askToCancel(proposalNumber: number, navigation: Navigation
     no: Constants.NO.toUpperCase(),
     icon: 'interface-alert-circle',
   });
-  if (agrees) await cancel();
+  if (agrees && (await attempt(() => putCancelProposal({ proposalNumber }), navigation)))
+    KovNavigation.reset(0, [routeTo('VehicleCreditAccompanyProposal', trackingOf())], navigation);
 }
 
 export async function showApprovalLetter({ proposalNumber, labelUF, isNewVehicle }: ProposalDetails, navigation: Navigation) {
-  const letter = await run(() => getApprovalLetter({ proposalNumber, ufLabel: labelUF }));
+  const letter = await attempt(() => getApprovalLetter({ proposalNumber, ufLabel: labelUF }), navigation);
   if (!letter) return;
   navigation.navigate('VehicleCreditDownloadDocuments', {
     title: Texts.CREDIT_LETTER,

@@ -20,14 +20,24 @@ export interface Manager {
 interface CustomerCode {
   codigoCliente: string;
 }
-export const findManager = gateway('mci').post<CustomerCode, Manager>(
+interface Found extends Partial<Manager> {
+  response?: Found;
+  list?: Manager[];
+}
+/** Both services send a manager or a list of managers, and neither if the customer has none. */
+const manager = {
+  read: ({ response }: Found) => [response?.list ?? response].flat().find((found) => found?.nome) as Manager | undefined,
+};
+export const findManager = gateway('mci').post<CustomerCode, Manager | undefined, Found>(
   'v1/informacao-gerente/QEL_PESSOA_FISICA_AGENCIA_CONTA/buscar',
+  manager,
 );
-export const findManagerAsBefore = service('ServicoCentralDeAjuda').post<CustomerCode, { list?: Manager[] }>('informacaoGerente');
+export const findManagerAsBefore = service('ServicoCentralDeAjuda').post<CustomerCode, Manager | undefined, Found>(
+  'informacaoGerente',
+  manager,
+);
 
 export const USAR_SERVICOS_QOR_HOME = 'USAR_SERVICOS_QOR_HOME';
 
-export async function postClientManagerInformation(body: CustomerCode): Promise<Manager | undefined> {
-  if (inPilot(USAR_SERVICOS_QOR_HOME)) return findManager(body);
-  return (await findManagerAsBefore(body)).list?.at(0);
-}
+export const postClientManagerInformation = (body: CustomerCode) =>
+  (inPilot(USAR_SERVICOS_QOR_HOME) ? findManager : findManagerAsBefore)(body);

@@ -1,11 +1,10 @@
 import { Button } from '@/design-system/components/press/Button';
 import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { Note } from '@/journeys/pages/Note';
-import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { trackingOf } from '../../shared/events';
 import { VehicleFinancingTexts as Texts } from '../constants';
-import { showVehicleBottomSheet } from '../sheets';
+import { attempt, showVehicleBottomSheet } from '../sheets';
 import { canContinue, namesOf, placeOf, sendDocuments, setVehicleDocument, stepsOf, useDocuments } from './documents';
 import type { PaperProps } from './routes';
 
@@ -37,10 +36,7 @@ export default function SendDocumentsScreen({ navigation, route: { params } }: P
     for (const [name, file] of Object.entries(change({}))) setVehicleDocument(proposalNumber, name, file);
   }
   async function send() {
-    const areSent = await run(() => sendDocuments(proposalNumber, documentResend).then(() => true), {
-      again: send,
-      leave: navigation.goBack,
-    });
+    const areSent = await attempt(() => sendDocuments(proposalNumber, documentResend).then(() => true), navigation);
     if (areSent) navigation.replace('VehicleCreditResult', { sent: 'documents', proposal, ...trackingOf(codeLine) });
   }
   function goOn() {

@@ -50,7 +50,7 @@ export default function SummaryStep(props: FlowProps) {
         <>
           <Title size="large">{nameOf(draft.vehicle)}</Title>
           <Details details={financingFacts(conditions, option)} />
-          <LinkNavigation label={VehicleFinancingTexts.TERMS_CONDITIONS} onPress={() => void showTerms()} />
+          <LinkNavigation label={VehicleFinancingTexts.TERMS_CONDITIONS} onPress={() => void showTerms(navigation)} />
         </>
       )}
     </ReadAndAccept>
