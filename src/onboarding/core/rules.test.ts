@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { answerAnyone, startSandbox } from '@/sandbox';
+import { withCheckDigits } from './account';
 import { withCaptcha } from './captcha';
 import { KovClientManager } from './client';
 import { listOwnTasks, OnboardingJobManager } from './OnboardingJobManager';
@@ -80,6 +81,12 @@ test.each([
   [{}, undefined, 'onbprd'],
 ])('the events for %o and product %s start with %s', (params, productCode, eventPrefix) => {
   expect(setPrefix(params, productCode).trackingOptions).toEqual({ eventPrefix });
+});
+
+test('check digits that the bank leaves out are calculated', () => {
+  expect(withCheckDigits(1234, { numeroConta: 123456789 })).toEqual({ agencia: '1234-3', conta: '123456789-7' });
+  const digits = { codigoDigitoVerificadorUnidadeOrganizacional: '5', codigoDigitoVerificadorConta: 'X' };
+  expect(withCheckDigits(1234, { numeroConta: 1, ...digits })).toEqual({ agencia: '1234-5', conta: '1-X' });
 });
 
 test('a name is capitalised', () => {

@@ -9,7 +9,7 @@ import { TASKS } from '../../core/tasks';
 import { addressesOnFile } from '../address/sandbox';
 import { at, choose, dismiss, prepareSteps } from '../testing';
 import { identityDraft, issueDayError } from './identity-document';
-import { findAdditionalDomain, findBasicData, listSchooling } from './operations';
+import { findAdditionalDomain, findBasicData, listSchooling, listUfs } from './operations';
 import { FIELD, marriedIn, personalDataError, personalDraft, toBasicData } from './personal-data';
 
 prepareSteps();
@@ -138,6 +138,12 @@ test("married applicants aren't asked for a property regime if the bank has none
   await choose('Estado Civil', 'Casado(a)');
   await waitFor(() => expect(gateway.sent(findAdditionalDomain)).toBe(1));
   await waitFor(() => expect(screen.queryByText('Regime de bens')).toBeNull());
+});
+
+test("a state without a code or a name isn't offered", async () => {
+  const items = [{ siglaUf: 'BA', nomeUf: 'Bahia' }, { siglaUf: 'EX' }, { nomeUf: 'Exterior' }];
+  startSandbox({ answers: [answerAnyone(listUfs, () => ({ items }))] });
+  expect(await listUfs()).toEqual([{ id: 'BA', label: 'Bahia' }]);
 });
 
 test("applicants who may not study don't have to name a course", () => {
