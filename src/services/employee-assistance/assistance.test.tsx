@@ -96,7 +96,7 @@ test('an approved request is paid out, and its instalments are deducted from the
 
   sandbox.bank.clock.advance(30);
   const { listaVerba, valorLiquido } = await findPayslip({ matricula: '8140275', mes: 6, ano: 2026 });
-  expect(listaVerba.find(({ detail }) => detail === 'Parcela 1 de 12')?.value).toBe(-100);
+  expect(listaVerba?.find(({ detail }) => detail === 'Parcela 1 de 12')?.value).toBe(-100);
   expect(accounts[0].entries.findLast(({ description }) => description === 'Salário')?.amount).toBe(
     Math.round(valorLiquido * 100),
   );

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { NavigationTypes } from '@/core/navigation';
 import { startSandbox } from '@/sandbox';
-import { giftCard, operatorCard, productCard } from './cards';
+import { giftCard, offerCard, operatorCard, productCard } from './cards';
 import { headerOf, placeOfShortcut } from './home';
 import { HomeCategoriaItemID } from './operations';
 import { patch } from './shortcuts';
@@ -36,6 +36,11 @@ describe('lists from the bank', () => {
       target: 'E2EProductDetailScreen',
       params: { skuId: '11', productId: '1', sellerId: 'varzea' },
     });
+  });
+
+  test('an offer without a picture is still offered', () => {
+    const offer = { codigoOferta: 1, textoTituloOferta: 'Livraria', valorTipoCashback: 5 };
+    expect(offerCard(offer)).toMatchObject({ label: 'Livraria', image: undefined, cashback: 5 });
   });
 
   test("an operator's image is found by its name", () => {

@@ -12,7 +12,7 @@ import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { formatAccountAndBranch, refundAccountKind, refundAccountLabel, withSavingsNumber } from './account';
 import { BY_PIX } from './destinations';
-import { listAllowedBanks, scheduleRefund } from './operations';
+import { findRefund, listAllowedBanks, scheduleRefund } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2026, 4, 15, 12));
@@ -57,6 +57,17 @@ test('a refund by Pix follows the key if it moves to another account before that
   sandbox.bank.clock.advance(80);
   const refunds = accounts.map(({ entries }) => entries.filter(({ description }) => description === 'Restituição do IR').length);
   expect(refunds.slice(0, 2)).toEqual([0, 1]);
+});
+
+test('a refund of which the bank only tells the destination can be scheduled', async () => {
+  gateway.at(findRefund, answering(200, { restituicao: { ...form('Crédito em Conta', 1), numeroContaAgendamento: '456789' } }));
+  await enter();
+  await see('Conta corrente 45678-9');
+  await press('Pix');
+  await press('Continuar');
+  await press('Receber aqui');
+  await see('Restituição agendada');
+  expect(document.body.textContent).not.toMatch(/undefined|—/);
 });
 
 test('without the list of banks, customers read that it could not be loaded, and can try again', async () => {

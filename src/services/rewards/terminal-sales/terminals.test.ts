@@ -25,7 +25,7 @@ test('rental offers are sorted by model', () => {
 test("the password's header is always sent; the purchase is paid once after everything has been authorised, the rent every month", async () => {
   const handle = vi.spyOn(sandbox.bank, 'handle');
   const credential = () => handle.mock.lastCall?.[0].headers['x-qor-auth-credential'];
-  expect((await listOrders()).listaPedido).toEqual([]);
+  expect(await listOrders()).toEqual({});
   expect(credential()).toBe('');
 
   const wanted: TerminalOrder = {
