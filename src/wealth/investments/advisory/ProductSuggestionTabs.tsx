@@ -49,7 +49,7 @@ export default function ProductSuggestionTabs(props: FlowProps) {
     if (simulation) goTo('SuggestedPortfolioScene', { simulation });
   };
 
-  const rows = (products: SimulatedProduct[]) => (
+  const rows = (products: SimulatedProduct[] = []) => (
     <CardRows
       title={`${writeMoney(amount)} em ${writeMonths(months)}`}
       empty={{ iconName: 'ui-search', title: 'Nenhum produto para este valor', text: 'Volte e simule um valor maior.' }}

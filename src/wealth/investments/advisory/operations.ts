@@ -24,9 +24,9 @@ interface Basket {
 
 export interface Suggestions extends Basket {
   /** Products that suit the customer's risk profile. */
-  listaProdutoSugerido: SimulatedProduct[];
+  listaProdutoSugerido?: SimulatedProduct[];
   /** The most popular products among the bank's customers, whatever their risk. */
-  listaProdutoPreferido: SimulatedProduct[];
+  listaProdutoPreferido?: SimulatedProduct[];
 }
 
 export const simulateProducts = gpf.post<{ valorAplicacaoInicio: number; quantidadeMes: number }, Suggestions>(

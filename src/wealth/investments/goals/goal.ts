@@ -17,6 +17,8 @@ import {
 } from '../plan/contracts/operations';
 
 export interface GoalAsset extends LinkedAsset {
+  /** The name of its class if the bank sends none. */
+  nomeAtivoFinanceiro: string;
   worth: Cents;
 }
 
@@ -58,7 +60,9 @@ export function withWorth<Balances extends ContractBalances>(balances: Balances)
   );
   return {
     ...balances,
-    listaOcorrenciaTabela: assets.map((asset, place): GoalAsset => ({ ...asset, worth: worth[place] })),
+    listaOcorrenciaTabela: assets.map(
+      (asset, place): GoalAsset => ({ nomeAtivoFinanceiro: asset.textoClasseAtivoFinanceiro, ...asset, worth: worth[place] }),
+    ),
   };
 }
 

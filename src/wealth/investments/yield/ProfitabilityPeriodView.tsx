@@ -34,7 +34,7 @@ export function ProfitabilityPeriodView({ name, profitability }: { name: string;
       />
     );
   }
-  const { listaRentabilidade: all, percentualVolatilidade, dataCalculo } = profitability;
+  const { listaRentabilidade: all = [], percentualVolatilidade, dataCalculo } = profitability;
   const latest = all.at(-1);
   return (
     <>

@@ -8,8 +8,8 @@ export interface MonthYield {
 
 /** By month, oldest first. */
 export interface Profitability {
-  listaRentabilidade: MonthYield[];
-  listaRentabilidadeCDI: MonthYield[];
+  listaRentabilidade?: MonthYield[];
+  listaRentabilidadeCDI?: MonthYield[];
   /** Only for single investments, and not for pension plans. */
   percentualVolatilidade?: number;
   dataCalculo: string;

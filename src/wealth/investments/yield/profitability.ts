@@ -33,7 +33,7 @@ export function accumulate(months: MonthYield[]): number[] {
 export const yieldOver = (months: MonthYield[]) => accumulate(months).at(-1) ?? 0;
 
 /** The last months of an investment, with the CDI rate for the same months. */
-export function lastMonths({ listaRentabilidade, listaRentabilidadeCDI }: Profitability, count: number) {
+export function lastMonths({ listaRentabilidade = [], listaRentabilidadeCDI = [] }: Profitability, count: number) {
   const months = (listaRentabilidade.length > 0 ? listaRentabilidade : listaRentabilidadeCDI)
     .slice(-count)
     .map((each) => each.mesReferencia);

@@ -36,7 +36,7 @@ export const getDetailContract = gpf.post<ContractKey, ContractDetail>('v1/contr
 
 export interface LinkedAsset {
   codigoAtivoFinanceiro: number;
-  nomeAtivoFinanceiro: string;
+  nomeAtivoFinanceiro?: string;
   codigoClasseAtivoFinanceiro: number;
   textoClasseAtivoFinanceiro: string;
   /** Its share of the contract, in per cent. The bank doesn't send its amount. */

@@ -7,7 +7,7 @@ import type { WhenEmpty } from '@/journeys/pages/emptiness';
 import { getCompanyLogo, type Lot, type Stock } from './operations';
 
 /** "AURA3 - Aurora Energia" */
-export const nameOf = ({ codigoTitulo, descricaoTitulo }: Stock) => `${codigoTitulo} - ${descricaoTitulo}`;
+export const nameOf = ({ codigoTitulo, descricaoTitulo }: Stock) => [codigoTitulo, descricaoTitulo].filter(Boolean).join(' - ');
 
 export const writeShares = (count: number) => countOf(count, 'ação', 'ações');
 

@@ -20,7 +20,7 @@ export const getCompanyLogo = tsb.post<{ titulos: string[] }, { codigoTitulo: st
 
 export interface Stock {
   codigoTitulo: string;
-  descricaoTitulo: string;
+  descricaoTitulo?: string;
 }
 
 /** A number of shares of one company. */
