@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { isYes } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -9,7 +10,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 import { defineMark } from '@/journeys/task/mark';
-import { loadAdhesion } from './adhesion/joining';
+import { getAdhesion } from './adhesion/operations';
 import { INVOLVED_RISK } from './adhesion/terms';
 import { RADAR_STRATEGY, screenOf, WALLET_STRATEGY } from './shared/strategies';
 import { loadMyWallet } from './wallet/queries';
@@ -41,9 +42,9 @@ const STRATEGIES = [
 
 export default function CorvaneRoot({ navigation }: ScreenProps) {
   const [isNew, setNew] = useState(false);
-  const adhesion = useAnswer(loadAdhesion);
+  const adhesion = useAnswer(getAdhesion);
   const mine = useAnswer(loadMyWallet);
-  const hasAdhered = adhesion.data?.hasJoined;
+  const hasAdhered = isYes(adhesion.data?.indicadorAdesao);
   useEffect(() => void firstAccess.once(() => setNew(true)), []);
 
   if (isNew) {

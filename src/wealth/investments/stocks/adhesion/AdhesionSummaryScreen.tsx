@@ -18,7 +18,6 @@ import type { InvestorProfile } from '../../profile/operations';
 import { report } from '../shared/events';
 import { StocksHeader } from '../shared/StocksHeader';
 import { screenOf } from '../shared/strategies';
-import { loadAdhesion } from './joining';
 import { getAdhesion, type ProfileNotification, putAdhesion } from './operations';
 import { linkTextOf } from './terms';
 
@@ -34,7 +33,7 @@ export default function AdhesionSummaryScreen({
   route,
 }: ScreenProps<{ profile: InvestorProfile; strategyCod: number }>) {
   const { profile, strategyCod } = route.params;
-  const query = useAnswer(loadAdhesion);
+  const query = useAnswer(getAdhesion);
   const [isAgreed, setAgreed] = useState(false);
   const notification = query.data?.notificacao;
   const codigoTipoNotificacao = notification?.codigoTipoNotificacao ?? 0;
@@ -50,7 +49,7 @@ export default function AdhesionSummaryScreen({
       lookUp: () => getAdhesion().then((found) => (isYes(found.indicadorAdesao) ? found : undefined)),
     });
     if (!done) return;
-    changeAnswer(loadAdhesion, undefined, (known) => ({ ...known, hasJoined: true }));
+    changeAnswer(getAdhesion, undefined, (known) => ({ ...known, indicadorAdesao: 'S' }));
     navigation.replace(screenOf(strategyCod));
     showToast({ message: 'Adesão feita' });
   }
