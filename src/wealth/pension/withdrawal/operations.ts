@@ -106,7 +106,8 @@ const SITUATIONS: Record<string, string | undefined> = {
 /** The bank may also have other situations. Customers then read its own word. */
 export const situationOf = ({ textoSituacao }: WithdrawalRequest) => SITUATIONS[textoSituacao] ?? capitalizeFirst(textoSituacao);
 
-export interface WithdrawalRequest extends RequestElement {
+/** If its number or the day of the credit is missing, only the list or the confirmation that led here has told it. */
+interface RequestDetail extends Partial<RequestElement> {
   textoMatricula: string;
   textoNomePlano: string;
   textoSituacao: string;
@@ -118,6 +119,7 @@ export interface WithdrawalRequest extends RequestElement {
   textoConta: string;
   textoVariacao?: string;
 }
+export type WithdrawalRequest = RequestDetail & RequestElement;
 
 export const listWithdrawalRequests = pension.get('v1/resgate/solicitacoes', {
   read: (answer: { listaSolicitacao?: WithdrawalRequest[] }) => answer.listaSolicitacao ?? [],
@@ -125,7 +127,7 @@ export const listWithdrawalRequests = pension.get('v1/resgate/solicitacoes', {
 
 type Numbered = { numero: number };
 
-export const detailRequestedRedemptionRequest = pension.get<Numbered, WithdrawalRequest, { retornoConsultar: WithdrawalRequest }>(
+export const detailRequestedRedemptionRequest = pension.get<Numbered, RequestDetail, { retornoConsultar: RequestDetail }>(
   'v1/resgate/solicitacoes/{numero}',
   { check: checkCount, read: (answer) => answer.retornoConsultar },
 );

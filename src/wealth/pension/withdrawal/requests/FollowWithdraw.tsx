@@ -30,8 +30,9 @@ const stepsOf = (request: WithdrawalRequest) => [
 ];
 
 export default function FollowWithdraw({ navigation, route }: ScreenProps<{ data: { element: RequestElement } }>) {
-  const numero = route.params.data.element.numeroIdentificadorSolicitacao;
-  const query = useAnswer(detailRequestedRedemptionRequest, { numero });
+  const { element } = route.params.data;
+  const numero = element.numeroIdentificadorSolicitacao;
+  const query = useAnswer(detailRequestedRedemptionRequest, { numero }, { select: (detail) => ({ ...element, ...detail }) });
   useErrorAlert(query.error, { leave: navigation.goBack });
   return (
     <PensionPage title="Acompanhar resgate">

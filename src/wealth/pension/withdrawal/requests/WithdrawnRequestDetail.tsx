@@ -23,7 +23,8 @@ export default function WithdrawnRequestDetail({ navigation, route }: ScreenProp
   return (
     <PensionPage title="Resgate">
       <Loaded query={query}>
-        {([request, permission]) => {
+        {([detail, permission]) => {
+          const request = { ...element, ...detail };
           // Only a clear no counts. After any other word, the company decides when it's asked to cancel.
           const isFinal = isNo(permission);
           const opening = (screen: 'FollowWithdraw' | 'ConfirmCancelWithdraw') => () =>
