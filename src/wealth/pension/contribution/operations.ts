@@ -1,4 +1,4 @@
-import { having } from '@/core/request';
+import { needed } from '@/core/request';
 import type { Allocation } from '../distribution/distribution';
 import { checkCount, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
@@ -33,15 +33,20 @@ interface Contributing extends OfPlan {
   textoOrigemRecurso?: string;
 }
 
+/** Any of these proves that the company has accepted the contribution. */
 export interface Contributed {
-  numeroSolicitacao: number;
+  numeroSolicitacao?: number;
+  numeroAutenticacao?: string;
   /** Only for contributions by Pix. */
   textoChavePagamento?: string;
 }
 
 export const confirmExtraContribution = pension.post<Contributing, Contributed>('v1/matriculas/{matricula}/aporte', {
   signed: true,
-  ...having('numeroSolicitacao'),
+  read(answer) {
+    needed(answer.numeroSolicitacao || answer.numeroAutenticacao || answer.textoChavePagamento);
+    return answer;
+  },
 });
 
 /** Both fields contain JSON. */

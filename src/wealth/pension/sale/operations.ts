@@ -1,4 +1,4 @@
-import { having, needed } from '@/core/request';
+import { needed } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { checkCount, checkList, DEFAULT_ERROR_MESSAGE, pension } from '../shared/answers';
 import type { ServerText } from '../shared/texts';
@@ -41,7 +41,7 @@ export interface PersonalData extends ClientRecord {
   cpf: string;
   dataNascimento?: string;
   codigoSexoInt: number;
-  listaEndereco: Address[];
+  listaEndereco?: Address[];
 }
 
 export const getSummaryData = pension.get<void, PersonalData>('v2/vendas/cliente/dados-pessoais', {
@@ -152,16 +152,19 @@ export interface HiringRecord {
   textoAutorizacaoWhatsapp?: string;
 }
 
-/** The new plan's number and its proof. What it costs is known from the simulation that it was made from. */
+/** The new plan's number or its proof. What it costs is known from the simulation that it was made from. */
 export interface Hired {
-  numeroProposta: number;
-  textoMatricula: string;
+  numeroProposta?: number;
+  textoMatricula?: string;
   /** The pension company chooses it if the customer hasn't. */
-  numeroDiaDebito: number;
-  numeroAutenticacao: string;
+  numeroDiaDebito?: number;
+  numeroAutenticacao?: string;
 }
 
 export const hirePensionPlanRequisition = pension.post<HiringRecord, Hired>('v1/vendas/contratacao', {
   signed: true,
-  ...having('textoMatricula'),
+  read(answer) {
+    needed(answer.textoMatricula || answer.numeroAutenticacao);
+    return answer;
+  },
 });

@@ -11,9 +11,9 @@ import type { NewPlan } from './hiring';
 const TITLE_PAYMENT_VOUCHER = 'Comprovante';
 const SAVE_SHARE = 'SALVAR OU COMPARTILHAR';
 
-const factsOf = ({ name, monthly, hired }: NewPlan) => [
+const factsOf = ({ name, monthly, debitDay }: NewPlan) => [
   ...fact('Plano', name),
-  ...fact('Próximos meses', monthly > 0 && `${writeMoney(monthly)} no dia ${hired.numeroDiaDebito}`),
+  ...fact('Próximos meses', monthly > 0 && [writeMoney(monthly), debitDay && `no dia ${debitDay}`].filter(Boolean).join(' ')),
 ];
 
 async function receiptOf(plan: NewPlan) {
@@ -25,7 +25,7 @@ async function receiptOf(plan: NewPlan) {
     receiptTitle2: 'Contratação de previdência',
     ...(await customerOnReceipt()),
     matricula: hired.textoMatricula,
-    proposta: hired.numeroProposta.toString(),
+    proposta: hired.numeroProposta?.toString(),
     clientBranch: KovUser.agencia,
     clientAccount: KovUser.conta,
     dadosPlano: [...factsOf(plan), ...fact('Primeiro pagamento', writeMoney(plan.first))],

@@ -86,6 +86,7 @@ export interface NewPlan {
   name: string;
   first: Cents;
   monthly: Cents;
+  debitDay?: number;
   date: string;
   hour: string;
   hired: Hired;
@@ -95,6 +96,7 @@ const newPlanOf = (draft: SaleDraft, hired: Hired): NewPlan => ({
   name: draft.card?.textoTitulo ?? '',
   first: firstPayment(draft),
   monthly: monthlyTotal(draft),
+  debitDay: hired.numeroDiaDebito ?? draft.debitDay,
   date: bankDay(),
   hour: DateUtil.format(KovUser.serverNow(), 'HH:mm:ss'),
   hired,
