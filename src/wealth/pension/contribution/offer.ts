@@ -5,13 +5,13 @@ import { findPlan, registrationOf } from '../shared/plan';
 import { getClientOffers } from './operations';
 
 /** Offers are in whole reais. */
-export const offeredCents = (valor: string | number) => Money.wholeReais(Money.cents(valor));
+export const offeredCents = (valor: string | number = 0) => Money.wholeReais(Money.cents(valor));
 
 /** Returns null if there is no offer for this customer. Without `registration`, the customer chooses the plan. */
 export async function getOffers() {
   const { textoOferta, textoParametroOferta = '{}' } = await getClientOffers();
   if (!textoOferta) return null;
-  const { valor, contrato } = readJson<{ valor: string | number; contrato: string }>(textoOferta);
+  const { valor, contrato } = readJson<{ valor?: string | number; contrato: string }>(textoOferta);
   const { grupo, parametros = [] } = readJson<{ grupo: string; parametros?: { parametro: string }[] }>(textoParametroOferta);
   const [plan, texts] = await Promise.all([
     findPlan(contrato),

@@ -9,11 +9,11 @@ import { type CatalogueFund, getListFunds } from './operations';
 
 const LONGEST = 155;
 
-const shortened = (text: string) => (text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text);
+const shortened = (text = '') => (text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text);
 
 export default function PensionFunds({ navigation }: ScreenProps) {
   const funds = useAnswer(getListFunds);
-  async function handleChosenCategory({ id, textoNome, listaDescricao }: CatalogueFund) {
+  async function handleChosenCategory({ id, textoNome, listaDescricao = [] }: CatalogueFund) {
     const hasRead = await ask({
       title: textoNome,
       text: listaDescricao.map(({ textoDescricao }) => textoDescricao).join(''),
@@ -31,7 +31,7 @@ export default function PensionFunds({ navigation }: ScreenProps) {
             key={fund.textoNome}
             label={fund.textoNome.toUpperCase()}
             accessibilityLabel={fund.textoNome}
-            description={shortened(fund.listaDescricao[0].textoDescricao)}
+            description={shortened(fund.listaDescricao?.[0].textoDescricao)}
             onPress={() => handleChosenCategory(fund)}
           />
         )}

@@ -5,7 +5,7 @@ export interface CatalogueFund {
   id?: number;
   textoNome: string;
   /** The description, which can consist of several parts. */
-  listaDescricao: { textoDescricao: string }[];
+  listaDescricao?: { textoDescricao: string }[];
 }
 
 export const getListFunds = pension.get('v1/fundos', {

@@ -10,7 +10,7 @@ export const PERIODS = [
 
 interface FundYield {
   nomeFundo: string;
-  listaInformacaoRentabilidade: { textoPeriodicidade: string; valorPercentual: number }[];
+  listaInformacaoRentabilidade?: { textoPeriodicidade: string; valorPercentual: number }[];
 }
 
 export const planYieldRequest = pension.get<OfPlan, FundYield[], { listaInvestimento?: FundYield[] }>(
@@ -25,4 +25,5 @@ export const totalYieldRequest = pension.get<OfPlan & { periodo: string }, Total
 export const getRentability = (yields: FundYield[], fund: string, period: string) =>
   yields
     .find(({ nomeFundo }) => nomeFundo === fund)
-    ?.listaInformacaoRentabilidade.find(({ textoPeriodicidade }) => textoPeriodicidade === period)?.valorPercentual ?? Number.NaN;
+    ?.listaInformacaoRentabilidade?.find(({ textoPeriodicidade }) => textoPeriodicidade === period)?.valorPercentual ??
+  Number.NaN;

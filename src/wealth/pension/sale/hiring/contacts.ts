@@ -21,7 +21,7 @@ const ofAddress = (address: Address) =>
   );
 
 /** Incomplete contact details can't be chosen. */
-function registered({ personalData: { listaEndereco }, registeredContacts = {} }: SaleDraft) {
+function registered({ personalData: { listaEndereco = [] }, registeredContacts = {} }: SaleDraft) {
   const { listaTelefonesBrasil = [], listaEmails = [] } = registeredContacts;
   return {
     phone: listaTelefonesBrasil.flatMap(({ ddd, numero }) => (ddd && numero ? [ofPhone({ ddd, numero })] : [])),
