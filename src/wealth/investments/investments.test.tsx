@@ -579,7 +579,7 @@ test("in January, the yield of last year isn't called this year's", async () => 
   const mesReferencia = '2025-12';
   gateway.at(
     requestProfitabilityVolatility,
-    answering(200, { listaRentabilidade: [{ mesReferencia, percentualRentabilidade: 1 }], listaRentabilidadeCDI: [] }),
+    answering(200, { listaRentabilidade: [{ mesReferencia, percentualRentabilidade: 1 }] }),
   );
   await enter('Fund', { item: { codigoFundo: 3001 } });
   await see('Em 2025');

@@ -13,7 +13,7 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { field, goBackTo, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, type Gateway, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { findSavings, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { announce, charges } from '@/pix/charges/record/sandbox';
@@ -153,11 +153,12 @@ test('a cancelled withdrawal returns to the plan, is never paid out, and has a r
   await press('Continuar');
   await press(/^Resgatar R/);
   await signIt();
-  const rename: Gateway = async (pass) => {
-    const reply = await pass();
-    return { ...reply, text: reply.text.replace('SOLICITADO', 'EM PAGAMENTO') };
-  };
-  gateway.at(detailRequestedRedemptionRequest, rename); // the bank may have situations that we don't know
+  // The bank may have situations that we don't know, and needn't repeat the number of the request.
+  const told: Record<string, unknown> = { textoSituacao: 'EM PAGAMENTO', numeroIdentificadorSolicitacao: undefined };
+  gateway.at(
+    detailRequestedRedemptionRequest,
+    rewritten((name, value) => (name in told ? told[name] : value)),
+  );
   await press(/^Acompanhar resgate/i);
   await see('Em pagamento');
   await goBackTo('ListPlans');
@@ -199,8 +200,10 @@ test('whoever withdraws everything pays nothing more every month, until they can
   await signIt();
   await see('Resgate solicitado');
   expect(coming()).toBe(0);
+  gateway.at(detailRequestedRedemptionRequest, without('textoDataPrevisaoCredito')); // which the confirmation has told
   await press(/^Acompanhar resgate/i);
   await see('Aguardando o crédito');
+  await see(/previsto para \d/);
 
   await goBackTo('ListPlans');
   for (const text of ['Resgates solicitados', /^Em andamento/, 'Acompanhar resgate']) await press(text);
@@ -313,7 +316,7 @@ test("politically exposed persons declare the money's origin first, and a Pix on
   await signIt();
   await see(/^O código Pix não chegou/);
   await press(/^OK/i);
-  gateway.at(contributing);
+  gateway.at(contributing, without('numeroSolicitacao')); // the code proves enough
   await press(/^Gerar Pix/);
   await signIt();
   await field('QR Code do Pix');
@@ -445,18 +448,21 @@ test('an offered contribution goes to its plan, or the customer chooses one', as
   expect(await field('Valor do aporte')).toHaveProperty('value', 'R$ 1.500,00');
 });
 
-test('long descriptions of funds are shortened in the list and whole on their own', async () => {
+test('long descriptions of funds are shortened in the list and whole on their own, and a fund may have none', async () => {
   await enter('marina');
   const [fits, tooLong] = [155, 156].map((length) => 'x'.repeat(length));
   const listaFundo = [
     { textoNome: 'Curto', listaDescricao: [{ textoDescricao: fits }] },
     { textoNome: 'Longo', listaDescricao: [{ textoDescricao: tooLong }, { textoDescricao: 'yz' }] },
+    { textoNome: 'Novo' },
   ];
   standBefore(sandbox.bank).at(getListFunds, answering(200, { listaFundo }));
   KovNavigation.navigation?.push('PensionFunds');
   await see('CURTO');
   await see(fits);
   await see(`${fits}...`);
+  await press(/NOVO/);
+  await press(/^Entendi$/i);
   await press(/LONGO/);
   await see(`${tooLong}yz`);
 });

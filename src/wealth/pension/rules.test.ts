@@ -76,8 +76,8 @@ test('transactions are grouped by month, latest first', () => {
   ]);
 });
 
-test('the amount of an offer has no cents', () =>
-  expect(['1.500,75', 1500.75].map((valor) => offeredCents(valor))).toEqual([150_000, 150_000]));
+test('the amount of an offer has no cents, and may be missing', () =>
+  expect(['1.500,75', 1500.75, undefined].map((valor) => offeredCents(valor))).toEqual([150_000, 150_000, 0]));
 
 test('a link starts with its prefix, wherever that was sent', () => {
   const pieces = ['a.pdf', 'https://x.test/'].map((textoUniversalResourceLocator) => ({ textoUniversalResourceLocator }));

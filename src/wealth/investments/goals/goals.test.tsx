@@ -320,6 +320,7 @@ test('products of the same class are combined in one slice, and slices are sorte
     }) as LinkedAsset;
   const goal = { valorObjetivoContrato: 0, valorTotalVinculadoContrato: 300.01 };
   const { listaOcorrenciaTabela } = withWorth({ ...goal, listaOcorrenciaTabela: [asset(4, 50), asset(1, 20), asset(4, 30)] });
+  expect(listaOcorrenciaTabela[0].nomeAtivoFinanceiro).toBe('Classe 4'); // the bank hasn't sent its own
   expect(slicesOf(listaOcorrenciaTabela, 'class', (code) => `colour ${code}`)).toMatchObject([
     { name: 'Classe 1', value: 6000, percent: 20, color: 'colour 1' },
     { name: 'Classe 4', value: 24_001, percent: 80, color: 'colour 4' },

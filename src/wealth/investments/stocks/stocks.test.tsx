@@ -7,7 +7,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
 import { KovRNNotificationManager } from '@/core/shell';
 import { prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, hurry, standBefore } from '@/journeys/testing';
+import { answering, hurry, standBefore, without, withoutContent } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { startSandbox } from '@/sandbox';
 import { getBalance } from '../order/operations';
@@ -151,18 +151,21 @@ test("an empty portfolio doesn't mean that a purchase without a response was suc
   expect(screen.queryByText('Ordens de compra enviadas')).toBeNull();
 });
 
-test('customers can join if the bank knows nothing about them yet, and reach their portfolio afterwards', async () => {
-  const { gateway } = await enter('CorvaneTerms');
-  const reply = answering(404, { error: 'Nada encontrado' });
-  gateway.at(getAdhesion, reply);
-  gateway.at(getMyWallet, reply);
+test("customers read why they can't join, or join and reach their portfolio afterwards", async () => {
+  const { gateway } = await enter('CorvaneTerms', { hasAdhered: false });
+  gateway.at(getAdhesion, answering(422, { error: 'Atualize seu cadastro' }));
+  gateway.at(getMyWallet, answering(404, { error: 'Nada encontrado' }));
   KovNavigation.navigation?.navigate('CorvaneRoot');
   await pressLabel('Fechar');
+  await see('Atualize seu cadastro');
+  expect(screen.queryByText(/^Carteira sugerida/)).toBeNull();
+  gateway.at(getAdhesion);
+  await press('Voltar');
+  KovNavigation.navigation?.navigate('CorvaneRoot');
   await press(/^Carteira sugerida/);
   await press('Começar');
   await press('Li e aceito os termos');
-  gateway.at(getAdhesion);
-  gateway.at(putAdhesion, answering(200));
+  gateway.at(putAdhesion, withoutContent);
   await press('Aderir');
   await see('Investir nesta carteira');
   await pressLabel('Fechar');
@@ -300,9 +303,11 @@ test.each([
 test('the radar says whether its notices are on, and its history is shown even if the bank refuses half of it', async () => {
   const { gateway } = await enter('CorvaneTerms');
   gateway.at(notification, answering(200, { indicadorNotificacao: 'S' }));
+  gateway.at(getRadar, without('descricaoTitulo'));
   gateway.at(getRecomendationHistoric, answering(422, { error: 'Nenhuma recomendação' }));
   KovNavigation.navigation?.navigate('RadarFollowUpScreen');
   await screen.findByRole('switch', { checked: true });
+  await see('VITL3');
   await press('Histórico de sugestões');
   await see('Sem stops');
 });

@@ -101,6 +101,9 @@ test('a plan takes its contribution and its cover from the account, today and on
   const before = account.balance;
   // These only add details.
   for (const detail of [getRulesEligibilitySurvivalProductRequisition, getTimeFrames]) gateway.at(detail, answering(503));
+  gateway.at(getSummaryData, without('listaEndereco'));
+  // The proof of the contract is enough.
+  gateway.at(hirePensionPlanRequisition, without('numeroProposta', 'textoMatricula', 'numeroDiaDebito'));
   await chooseEssential();
   await simulate('12000');
   await press('Pecúlio');
