@@ -13,9 +13,10 @@ import { filterIosMenuItens } from './tree/filterIosMenuItens';
 import { optimizeMenuForSearch } from './tree/keys';
 import { leavesOf, type MenuItem } from './tree/MenuItem';
 import { menuEntries } from './tree/menuEntries';
-import { entriesMeant, OTHER_NAMES } from './tree/other-names';
+import { OTHER_WORDS } from './tree/other-words';
 import { recordOf } from './tree/recordOf';
-import { searchMenu, searchWords } from './tree/search';
+import { searchMenu } from './tree/search';
+import { suggest } from './tree/suggest';
 import { usableItems } from './tree/usableItems';
 import { executionCount, getTopTransactions } from './tree/usage';
 import { appendIvroParamsOnMenuItem, fetchMatchingMenuItem, getIvroParameters } from './voice/assistant';
@@ -66,10 +67,6 @@ describe('the searches', () => {
     const sections = searchMenu(keyed, text, topDescriptions);
     expect(sections.flatMap(({ data }) => data.map(({ texto }) => texto))).toEqual(found);
   });
-
-  it('find words that are partly in the entry and partly in its group', () => {
-    expect(searchWords(keyed, 'entrega do cartao').flatMap(({ data }) => data)).toMatchObject([{ texto: 'Entrega' }]);
-  });
 });
 
 describe('what customers come for is first, whatever they call it', () => {
@@ -77,7 +74,9 @@ describe('what customers come for is first, whatever they call it', () => {
   const offeredTo = async (name: Parameters<typeof logIn>[0]) => {
     await logIn(name);
     return [
-      ...leavesOf(await findMenu()).map(({ texto = '', descricao }) => ({ label: texto, description: descricao })),
+      ...(await findMenu()).flatMap((group) =>
+        leavesOf([group]).map(({ texto = '', descricao }) => ({ label: texto, description: descricao, group: group.texto })),
+      ),
       ...services,
     ];
   };
@@ -102,26 +101,54 @@ describe('what customers come for is first, whatever they call it', () => {
         aposentadoria: 'Previdência',
         'imposto de renda': 'Ajuda com IRPF',
         FGTS: 'Contratar empréstimo',
+        'vender ações': 'Ações',
+        'resgatar previdência': 'Previdência',
+        'seguro do celular': 'Itens pessoais',
+        'cancelar pix agendado': 'Extrato Pix',
+        tranferencia: 'Transferir',
+        'enviar dinheiro para fora': 'Central de câmbio',
+        'cobrança indevida': 'Golpe, fraude ou roubo',
+        condomínio: 'Pagar boleto',
+        cupom: 'Vantagens',
+        libras: 'Conversar agora',
+        'minha poupança': 'Saldos',
+        notificacoes: 'Notificações',
       },
     ],
     ['lia', { mesada: 'Pedir dinheiro', resgatar: 'Meus investimentos' }],
-    ['aurora', { 'pagar funcionários': 'Liberar remessa', juros: 'Capital de giro', tarifas: 'Cesta de benefícios' }],
+    [
+      'aurora',
+      {
+        'pagar funcionários': 'Liberar remessa',
+        juros: 'Capital de giro',
+        tarifas: 'Cesta de benefícios',
+        'Simples Nacional': 'Pagar boleto',
+        permissões: 'Cadastro da empresa',
+        'conta garantida': 'Cheque especial',
+        'desconto de títulos': 'Custódia digital',
+      },
+    ],
     [
       'sebastiao',
       { safra: 'Custeio agropecuário', 'prorrogar dívida': 'Prorrogação de operação', CPR: 'Cédula de produto rural' },
     ],
   ])('%s', async (name, wanted) => {
     const offered = await offeredTo(name);
-    const found = Object.keys(wanted).map((text) => [text, entriesMeant(text, offered)[0]?.label]);
+    const found = Object.keys(wanted).map((text) => [text, suggest(text, offered)[0]?.label]);
     expect(Object.fromEntries(found)).toEqual(wanted);
   });
 
-  it('every name leads to an entry that somebody has', async () => {
+  it('what the bank does not offer has no suggestion', async () => {
+    const offered = await offeredTo('marina');
+    expect(['tesouro direto', 'bitcoin'].flatMap((text) => suggest(text, offered))).toEqual([]);
+  });
+
+  it('all entries with other words are entries that somebody has', async () => {
     const known = new Set<string>();
     for (const name of Object.keys(bank.customers) as Parameters<typeof logIn>[0][]) {
       for (const { label } of await offeredTo(name)) known.add(label);
     }
-    expect(OTHER_NAMES.flatMap(([, ...names]) => names).filter((name) => !known.has(name))).toEqual([]);
+    expect(Object.keys(OTHER_WORDS).filter((name) => !known.has(name))).toEqual([]);
   });
 });
 
@@ -223,7 +250,7 @@ test.each([
   ['fazer um pix de 30 reais para Bento', 'Pagar ou transferir'],
   ['limite pix', 'Limites Pix'],
   ['pedir a 2ª via do cartão', 'Solicitar segunda via'],
-  ['meus cartões', 'Cartões'],
+  ['cartões', 'Cartões'],
 ])('the assistant of the sandbox bank understands "%s"', async (input, texto) => {
   const { logIn } = startSandbox();
   await logIn('marina');

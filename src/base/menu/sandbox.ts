@@ -1,27 +1,17 @@
+import { foldText } from '@/design-system/search/matchesText';
 import { ANY, answer, type CustomerVisit, sampleMenu } from '@/sandbox';
 import { askIvro, askWex, type Entity, findMenu, type Question } from './operations';
 import { leavesOf, type MenuItem } from './tree/MenuItem';
-import { entriesMeant } from './tree/other-names';
-import { countKeywords, keywordsOf } from './tree/search';
+import { suggest } from './tree/suggest';
 import { ENTITIES } from './voice/entities';
 
-/** Finds the group with this name, or else the entry that has most words in common with the sentence. */
+/** Finds the group with this name, or else the entry that the customer probably means. */
 function findItem(menu: MenuItem[], input: string): MenuItem | undefined {
-  const keywords = keywordsOf(input);
-  const named = menu.find(({ texto = '' }) => keywordsOf(texto).join() === keywords.join());
-  if (named) return named;
-  const leaves = leavesOf(menu);
-  const [meant] = entriesMeant(
-    input,
-    leaves.map((item) => ({ label: item.texto ?? '', description: item.descricao, item })),
+  const named = menu.find(({ texto }) => foldText(texto) === foldText(input));
+  const entries = menu.flatMap((group) =>
+    leavesOf([group]).map((item) => ({ label: item.texto ?? '', description: item.descricao, group: group.texto, item })),
   );
-  if (meant) return meant.item;
-  const ranked = leaves.map((item) => {
-    const group = menu.find(({ codigo }) => codigo === item.codigoPai);
-    return { item, shared: countKeywords(keywords, item.texto, item.descricao, group?.texto) };
-  });
-  const [best] = ranked.sort((one, other) => other.shared - one.shared);
-  return best?.shared ? best.item : undefined;
+  return named ?? suggest(input, entries)[0]?.item;
 }
 
 const inDays = (now: Date, days: number) => new Date(now.getTime() + days * 86_400_000).toLocaleDateString('sv'); // this locale writes YYYY-MM-DD

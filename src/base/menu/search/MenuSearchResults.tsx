@@ -9,8 +9,8 @@ import { MenuAccordionItem } from '../services/MenuAccordionItem';
 import { optimizeMenuForSearch } from '../tree/keys';
 import { leavesOf, type MenuItem } from '../tree/MenuItem';
 import { menuEntries } from '../tree/menuEntries';
-import { entriesMeant } from '../tree/other-names';
-import { searchMenu, searchWords } from '../tree/search';
+import { searchMenu } from '../tree/search';
+import { suggest } from '../tree/suggest';
 
 interface Props {
   menu: MenuItem[];
@@ -27,16 +27,13 @@ export function MenuSearchResults({ menu, searchText, navigation, unfolds = fals
   const keyed = useMemo(() => optimizeMenuForSearch(menu), [menu]);
   const services = useEntries(appSections.flatMap(({ entries }) => entries));
   const entriesOf = (items: MenuItem[]) => menuEntries(items, navigation, 'Menu Search');
-  const meant = entriesMeant(searchText, [...entriesOf(leavesOf(keyed)), ...services]);
-  const isOther = ({ id }: Entry) => !meant.some((each) => each.id === id);
-  const isMeant = meant.length > 0;
-  const sections = useMemo(() => {
-    const found = searchMenu(keyed, searchText, unfolds);
-    return found.length > 0 || isMeant ? found : searchWords(keyed, searchText);
-  }, [keyed, searchText, unfolds, isMeant]);
+  const inGroups = keyed.flatMap((group) => entriesOf(leavesOf([group])).map((entry) => ({ ...entry, group: group.texto })));
+  const suggested = suggest(searchText, [...inGroups, ...services]);
+  const isOther = ({ id }: Entry) => !suggested.some((each) => each.id === id);
+  const sections = useMemo(() => searchMenu(keyed, searchText, unfolds), [keyed, searchText, unfolds]);
   const apps = services.filter(({ label, description }) => matchesText(searchText, label, description)).filter(isOther);
 
-  if (!isMeant && !sections.length && !apps.length) {
+  if (!suggested.length && !sections.length && !apps.length) {
     return (
       <Message
         iconName="ui-search"
@@ -49,7 +46,11 @@ export function MenuSearchResults({ menu, searchText, navigation, unfolds = fals
   return (
     <>
       {/* Only some of them have an icon. */}
-      <EntryList title="Sugestões" entries={meant.map((entry) => ({ ...entry, iconName: undefined }))} navigation={navigation} />
+      <EntryList
+        title="Sugestões"
+        entries={suggested.map((entry) => ({ ...entry, iconName: undefined }))}
+        navigation={navigation}
+      />
       {sections.map(({ title, key, data }) => {
         const groups = unfolds ? data.filter(({ acao }) => !acao) : [];
         return (
