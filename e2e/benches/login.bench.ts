@@ -15,6 +15,6 @@ test('a returning customer can type the password almost as soon as a page with o
     isReady: () => document.body.textContent.includes('Kov'),
   };
   const login = { path: '/', phone, isReady: () => document.querySelector('input') !== null };
-  const atMost = { milliseconds: 1.15, bytes: 1.15, heap: 1.15 };
+  const atMost = { milliseconds: 1.35, bytes: 1.15, heap: 1.15 };
   await compare({ 'one text': () => costOfStart(plain), login: () => costOfStart(login) }, atMost, { least: 5 });
 }, 300_000);

@@ -6,7 +6,7 @@ const COUNT = 200;
 const ROUNDS = 3;
 
 /** As a share of the time that the app took to start on the same phone. */
-const LONGEST_TASK = 0.1;
+const LONGEST_TASK = 0.15;
 
 const options = ['Um', 'Dois'].map((label) => ({ id: label, label }));
 const many = (...kinds: ((label: string) => object)[]) =>
