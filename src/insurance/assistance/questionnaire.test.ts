@@ -96,6 +96,9 @@ test.each([
   ['ASSISTENCIA_MODELO_000004', [true, false, false]],
   ['ASSISTENCIA_MODELO_000004_ILIMITADO', [true, false, true]],
   ['ASSISTENCIA_MODELO_000009_SERVICO_REDIRECT', [false, true, false]],
+  [' Assistencia_Modelo_000000 ', [false, false, false]],
+  [' Assistencia_Modelo_000009_Servico_Redirect ', [false, true, false]],
+  [undefined, [false, false, false]],
 ])('how customers get help with a service of the model %s', (codigo, ways) => {
   const service = { fluxo: { nome: 'Chaveiro', codigo } } as ServiceDetails;
   expect([isAskedHere, isRedirected, isUnlimited].map((is) => is(service))).toEqual(ways);

@@ -91,7 +91,7 @@ test('guarantees are in the right order, and amounts are distinguished from othe
       coverage(7, 0, 'Rascunho'),
     ],
   };
-  const cotacao = { item: { listaCobertura: [] }, textoDescricaoFranquia: 'Franquia', valorFranquiaTotal: 0 };
+  const cotacao = { item: {}, textoDescricaoFranquia: 'Franquia', valorFranquiaTotal: 0 };
   const [guarantees] = planSections(plan, { dadosCotacao: { resultado: { cotacao } } });
   expect(guarantees.rows.map(({ label }) => label)).toEqual(['Casco', 'Vidros']);
   expect(['1.200.000,00', '7 dias', ''].map(writeOption)).toEqual(['R$ 1.200.000,00', '7 dias', '']);
@@ -369,7 +369,7 @@ test('a car is insured for another year before its insurance ends, without a gap
   sandbox.bank.clock.advance(55);
   await sandbox.logIn('marina');
   await expect(buy(early)).rejects.toThrow('Esta cotação não vale mais');
-  expect((await listStartedQuotes()).listaCotacao).toEqual([]);
+  expect((await listStartedQuotes()).listaCotacao).toBeUndefined();
   expect(await buy(await prepare())).toMatchObject({ indicadorVistoria: 'N' });
   const [former, next] = cars();
   expect([next.starts, former.renewedBy]).toEqual([former.ends, next]);

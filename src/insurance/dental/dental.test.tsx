@@ -104,17 +104,18 @@ test('a customer who starts a gift and then buys the plan for themselves is the 
   );
 });
 
-test('whoever has no proposal yet starts one, even if the company refuses to list none', async () => {
+test('if the company refuses to list the proposals, or who is in one, none is added a second time', async () => {
   await sandbox.logIn('marina');
   const client = await getClientDetais();
-  let asked = 0;
-  gateway.at(listProposals, (pass) => (++asked > 1 ? pass() : answering(422, { error: 'Nenhuma proposta encontrada' })(pass)));
-  gateway.at(PEOPLE, answering(422, { error: 'Nenhum beneficiário encontrado' }));
-  const holder = { numeroCpf: client.numeroCpfCliente };
-  expect(await createProposal({ plans: [monthly], client })).toMatchObject({
-    quotation: { numeroCotacao: 88_001 },
-    people: { holder },
-  });
+  const start = () => createProposal({ plans: [monthly], client });
+  expect(await start()).toMatchObject({ people: { holder: { numeroCpf: client.numeroCpfCliente } } });
+  for (const operation of [listProposals, PEOPLE]) {
+    gateway.at(operation, answering(422, { error: 'Sistema em manutenção' }));
+    await expect(start()).rejects.toThrow('manutenção');
+    gateway.at(operation);
+  }
+  expect(await listProposals({ indicadorEmAberto: true })).toHaveLength(1);
+  expect(gateway.sent(saveBeneficiary)).toBe(2); // the holder and who pays
 });
 
 test('the plan for children is bought for a child, not for the customer', async () => {

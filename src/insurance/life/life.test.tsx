@@ -7,7 +7,14 @@ import { policiesOf } from '../policies/sandbox';
 import { marksAfter } from '../quote/questions/questions';
 import { enterAddress, enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
 import { HEALTH_QUESTIONNAIRE } from './catalogue/sandbox';
-import { addAddress, getConstaPoupancaService, listPhones, sendHealthReplies } from './operations';
+import {
+  addAddress,
+  getConstaCorrenteService,
+  getConstaPoupancaService,
+  getListNQuestions,
+  listPhones,
+  sendHealthReplies,
+} from './operations';
 import { lifeSale } from './product';
 import { readQuestions, writeReplies } from './questions/wire';
 
@@ -52,7 +59,11 @@ test("a customer without an account buys by card, after correcting the coverage 
   await type(/^Valor da cobertura/, '5000000');
   await see(/^Família.*16,45/);
   await goOnTo('Coberturas e assistências');
-  await goOnTo('Nenhuma');
+  gateway.at(getListNQuestions, answering(503));
+  await goOnTo(/^Erro ao obter a lista de doenças/);
+  gateway.at(getListNQuestions);
+  await press('Tentar de novo');
+  await see('Nenhuma');
   await press('Nenhuma');
   await goOnTo('Você fuma?');
   for (const no of await see('Não')) await waitFor(() => no.click());
@@ -94,6 +105,7 @@ test("a customer without an account buys by card, after correcting the coverage 
   await see('(61) 98765-0001');
   gateway.at(addAddress, withoutContent);
   await enterAddress();
+  gateway.at(getConstaCorrenteService, withoutContent);
   const [card] = rafael.cards;
   card.isBlocked = true;
   await goOnTo(/^Se você tem um cartão, veja em “Cartões”/);

@@ -72,12 +72,18 @@ test('after looking at the family plan, a driver buys the other one by card, and
   expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Plano de proteção', instalments: 12 });
   await press('Ver proposta');
   await waitFor(() => expect(routes().at(-1)?.name).toBe('DocumentPreviewScreen'));
+
+  // It only has assistances.
+  const proposalId = policiesOf(sandbox.bank, marina).at(-1)?.id;
+  await enterInsurance('marina', 'InsurancePolicyScreen', { proposalId, product: 'protecao' });
+  await see('Guincho');
+  expect(screen.queryByText(/^Não foi possível/)).toBeNull();
 });
 
-test('plans of the same type can be told apart', async () => {
+test('plans of the same type can be told apart, and a service without a number of uses has none', async () => {
   gateway.at(
     listProtectionPlans,
-    rewritten((name, value) => (name === 'codigoModalidade' ? 2101 : value)),
+    rewritten((name, value) => (name === 'codigoModalidade' ? 2101 : name === 'quantidadeAcionamentoAno' ? undefined : value)),
   );
   await enter('marina');
   for (const [plan, service] of [
@@ -87,6 +93,8 @@ test('plans of the same type can be told apart', async () => {
     await press(plan);
     await see(service);
   }
+  await press('Encanador');
+  await see('0');
 });
 
 test('the sale only opens in its pilot, and on a phone that has been released', async () => {

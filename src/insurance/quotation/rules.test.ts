@@ -65,7 +65,6 @@ test("customers only choose a term that can be saved, so that they don't read tw
     nomePlano: 'Essencial',
     numeroPlano: 1,
     indicadorPlanoSelecionado: false,
-    listaBeneficio: [],
     listaDesconto: [2, 1].map((numeroTempoPeriodicidade) => ({ numeroTempoPeriodicidade, percentualDesconto: 0 })),
   };
   const listaPeriodicidade = [{ nomeIdentificadorPeriodicidade: 'ANUAL' }];

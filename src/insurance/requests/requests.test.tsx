@@ -11,6 +11,7 @@ import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { enterInsurance, goOn, passMinutes, prepareInsurance } from '../testing';
 import {
   fetchFirstAttendance,
+  fetchPeriods,
   fetchTracking,
   getTracking,
   listHistory,
@@ -100,11 +101,16 @@ test('if the first possible day is missing, the customer chooses one, and nobody
   await press('Pedir assistência');
   await explainLostKey();
   await press('Agendar');
-  await see(/Agenda indisponível/);
+  await see('Não foi possível obter a data e períodos iniciais');
+  await see('Agenda indisponível');
   await goOn();
+  gateway.at(fetchPeriods, answering(503));
   await press(/^Dia da visita/);
   await press('14');
   await press('Confirmar');
+  await see(/^Não foi possível obter os períodos para esta data/);
+  gateway.at(fetchPeriods);
+  await press('Tentar de novo');
   await press('Das 12:00 às 16:00');
   await goOn();
   await see('(61) 99123-4567');

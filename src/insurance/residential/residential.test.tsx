@@ -41,10 +41,7 @@ test('whoever chooses an insured home learns that at once, and can insure anothe
 });
 
 test('a quote needs neither an answer about what it insured before, nor terms of plans, nor ids of owners, nor a list of accounts, and finds the number of a new address in the list', async () => {
-  const nothingYet = answering(422, { error: 'Objeto segurado não encontrado' });
-  gateway.at(homeQuotation.consultInsuredObject, (pass) =>
-    gateway.sent(homeQuotation.includeInsuredObject) ? pass() : nothingYet(pass),
-  );
+  gateway.at(homeQuotation.consultInsuredObject, answering(422, { error: 'Sistema em manutenção' }));
   gateway.at(homeQuotation.consultUnifiedPlans, without('listaDesconto', 'listaPeriodicidade'));
   gateway.at(homeQuotation.includeBeneficiary, without('nomeIdentificadorBeneficiario'));
   gateway.at(homeQuotation.includeAddress, without('dados'));
@@ -54,6 +51,12 @@ test('a quote needs neither an answer about what it insured before, nor terms of
   await goOnTo('Como é o imóvel?');
   await press('Apartamento');
   await press('Alvenaria');
+  await goOnTo('Sistema em manutenção');
+  await press(/^OK$/i);
+  expect(gateway.sent(homeQuotation.includeInsuredObject)).toBe(0);
+  gateway.at(homeQuotation.consultInsuredObject, (pass) =>
+    gateway.sent(homeQuotation.includeInsuredObject) ? pass() : answering(200, {})(pass),
+  );
   await goOnTo(/^Conforto: R\$/);
   await goOnTo('De quem é o que será segurado?');
   await goOnTo('Endereço de correspondência');

@@ -4,7 +4,7 @@ import { field, press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import type { Questionnaire, WizardComponent } from './description';
+import type { Questionnaire, WireQuestionnaire, WizardComponent } from './description';
 import { mergeConfirmedComponents, merged, replaceComponentItemsByPath, replaceQuestionnaires } from './merge';
 import { fetchWizard } from './operations';
 import { refreshed, type StackEntry, trimStackToBasedRoute, valuesOf, withScreen } from './stack';
@@ -122,7 +122,7 @@ test('the app calculates a value itself, and screen readers ignore flags', () =>
   expect(questionOf({ id: 'x', type: 'radio', items })?.options?.map(({ id }) => id)).toEqual(['Casa', '2']);
 });
 
-function enterDescribed(...questionnaires: Questionnaire[]) {
+function enterDescribed(...questionnaires: WireQuestionnaire[]) {
   const path = fetchWizard.path.replace(/\{.*/, '410000/questionario/imovel');
   gateway.at({ method: 'GET', path }, answering(200, { questionnaires }));
   return enterInsurance('marina', 'InsuranceWizardEntry', { proposalId: 410_000, journey: 'imovel' });
@@ -135,7 +135,7 @@ test('a wizard without questions says so', async () => {
 
 test('a wizard begins with the first questionnaire that has questions', async () => {
   const start = { id: 'inicio', title: 'Seu imóvel', components: [{ id: 'a', type: 'text', title: 'Conte sobre ele' }] };
-  await enterDescribed({ id: 'vazio', screens: [] }, { id: 'imovel', screens: [start] });
+  await enterDescribed({ id: 'vazio' }, { id: 'imovel', screens: [start] });
   await see('Conte sobre ele');
 });
 

@@ -147,7 +147,7 @@ test('within a year, a bond takes part in both draws that the sale has promised'
   const { id } = bank.openBond({ owner: marina, plan, payer: { account: marina.accounts[0] } });
   const prizes = new Set<number>();
   for (let month = 0; month < 12; month += 1) {
-    const { listaSorteio } = await consultarSorteioVespan({ proposal: id });
+    const { listaSorteio = [] } = await consultarSorteioVespan({ proposal: id });
     for (const { valorPremio } of listaSorteio) prizes.add(valorPremio);
     bank.clock.advance(30);
   }

@@ -102,12 +102,12 @@ test.each([200, 422])(
   },
 );
 
-test('a renewal can be signed if the insurer refuses to list the reasons against it, because there are none', async () => {
+test('a renewal can be signed if there are no reasons against it, but not while the insurer refuses to say', async () => {
   await sandbox.logIn('marina');
   const pass = () => passRefusals({ textoLocalizarCotacao: 'L' });
-  gateway.at(consultRefusals, answering(422, { error: 'Nenhuma recusa encontrada' }));
+  gateway.at(consultRefusals, answering(200, {}));
   await expect(pass()).resolves.toBe(true);
-  gateway.at(consultRefusals, answering(503, { error: 'Sistema em manutenção' }));
+  gateway.at(consultRefusals, answering(422, { error: 'Sistema em manutenção' }));
   await expect(pass()).rejects.toThrow('manutenção');
 });
 
