@@ -5,7 +5,7 @@ export const VehicleFinancingConstants = {
   OK: 'OK',
   TRY_AGAIN: 'Tentar de novo',
   GET_OUT: 'Sair',
-  ERROR_SERVER: 'Não foi possível carregar a lista.',
+  ERROR_SERVER: 'A lista não está disponível agora.',
   VEHICLE_CHOSEN: 'chosen',
   IS_NEW_VEHICLE: 'S',
   NO_NEW_VEHICLE: 'N',
