@@ -1,5 +1,5 @@
 import { customerText, KovError } from '@/core/errors';
-import type { Telling } from '@/journeys/task/run';
+import { alertError, type Telling } from '@/journeys/task/run';
 import { technicalProblem } from '@/journeys/task/technicalProblem';
 
 /** For `alertError`: after a time-out customers also read whom to ask if it happens again. */
@@ -8,3 +8,5 @@ export function wordsOf(error: Error | null): Telling {
     error instanceof KovError && (error.code === KovError.ERROR_CODES.TIMEOUT || customerText(error).includes('Timeout'));
   return isTimeout ? technicalProblem() : {};
 }
+
+export const tellFailure = (error: Error) => alertError(error, wordsOf(error));

@@ -9,6 +9,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
 import { describeDeadline, monthly } from '../../../shared/figures';
+import { tellFailure } from '../failures';
 import { notesOfLimit } from '../findNote';
 import { noteFlow } from '../flow';
 import { kindOf, termsOf } from '../kinds';
@@ -28,6 +29,7 @@ export default function RuralProductNoteContract(props: FlowProps) {
     const done = await sign({
       title: movement,
       length: 6,
+      tell: tellFailure,
       // Only used to find the note if the answer gets lost, so the customer can issue one without it.
       prepare: async () => ({ before: await optional(notesOfLimit(draft)) }),
       send: (password) => kindOf(draft).contract(termsOf(draft), password),

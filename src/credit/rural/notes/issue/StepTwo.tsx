@@ -8,9 +8,9 @@ import { Button } from '@/design-system/components/press/Button';
 import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { bankDay } from '@/journeys/source/bankDay';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
 import { NoteType, noteTypes, Periodicidade, rateTypes, SINGLE_PAYMENT } from '../codes';
-import { wordsOf } from '../failures';
+import { tellFailure } from '../failures';
 import { type NoteDraft, noteFlow } from '../flow';
 import { kindOf, termsOf } from '../kinds';
 import { NotePage } from '../NotePage';
@@ -33,7 +33,7 @@ export default function StepTwo(props: FlowProps<NoteDraft>) {
 
   function tell(error: Error) {
     if (isDiscount && error instanceof KovError && fieldErrors.has(String(error.errorCode))) setInlineError(error.title);
-    else alertError(error, wordsOf(error));
+    else tellFailure(error);
   }
 
   async function simulate() {

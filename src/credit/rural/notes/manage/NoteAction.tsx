@@ -1,6 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { sign } from '@/journeys/order/sign';
+import { tellFailure } from '../failures';
 import type { Note } from '../findNote';
 import { cancelarCPR } from '../operations';
 import { openSettlement } from './openSettlement';
@@ -20,6 +21,7 @@ export function NoteAction({ note, navigation }: Props) {
     const done = await sign({
       title: `Cancelar a cédula ${codigoContratoOperacao}`,
       length: 6,
+      tell: tellFailure,
       send: (password) => cancelarCPR(key, password),
     });
     if (done) {

@@ -7,6 +7,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { NoteState } from '../codes';
+import { tellFailure } from '../failures';
 import { findListed } from '../findNote';
 import { NotePage } from '../NotePage';
 import { liquidarCPR } from '../operations';
@@ -23,6 +24,7 @@ export default function RuralProductNoteSettlement({ navigation, route }: Screen
       title: movement,
       text: 'A cédula será liquidada.',
       length: 6,
+      tell: tellFailure,
       id: () => `rural note ${codigoContratoOperacao}`,
       send: (password) => liquidarCPR({ codigoContratoOperacao, valorTotalLiquidacao: valorSimulado }, password),
       async lookUp() {

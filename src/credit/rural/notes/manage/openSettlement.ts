@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import type { Navigation, ScreenFor } from '@/core/navigation';
 import { alertError, run } from '@/journeys/task/run';
-import { wordsOf } from '../failures';
+import { tellFailure } from '../failures';
 import type { Note, NoteAddress } from '../findNote';
 import { consultarCPR, type ListedNote, type NoteKey, simularLiquidacaoCPR } from '../operations';
 
@@ -14,10 +14,7 @@ export interface SettlementParams extends NoteKey {
 /** Loads the note's details and the price of paying it off, then opens the given screen. */
 export async function openSettlement(route: ScreenFor<SettlementParams>, note: ListedNote & NoteAddress, navigation: Navigation) {
   const key = { codigoContratoOperacao: note.codigoContratoOperacao };
-  const found = await run(
-    () => Promise.all([consultarCPR(key), simularLiquidacaoCPR(key)]),
-    (error) => alertError(error, wordsOf(error)),
-  );
+  const found = await run(() => Promise.all([consultarCPR(key), simularLiquidacaoCPR(key)]), tellFailure);
   if (!found) return;
   const [consulted, { valorTotalLiquidacao }] = found;
   if (consulted.dataEmissaoCedula && valorTotalLiquidacao)
