@@ -7,7 +7,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { Tonvo } from '../assistant/Tonvo';
@@ -37,12 +36,11 @@ export default function ScheduleScene(props: FlowProps) {
       await requestEditSchedules({ numeroProposta, dataReposicao: dateValue, numeroSequencialOpcaoReposicao });
       await requestIncludeRiskCalculation({ numeroProposta });
       await requestIncludeCharges({ numeroProposta });
-      // The bank may refuse to list the plots if there are none.
-      return (await orNone(requestListFarmhouses({ numeroProposta }), () => undefined)) ?? {};
+      return requestListFarmhouses({ numeroProposta });
     });
     if (!glebas) return;
     const { indicadorNecessidadeGleba, listaGleba: farmhouseItems = [] } = glebas;
-    // Without an answer, only crops need mapped plots.
+    // If the bank doesn't say so, only crops need mapped plots.
     const needsGleba = readFlag(indicadorNecessidadeGleba) ?? (farmhouseItems.length > 0 || !isPecuario);
     if (!needsGleba) await proceedToGuarantorOrInsuranceScene(flow);
     else if (farmhouseItems.length === 0)

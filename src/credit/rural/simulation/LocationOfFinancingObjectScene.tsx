@@ -7,7 +7,6 @@ import { useChosen } from '@/journeys/asking/useChosen';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { RuralPage } from '../RuralPage';
@@ -17,14 +16,11 @@ import { OtherLocation } from './OtherLocation';
 import { type City, type PropertyLocation, requestPropertyLocation, requestSuggestionCredit } from './operations';
 import { LOCATION_OF_FINANCING_OBJECT_SCENE_TITLE, PROCEED_BUTTON_LABEL, SIMULATION } from './texts';
 
-/** The bank may also refuse the question about land that the customer doesn't have. */
-const loadProperties = () => orNone(requestPropertyLocation(), (): PropertyLocation[] => []);
-
 const idOf = ({ codigoImovel }: PropertyLocation) => String(codigoImovel);
 
 export default function LocationOfFinancingObjectScene(props: FlowProps) {
   const { draft, next } = useFlow(simulationFlow, props);
-  const query = useAnswer(loadProperties);
+  const query = useAnswer(requestPropertyLocation);
   useErrorAlert(query.error, { leave: props.navigation.goBack });
   const clientLocations = query.data ?? [];
   const suggested = clientLocations.length === 1 ? clientLocations[0] : null;
