@@ -14,7 +14,7 @@ import {
 
 pretendKit();
 
-const listOf = (states: number[], total: number) =>
+const listOf = (states: number[], total: number | string) =>
   ({
     listaDocumento: states.map((codigoEstadoDocumento, codigoEspecieDocumento) => ({
       ...{ codigoEspecieDocumento, codigoEstadoDocumento, nomeEspecieDocumento: '' },
@@ -25,10 +25,10 @@ const noDownloads = { quantidadeTotalDocumento: 0, numeroDossieCredito: 1 };
 
 test.each([
   [[3, 3, 3], 3, false],
-  [[3, 3, 5], 3, false],
+  [[3, 3, 5], '3', false],
   [[3, 3, 1], 3, true],
   [[4, 5], 2, true],
-])('documents with the statuses %o of %i can be sent for analysis: %s', (states, total, isShown) => {
+])('documents with the statuses %o of %s can be sent for analysis: %s', (states, total, isShown) => {
   expect(shouldDisplayFooter(listOf(states, total), noDownloads)).toBe(isShown);
 });
 

@@ -5,7 +5,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, pressLabel, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { debtOf, reais, startSandbox, wireDay } from '@/sandbox';
 import '@/ui-kit/register';
 import { getOperationDetails } from '../../contracts/operations';
@@ -145,11 +145,18 @@ test('an operation can only be extended until it is due', async () => {
   const farmer = await sandbox.logIn('sebastiao');
   const { bank } = sandbox;
   const [account] = farmer.accounts;
-  const numbers = async () => (await service.getStretchableOperations()).operacoes?.map((each) => each.numeroUnicoOperacao);
+  const numbers = async () => (await service.getStretchableOperations()).map((each) => each.numeroUnicoOperacao);
   expect(await numbers()).toContain(COFFEE);
   bank.move({ from: account, amount: account.balance, description: 'Trator' });
   bank.clock.advance(400);
   expect(await numbers()).not.toContain(COFFEE);
+});
+
+test('the price of a product may have three decimals', async () => {
+  const rounded = rewritten((name, value) => (/^valor(Unitario|Total)Produto$/.test(name) ? '1.250' : value));
+  gateway.at(service.getStoredProducts, rounded);
+  await chooseProduct('Café arábica em grão');
+  await see('R$ 1,25');
 });
 
 test('if the bank refuses a term, the customer returns to the products', async () => {

@@ -51,6 +51,15 @@ async function signWith(button: string | RegExp) {
   await press(/^confirmar$/i);
 }
 
+/** The bank's register of notes is too slow, so the order is refused. */
+async function timesOut(operation: { path: string }, button: string | RegExp) {
+  gateway.at(operation, answering(422, { error: 'Timeout no registro da cédula' }));
+  await signWith(button);
+  await see('Aconteceu um problema técnico, tente mais tarde.');
+  await press(/^ok$/i);
+  gateway.at(operation);
+}
+
 const ALL: notes.NoteTerms = {
   numeroLimiteOperacionalCliente: 1,
   valorContratoOperacao: 1,
@@ -188,6 +197,7 @@ test('a first note can be issued even if the bank refuses to list those from bef
   await press('20');
   await press(/^confirmar$/i);
   await press('Simular');
+  await timesOut(notes.ACTION_CDR_CONTRATAR_CPR_CANAIS, /^Emitir cédula de R\$/);
   await signWith(/^Emitir cédula de R\$/);
   await see('Cédula emitida');
 });
@@ -257,6 +267,7 @@ test('a note is settled in its details, and another is cancelled before its mone
   await see('Liquidada');
   await press('Liquidar cédula');
   await see('O valor sai da sua conta hoje, e o produto deixa de estar em garantia.');
+  await timesOut(notes.liquidarCPR, /^Pagar R\$/);
   await signWith(/^Pagar R\$/);
   await see('Cédula liquidada');
   expect(farmer.accounts[0].balance).toBeLessThan(before);
@@ -267,6 +278,7 @@ test('a note is settled in its details, and another is cancelled before its mone
   await press('Cancelar cédula');
   await press('Cédula 70314');
   await see('Pagamento único');
+  await timesOut(notes.cancelarCPR, 'Cancelar cédula');
   gateway.at(notes.cancelarCPR, withoutContent);
   await signWith('Cancelar cédula');
   await see('Cédula cancelada');

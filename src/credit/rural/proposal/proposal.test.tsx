@@ -250,11 +250,15 @@ test('the payment date is saved with risk and charges, and all of them again aft
   await waitFor(() => expect(proposal.plots).toEqual([1]));
 });
 
-test('livestock needs no plots, even if the bank refuses to list them', async () => {
+test("nobody reads that there are no plots if they can't be listed, and livestock needs none", async () => {
   await enter();
-  gateway.at(requestListFarmhouses, answering(422, { error: 'Nenhuma gleba encontrada' }));
+  gateway.at(requestListFarmhouses, answering(422, { error: 'Consulta de glebas indisponível' }));
   const flow = ruralFlow.keep({ numeroProposta: 60_104, isPecuario: true, asksSoil: false, backToHome: true });
   KovNavigation.navigation?.navigate('ScheduleScene', { flow });
+  await press('CONTINUAR');
+  await see('Consulta de glebas indisponível');
+  await press(/^ok$/i);
+  gateway.at(requestListFarmhouses, answering(200, { response: { indicadorNecessidadeGleba: 'N' } }));
   await press('CONTINUAR');
   await waitFor(() => expect(screenNow()).toMatch(/^(Guarantors|Insurance)/));
 });

@@ -179,13 +179,15 @@ test("while an application is being examined there can't be a second one, but si
   await waitFor(() => expect(screenNow()).toBe('FinancingObjectScene'));
 });
 
-test.each([
-  ['answers nothing', withoutContent],
-  ['refuses to answer', answering(422, { error: 'Nenhum imóvel cadastrado' })],
-])('customers choose a town if the bank %s about their land, and wheat gets no credit', async (_, noLand) => {
-  gateway.at(requestPropertyLocation, noLand);
+test('customers without land choose a town, but not if their land only failed to load, and wheat gets no credit', async () => {
+  gateway.at(requestPropertyLocation, answering(422, { error: 'Cadastro de imóveis indisponível' }));
   await enter();
   await describe('Custeio de lavoura', 'Trigo');
+  await see('Cadastro de imóveis indisponível');
+  await press(/^ok$/i);
+  await waitFor(() => expect(screenNow()).toBe('StateOfFinancingObjectScene'));
+  gateway.at(requestPropertyLocation, withoutContent);
+  await press('Continuar');
   gateway.at(requestCities, answering(503, { error: 'Serviço indisponível' }));
   await choose('Estado', 'Minas Gerais');
   await see(/Serviço indisponível/);
