@@ -141,7 +141,7 @@ export {
 } from './bank/products/cards';
 export { buyFromPartner, cashbackFor, cashbackOf } from './bank/products/cashback';
 export { chequesOf, type KeptCheque } from './bank/products/cheques';
-export { type Due, type Dues, endDues, isForContract, lapsesOn, openDues, type Payer, paidDues } from './bank/products/dues';
+export { type Due, type Dues, isForContract, lapsesOn, openDues, type Payer, paidDues } from './bank/products/dues';
 export {
   countUse,
   type FeeGroup,
@@ -234,7 +234,6 @@ export {
   type Policy,
   type PolicyTerms,
   type PremiumRefund,
-  placeOf,
   refundOf,
   runningPolicies,
 } from './bank/products/policies';
@@ -321,7 +320,7 @@ export {
   whenOf,
 } from './bank/signatures';
 export { withState } from './bank/undo';
-export { participantId, TOKEN_ISSUER } from './broker/broker';
+export { TOKEN_ISSUER } from './broker/broker';
 export { type Heard, type Listener, listen } from './broker/listener';
 export { businesses, findBusiness } from './businesses';
 export { isCampaigning } from './campaigns';

@@ -141,7 +141,7 @@ export class Broker {
   }
 }
 
-export const participantId = (customer: Customer) => `cliente-${customer.mainHolder.mci}`;
+const participantId = (customer: Customer) => `cliente-${customer.mainHolder.mci}`;
 
 const wrap = (message: Message, payload: unknown) => JSON.stringify({ id: crypto.randomUUID(), ...message, payload });
 const isOf = (message: Message, envelope: Envelope) =>

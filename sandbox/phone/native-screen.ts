@@ -46,7 +46,7 @@ export function placeOf(action: string): string | undefined {
 }
 
 /** Companies can only release their phones there, so here it does that too. */
-export const RELEASE = 'tela/AutorizacaoParaTransacoesFinanceiras/entrada';
+const RELEASE = 'tela/AutorizacaoParaTransacoesFinanceiras/entrada';
 
 const page = `
   <style>

@@ -203,7 +203,7 @@ function conclude(clock: Clock, loan: Loan) {
 }
 
 /** Whether the instalments are taken from a salary, and not from the fund for employees. */
-export const isFromSalary = ({ deduction }: Pick<Loan, 'deduction'>) => !!deduction && deduction !== FUND_DEDUCTION;
+const isFromSalary = ({ deduction }: Pick<Loan, 'deduction'>) => !!deduction && deduction !== FUND_DEDUCTION;
 
 /**
  * The instalments that are kept of a salary: those that have become due since the last one, as long as something is left of it. What has

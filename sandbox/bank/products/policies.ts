@@ -113,7 +113,7 @@ export interface Policy extends Omit<PolicyTerms, 'payer' | 'isFirstPaid'> {
 }
 
 /** Identifies the home or shop at this address, however somebody has written it. */
-export const placeOf = ({ numeroCep, textoLogradouro, textoComplemento = '' }: Home): string =>
+const placeOf = ({ numeroCep, textoLogradouro, textoComplemento = '' }: Home): string =>
   [String(numeroCep).replace(/\D/g, '').padStart(8, '0'), textoLogradouro, textoComplemento]
     .map((text) => withoutAccents(text.toLowerCase()).replace(/[^a-z0-9]/g, ''))
     .join(' ');

@@ -9,8 +9,7 @@ export { type Funds, mostOf } from './funds';
 export { futureBalance, readFutureEntry } from './future';
 export { type GroupedBalanceData, isAplix, isInvested, type ShownRule } from './group';
 export { prepareBalance, useFutureBalance } from './loadBalances';
-export { financialMonth } from './month-bounds';
-export { findBalances, findCompanyBalance, findFutureEntries, requestBalance } from './operations';
+export { findBalances, findFutureEntries, requestBalance } from './operations';
 export { addCustomShowOnHome } from './rules';
 export {
   type BalanceAnswer,

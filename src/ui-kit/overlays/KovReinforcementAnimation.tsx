@@ -1,14 +1,12 @@
 import { View } from 'react-native';
 import { pause } from '@/core/date';
-import { currentLogin } from '@/core/user';
 import { Loader, type LoaderPropsType } from '@/design-system/components/feedback/Loader';
 import { closeOverlay, isOverlayOpen, type OverlayEntry, openOverlay } from '@/design-system/overlay';
 import { inLanguage } from '@/design-system/translations/language';
-import { Common } from '@/design-system/translations/shared';
 import { KovColors } from '../theme/KovColors';
 
 const ID = 'reinforcement';
-const ENDING_TIME = 1100;
+const ENDING_TIME = 400;
 /** Overlays are redrawn before screens. Without this, customers would see the former screen for a moment. */
 const DRAWING_TIME = 100;
 
@@ -36,34 +34,28 @@ export const KovReinforcementAnimation = {
     draw({ message });
   },
 
-  /** Shows success or failure, and then calls `then` once. If nothing was shown, it only calls `then`. */
-  hide(succeeded: boolean, then?: () => void): void {
+  /**
+   * Ends with a tick or a cross, and then calls `then` once. If nothing was shown, it only calls `then`. The next screen can open below it:
+   * the cover stays until that is `ready` and drawn.
+   */
+  hide(succeeded: boolean, then?: () => void, ready?: Promise<unknown>): void {
     if (!isOverlayOpen(ID)) {
       then?.();
       return;
     }
-    draw(
-      succeeded
-        ? { result: 'success', message: inLanguage('Tudo certo', 'All set') }
-        : { result: 'critical', message: inLanguage('Não foi possível concluir', 'This could not be completed') },
-    );
-    const login = currentLogin();
-    void pause(ENDING_TIME).then(() => {
-      if (!login.isOver) closeOverlay(ID);
+    const accessibilityLabel = succeeded
+      ? inLanguage('Recebido', 'Received')
+      : inLanguage('Não foi possível concluir', 'Not completed');
+    // The space keeps the mark where it is. Without a backdrop, a field of the next screen can take the focus.
+    draw({ result: succeeded ? 'success' : 'critical', message: '\u00a0', accessibilityLabel }, succeeded ? 'none' : 'clear');
+    const before = shown;
+    void Promise.all([pause(ENDING_TIME), ready?.then(() => pause(DRAWING_TIME))]).then(() => {
+      // After a logout or during the next operation, the cover belongs to somebody else.
+      if (shown === before) closeOverlay(ID);
       then?.();
     });
   },
 
-  /** For callers that show the result themselves. Closes at once, or when the next screen is `ready` and drawn. */
-  leave(ready?: Promise<unknown>): void {
-    if (!ready) {
-      closeOverlay(ID);
-      return;
-    }
-    // A toast may tell the result meanwhile, so nothing is being confirmed any more. The space keeps the mark where it is. Without a
-    // backdrop, a field of the next screen can take the focus.
-    draw({ message: '\u00a0', accessibilityLabel: Common.default.loading }, 'none');
-    const before = shown;
-    void ready.then(() => pause(DRAWING_TIME)).then(() => shown === before && closeOverlay(ID));
-  },
+  /** Closes at once, for callers that show the result themselves. */
+  leave: (): void => closeOverlay(ID),
 };

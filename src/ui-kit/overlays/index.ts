@@ -1,4 +1,4 @@
-export { type CalendarBody, CalendarSheet } from './CalendarSheet';
+export type { CalendarBody } from './CalendarSheet';
 export { DropdownBanner, type DropdownBannerProps } from './DropdownBanner';
 export { type AlertType, Initializer, KovAlert, type KovAlertProps, KovErrorHandler, SecurityFlowAlert } from './KovAlert';
 export { KovBottomSheet, type SheetProps } from './KovBottomSheet';

@@ -191,9 +191,9 @@ describe('KovReinforcementAnimation', () => {
     back();
     act(() => KovReinforcementAnimation.hide(false, then));
     expect(then).not.toHaveBeenCalled();
-    expect(shows('Não foi possível concluir')).toBe(true);
+    screen.getByLabelText('Não foi possível concluir');
     await act(() => vi.advanceTimersByTimeAsync(2000));
-    expect(shows('Não foi possível concluir')).toBe(false);
+    expect(screen.queryByLabelText('Não foi possível concluir')).toBeNull();
     act(() => KovReinforcementAnimation.hide(true, then));
     expect(then).toHaveBeenCalledTimes(2);
   });

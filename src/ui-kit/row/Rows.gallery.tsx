@@ -11,7 +11,6 @@ import {
   KovSectionHeader,
   KovSimpleItem,
   KovStatusItem,
-  LabelledLine,
 } from '.';
 
 const go = () => {};
@@ -99,10 +98,6 @@ export default () => (
         texts={['Central de atendimento', 'Todos os dias, 24 horas', '4004 0001']}
         label="Ligar"
       />
-    </Sample>
-    <Sample title="LabelledLine">
-      <LabelledLine label="Sem anuidade" leftIcon={{ name: 'ui-selected' }} />
-      <LabelledLine label="Parcelamento em até 12 vezes no cartão de crédito" leftIcon={{ name: 'ui-selected' }} />
     </Sample>
   </>
 );

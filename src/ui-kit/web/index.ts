@@ -1,2 +1,1 @@
-export { KovHtmlView } from './KovHtmlView';
 export { KovWebView } from './KovWebView';
