@@ -76,8 +76,12 @@ export async function endingOf<A extends {}, P>(given: Order<A, P> & Otherwise):
   // Even a refusal may mean that something has changed, for example that a bill has been paid in the meantime.
   bankChanged();
   if (ending.kind !== 'refused') EventBus.publish(LIRRA_CONSTANTS.UPDATE_APP_DATA, {});
-  // After a success, the cover stays until the next screen is there.
-  KovReinforcementAnimation.leave(ending.kind === 'done' ? untilRenewed() : undefined);
+  // A success only means that the bank has accepted the order. The next screen opens below the cover, and says what is still missing.
+  if (ending.kind === 'done') KovReinforcementAnimation.hide(true, undefined, untilRenewed());
+  else if (ending.kind === 'refused' && !awaitsColleague(ending.error)) {
+    await new Promise<void>((ended) => KovReinforcementAnimation.hide(false, ended));
+    if (login.isOver) return GIVEN_UP;
+  } else KovReinforcementAnimation.leave();
 
   if (ending.kind === 'refused') {
     if (awaitsColleague(ending.error)) {

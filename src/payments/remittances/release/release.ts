@@ -1,8 +1,10 @@
+import { KovError } from '@/core/errors';
 import { tell } from '@/journeys/asking/ask';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Ending } from '@/journeys/order/ending';
 import { type Order, settleEach } from '@/journeys/order/settle';
 import { sign } from '@/journeys/order/sign';
+import { alertError } from '@/journeys/task/run';
 import { getCustomBottomSheetName, getCustomErrorData, getCustomErrorMessage } from '../record/errors';
 import { getBatch, releaseBatch } from '../record/operations';
 import { requireQualified } from '../record/queries';
@@ -62,12 +64,21 @@ function tellCommonRefusal(endings: Ending<Batch>[]): boolean {
 
 /** Signs the batches with a single password. Undefined if there is no result to show. */
 export async function releaseBatches(batches: Batch[]): Promise<BatchResponses | undefined> {
+  let refused: Ending<Batch>[] | undefined;
   const done = await sign({
     title: movementOf(batches),
     id: () => `batches ${batches.map(({ numeroLote }) => numeroLote)}`,
     prepare: requireQualified,
     send: (password) => settleEach(batches.map((batch) => signatureOn(batch, password))),
+    refusalIn(endings) {
+      if (endings.some(({ kind }) => kind !== 'refused')) return undefined;
+      refused = endings;
+      return new KovError('Nenhum lote foi liberado');
+    },
+    // The result gives the reason for each batch.
+    tell: (refusal) => refused || alertError(refusal),
   });
-  if (!done || tellCommonRefusal(done.answer)) return undefined;
-  return responsesOf(batches, done.answer);
+  const endings = done?.answer ?? refused;
+  if (!endings || tellCommonRefusal(endings)) return undefined;
+  return responsesOf(batches, endings);
 }
