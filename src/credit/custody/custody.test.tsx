@@ -1,9 +1,8 @@
 import { screen, waitFor } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { gateway, sandbox, without } from '@/journeys/testing';
 import { dayText, unsignedFor } from '@/sandbox';
-import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { GIRO_CODE } from '../working-capital/operations';
 import { contractAdvance, infoCredit } from './operations';
@@ -49,11 +48,8 @@ test("if the bank doesn't say whether somebody else has to sign an advance, it i
 });
 
 test('a purchase order is advanced after two users have signed, and disappears from the list', async () => {
-  const marks = vi.spyOn(KovReinforcementAnimation, 'hide').mockClear();
   const { customer, account, before } = await advanceOrder();
   await see('Falta uma assinatura');
-  // “Tudo certo” would be wrong before that.
-  expect(marks).not.toHaveBeenCalled();
   // The interest is only valid today.
   await see(new RegExp(`até ${dayText(sandbox.bank.clock.now())}`));
   await press('Ver outras ordens');

@@ -9,6 +9,7 @@ import { KovRNConnection } from '@/core/shell';
 import { KovUser, keepSecret } from '@/core/user';
 import { areScreensCovered, OverlayHost } from '@/design-system/overlay';
 import { answer, refuse, startSandbox } from '@/sandbox';
+import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { UNCERTAIN } from '../task/uncertain';
 import { answering, type Gateway, hurry, lostAfter, pretendKit, silent, standBefore } from '../testing';
 import { endingOf, order } from './order';
@@ -41,7 +42,8 @@ async function start() {
   await logIn('marina');
   render(<OverlayHost />);
   const goesTo = vi.spyOn(KovNavigation, 'reset').mockClear();
-  return { ...standBefore(bank), customer, paid, goesTo };
+  const marks = vi.spyOn(KovReinforcementAnimation, 'hide').mockClear();
+  return { ...standBefore(bank), customer, paid, goesTo, marks };
 }
 
 const bill = (id = 'light', password?: string) => ({ send: () => pay({ id }, password) });
@@ -61,10 +63,10 @@ test.each<[string, Gateway, string?]>([
 ])(
   "after %s the result is unknown: it's shown neither as a success nor as a failure, and the customer goes to the home",
   async (_, how, bankText) => {
-    const { at, sent, customer, goesTo } = await start();
+    const { at, sent, customer, goesTo, marks } = await start();
     at(pay, how);
     expect(await endingOf(bill())).toEqual({ kind: 'unknown', bankText });
-    expect([sent(pay), areScreensCovered()]).toEqual([1, false]);
+    expect([sent(pay), marks.mock.calls.length, areScreensCovered()]).toEqual([1, 0, false]);
     expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
     expect(customer.saw).toEqual([bankText ? `${UNCERTAIN}\n\nO banco informou: “${bankText}”` : UNCERTAIN]);
   },
@@ -106,13 +108,14 @@ test.each([
   [422, 'Boleto vencido'],
   [500, 'G123 SALDO INSUFICIENTE'],
   [500, 'Senha bloqueada, excedeu tentativas com erro.'],
-])('%i "%s" is a refusal: the customer reads it and stays on the screen', async (status, error) => {
-  const { at, sent, customer, goesTo } = await start();
+])('%i "%s" is a refusal: the customer sees a cross, reads it and stays on the screen', async (status, error) => {
+  const { at, sent, customer, goesTo, marks } = await start();
   at(pay, answering(status, { error }));
   expect(await endingOf(traceable())).toMatchObject({ kind: 'refused' });
-  expect([customer.saw, sent(find), goesTo.mock.calls]).toEqual([[error], 0, []]);
+  expect([customer.saw, marks.mock.lastCall?.[0], sent(find), goesTo.mock.calls]).toEqual([[error], false, 0, []]);
   at(pay);
   expect(await endingOf(traceable())).toEqual({ kind: 'done', answer: { recibo: 'light' } });
+  expect(marks.mock.lastCall?.[0]).toBe(true);
 });
 
 test('if the session has expired the customer is led to the login, whatever the order does about refusals', async () => {
@@ -149,12 +152,12 @@ test.each([
   [{ pendencia: { mensagemCliente: 'Veja em Pendências.', numeroPendencia: '7' } }, 'Veja em Pendências.'],
   [{ pendencia: { numeroPendencia: 7 } }, 'Outra pessoa da empresa precisa assinar em “Pendências”.'],
 ])('if another user of the company has to sign too, the customer leaves the screen and can see %o', async (answer, text) => {
-  const { at, customer, goesTo } = await start();
+  const { at, customer, goesTo, marks } = await start();
   at(pay, answering(200, answer));
   const tell = vi.fn(() => true);
   expect(await endingOf({ ...bill('light', 'senha'), tell })).toEqual({ kind: 'given up' });
   await screen.findByText(text);
-  expect([customer.saw, tell.mock.calls]).toEqual([[], []]);
+  expect([customer.saw, tell.mock.calls, marks.mock.calls]).toEqual([[], [], []]);
   expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
 });
 

@@ -4,6 +4,7 @@ import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { agreementsOf } from '../../agreements/sandbox';
 import SpecialReleaseScreen from '../list/SpecialReleaseScreen';
 import { getBatch, getQualifiedCustomer, getReleaseSummary, listBatches, releaseBatch } from '../record/operations';
@@ -45,12 +46,15 @@ test("only the second employee's signature moves money: today's payments at once
   // All payments are in the same month, so their fees are debited together.
   vi.setSystemTime(new Date(2027, 0, 6, 12));
   const { bank, account, enter } = await start();
+  const marks = vi.spyOn(KovReinforcementAnimation, 'hide');
   const before = account.balance;
   const all = ['Fornecedores', 'Fornos', 'Queijos'];
 
   const first = await release(...all);
   expect(first?.pendingSignature.map(({ pendencyNumber }) => pendencyNumber)).toEqual(all.map(() => expect.any(Number)));
+  expect(marks.mock.lastCall?.[0]).toBe(true);
   expect((await release('Fornecedores'))?.errors[0].message).toMatch(/Você já assinou/);
+  expect(marks.mock.lastCall?.[0]).toBe(false);
   expect(account.balance).toBe(before);
 
   await enter(2);
