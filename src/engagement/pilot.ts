@@ -1,5 +1,5 @@
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import { FeatureFlag, inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
+import { FeatureFlag, inPilot } from '@/core/features';
 import { KovRNPlatform } from '@/core/shell';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -12,8 +12,7 @@ export interface EngineSettings {
   pilotName?: string;
 }
 
-export const chatPilotName = () =>
-  KovRNPlatform.getPlatform() === 'android' ? PILOT_APP_CONSTANTS.MIRVO_CHAT : PILOT_APP_CONSTANTS.MIRVO_CHAT_IOS;
+export const chatPilotName = () => (KovRNPlatform.getPlatform() === 'android' ? 'MIRVO_CHAT' : 'MIRVO_CHAT_IOS');
 
 /** The app only runs the engine after the login, and only for customers in the chat's pilot. */
 export const engineSettings = (): EngineSettings => ({ enabled: true, onlyPilot: true, pilotName: chatPilotName() });

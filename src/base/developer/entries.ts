@@ -1,5 +1,5 @@
 import { isDeveloperBuild, isProductionNow } from '@/core/bundles';
-import { inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { screenRecord } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
 
@@ -16,6 +16,6 @@ export const developerEntry: Entry = {
 export const bundleVersionsEntry: Entry = {
   id: 'bundle-versions',
   label: 'Versões dos módulos',
-  visibleWhen: () => !isProductionNow() || inPilot(PILOT_APP_CONSTANTS.DOWNLOAD_BUNDLES),
+  visibleWhen: () => !isProductionNow() || inPilot('DOWNLOAD_BUNDLES'),
   target: screenRecord('BundleVersions'),
 };

@@ -2,7 +2,7 @@ import { credentialsOf } from '@/base/login';
 import { startAccountChallenge } from '@/base/passwords/client';
 import { FaceBiometryManager } from '@/base/security';
 import { modeOf } from '@/core/accounts';
-import { inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { journeyRecord } from '@/core/records';
 import { KovRNPlatform } from '@/core/shell';
@@ -66,7 +66,7 @@ export function securityEntries({ hasKovCode, situation, quarantineEnd }: Securi
       label: 'Central de Senhas',
       iconName: 'key-2',
       visibleWhen: hasPasswords,
-      target: inPilot(PILOT_APP_CONSTANTS.APP_NAME_REACT_PASSWORD_CENTRAL)
+      target: inPilot('APP_NAME_REACT_PASSWORD_CENTRAL')
         ? (navigation) => void openPasswordCentral(navigation)
         : { type: RENDER, target: 'aparelho:menu?acao=aparelho:abrirCentralSenhas' },
     },

@@ -1,10 +1,10 @@
 import { KovAccountType, modeOf } from '@/core/accounts';
-import { inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { shellHas } from '@/core/shell';
 import { KovUser } from '@/core/user';
 
 /** Whether the tab contains the search. Otherwise it contains the voice assistant. */
-export const hasSearchScreen = () => inPilot(PILOT_APP_CONSTANTS.FLUXO_MELHORIA_BUSCA);
+export const hasSearchScreen = () => inPilot('FLUXO_MELHORIA_BUSCA');
 
 /**
  * Companies always have this tab, persons only with a normal account, and customers without an account never. The voice assistant
@@ -16,5 +16,5 @@ export function mustShowSearchTab(): boolean {
   if (mode === 'PJ') return true;
   if (mode !== 'PF' || account?.accountType !== KovAccountType.PADRAO) return false;
   const canHear = () => shellHas('KovRNVoiceAssistant', 'listen');
-  return hasSearchScreen() || (inPilot(PILOT_APP_CONSTANTS.ASSISTENTE_VIRTUAL) && canHear());
+  return hasSearchScreen() || (inPilot('ASSISTENTE_VIRTUAL') && canHear());
 }

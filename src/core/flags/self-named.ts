@@ -1,6 +1,6 @@
 /**
- * An object that returns a property's own name as its value, except for the given ones. So areas don't have to register their
- * names here.
+ * For bundles that aren't in this repository: they read names from tables, such as `PILOT_APP_CONSTANTS.PIX_SAQUE`. Each name is its own
+ * value, except for the given ones. Our own code just writes the text.
  */
 export const selfNamed = <T extends object>(others: T): T & Record<string, string> =>
   new Proxy(others, {

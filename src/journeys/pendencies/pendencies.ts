@@ -1,5 +1,5 @@
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
-import { FeatureFlag, inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
+import { FeatureFlag, inPilot } from '@/core/features';
 import { useAnswer } from '@/core/query';
 import { type Pendency, requestPendencies } from './operations';
 
@@ -10,8 +10,7 @@ export const PendenciesLabels = {
 };
 
 /** Only some customers see the number of pendencies outside of the list. */
-const isCountShown = () =>
-  inPilot(PILOT_APP_CONSTANTS.PND_SHOW_BADGE) && FeatureFlag.isFeatureEnabledRuleException('PND_ENABLE_BADGE');
+const isCountShown = () => inPilot('PND_SHOW_BADGE') && FeatureFlag.isFeatureEnabledRuleException('PND_ENABLE_BADGE');
 
 export async function findPendencies(): Promise<Pendency[]> {
   const pendencies = await requestPendencies().catch((error: Error) => {

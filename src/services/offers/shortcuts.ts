@@ -1,5 +1,5 @@
 import { BUNDLES } from '@/core/bundles';
-import { inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { type NavigationRecord, NavigationTypes } from '@/core/navigation';
 import { bankIcon } from '@/design-system/icons/bankIcon';
 import type { Entry } from '@/journeys/entries';
@@ -14,7 +14,7 @@ export const cashbackPlace = (): NavigationRecord =>
   inPilot('afiliados') ? ofCustomer({ type: NavigationTypes.SCREEN, ...afiliadosScreen }) : journeys.cashback('widget');
 
 /** The same pilot as on the shopping home, whose name the bank may shorten. */
-const hasMarketplace = () => [PILOT_APP_CONSTANTS.E2E_ACESSO_HOME, 'e2e'].some(inPilot);
+const hasMarketplace = () => ['E2E_ACESSO_HOME', 'e2e'].some(inPilot);
 
 /** The bank's shortcuts, adapted to this customer. */
 export function patch(shortcuts: Shortcut[]): Shortcut[] {

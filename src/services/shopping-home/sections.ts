@@ -1,4 +1,4 @@
-import { inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
+import { inPilot } from '@/core/features';
 import type { CardEntry } from '@/journeys/entries';
 import { bannerCard } from '../offers/banners';
 import { brandCard, giftCard, offerCard, operatorCard, productCard } from '../offers/cards';
@@ -43,7 +43,7 @@ const rows: Record<number, Section> = {
     id: 'endToEnd',
     testID: `${ID}${endToEnd}`,
     title: 'Direto do Bazarin',
-    available: () => inPilot(PILOT_APP_CONSTANTS.E2E_ACESSO_HOME),
+    available: () => inPilot('E2E_ACESSO_HOME'),
     load: () => findCollection({ numeroColecao: COLLECTION_END_TO_END }),
     toCard: traced('endToEnd', productCard),
   }),

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
+import { inPilot } from '@/core/features';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -46,7 +46,7 @@ function Balances({ data, navigation }: { data: GroupedBalanceData; navigation: 
   const { activeData, inactiveData } = data.editData;
   const hasChosen = shownRules().list.length > 0;
   // Those who have left the pilot can still undo their choices.
-  const mayChoose = hasChosen || inPilot(PILOT_APP_CONSTANTS.NOVAS_OPCOES_SALDO_DISPONIVEL);
+  const mayChoose = hasChosen || inPilot('NOVAS_OPCOES_SALDO_DISPONIVEL');
   const hasEditableItens = activeData.length + inactiveData.length > 0;
   return (
     <>

@@ -3,7 +3,7 @@ import { beginRelease } from '@/base/device/release/beginRelease';
 import { HOME_ITEMS_IDS } from '@/core/accounts';
 import { AuthorizedBundleNavigation as gate, settleStatus } from '@/core/authorisation';
 import { EventBus } from '@/core/events';
-import { inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
+import { inPilot } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { useAnswer } from '@/core/query';
@@ -33,7 +33,7 @@ async function isLocked() {
 
 /** The customer is asked at most twice to release the phone. */
 const asksForRelease = async () =>
-  inPilot(PILOT_APP_CONSTANTS.LIBERACAO_EMERGENCIAL) &&
+  inPilot('LIBERACAO_EMERGENCIAL') &&
   (await isLocked()) &&
   PreferencesPersistenceAS.shouldAuthorizationBannerAppear(KovUser.mci, HOME_ITEMS_IDS.INFO_CARD);
 

@@ -1,4 +1,4 @@
-import { FeatureFlag, inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
+import { FeatureFlag, inPilot } from '@/core/features';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { KovSettings } from '@/core/shell';
@@ -18,7 +18,7 @@ async function openSurvey(navigation: Navigation) {
 /** A button for feedback, which only some customers see. */
 export function OpinionButton({ navigation }: { navigation: Navigation }) {
   const styles = useStyles(OpinionButtonStyles);
-  if (!inPilot(PILOT_APP_CONSTANTS.FEATURE_SUGESTION_BUTTON)) return null;
+  if (!inPilot('FEATURE_SUGESTION_BUTTON')) return null;
   return (
     <PressArea
       accessibilityLabel="Dê sua opinião sobre o novo aplicativo"

@@ -1,6 +1,6 @@
 import { AccountManagerPersistenceAS, type AccountMode, type PilotInput } from '@/core/accounts';
 import { DeviceRiskSettings } from '@/core/device';
-import { FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
+import { FeatureFlag } from '@/core/features';
 import { KovLoginParameters, KovRNLoginManager, KovRNPlatform, KovRNUtils, type LoginParameters, shellHas } from '@/core/shell';
 import { replaceDeviceId } from '../operations';
 import { withoutHyphen } from './credentials';
@@ -40,7 +40,7 @@ type Phone = Partial<LoginParameters>;
 export const isSeedChange = (pilots: PilotInput[]) =>
   pilots.some((pilot) => {
     const { pilotoApp, nomeAplicativo } = typeof pilot === 'string' ? { pilotoApp: pilot } : pilot;
-    return (pilotoApp ?? nomeAplicativo) === PILOT_APP_CONSTANTS.TROCA_SEMENTE_IOS;
+    return (pilotoApp ?? nomeAplicativo) === 'TROCA_SEMENTE_IOS';
   });
 
 export function canChangeIdAto(pilots: PilotInput[], { newDeviceID }: Phone): boolean {

@@ -1,6 +1,6 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { DateUtil } from '@/core/date';
-import { FeatureFlag, inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
+import { FeatureFlag, inPilot } from '@/core/features';
 import { askIvro, askWex, type Understood } from '../operations';
 import type { MenuItem, MenuParameter } from '../tree/MenuItem';
 import { ENTITIES } from './entities';
@@ -57,12 +57,11 @@ const filledIn = (item: MenuItem, ivroParams: IvroParams): MenuItem => ({
 /** Undefined if no entry matches. It never rejects, but returns why the assistant can't be reached. */
 export async function fetchMatchingMenuItem(input: string): Promise<MenuItem | Error | undefined> {
   const ask = FeatureFlag.isFeatureEnabled('ACESSAR_IVRO_DIRETO') ? askIvro : askWex;
-  const { IVRO_CORPUS_PILOTO, IVRO_CORPUS_PILOTO_RESTRITO } = PILOT_APP_CONSTANTS;
   try {
     const understood = await ask({
       input,
-      ivroCorpusPiloto: inPilot(IVRO_CORPUS_PILOTO),
-      ivroCorpusPilotoRestrito: inPilot(IVRO_CORPUS_PILOTO_RESTRITO),
+      ivroCorpusPiloto: inPilot('IVRO_CORPUS_PILOTO'),
+      ivroCorpusPilotoRestrito: inPilot('IVRO_CORPUS_PILOTO_RESTRITO'),
     });
     const item = understood.output?.item;
     return item ? filledIn(item, getIvroParameters(understood, input)) : undefined;

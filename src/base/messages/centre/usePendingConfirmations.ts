@@ -1,6 +1,6 @@
 import { onlyFor } from '@/base/operations/onlyFor';
 import { type AccountRecord, modeOf } from '@/core/accounts';
-import { inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
@@ -26,7 +26,7 @@ export function usePendingConfirmations(account: AccountRecord, navigation: Navi
     categoryMessageTitle: 'Clique para consultar suas pendências',
     categoryMessageHour: '',
     hasMessages: false,
-    naoLidaBadge: inPilot(PILOT_APP_CONSTANTS.FLUXO_PND_REACT) ? count : 0,
+    naoLidaBadge: inPilot('FLUXO_PND_REACT') ? count : 0,
   };
   return { category, open: () => void open(hub, navigation) };
 }

@@ -1,4 +1,4 @@
-import { inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
+import { inPilot } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { type Cents, isNo } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
@@ -41,7 +41,7 @@ export interface ProposalDraft {
 }
 
 /** Livestock needs only one total per phase. The same is being tried for crops in a pilot. */
-const hasShortBudget = ({ isPecuario }: ProposalDraft) => isPecuario || inPilot(PILOT_APP_CONSTANTS.CAMPOS_ZONEAMENTO);
+const hasShortBudget = ({ isPecuario }: ProposalDraft) => isPecuario || inPilot('CAMPOS_ZONEAMENTO');
 
 /** All steps from the saved proposal to its insurance. */
 export const ruralFlow = defineFlow<ProposalDraft>({

@@ -16,7 +16,7 @@ type Props = ScreenProps<CaptureParameters>;
 /** First screen for paying a bill. */
 export default function Payment({ navigation, route: { params } }: Props) {
   const isCompany = KovUser.isPJ();
-  const hasOwnScreen = isCompany && !FeatureFlag.isFeatureEnabled(FeatureFlag.FEATURES.PGTO_QOR_PJ);
+  const hasOwnScreen = isCompany && !FeatureFlag.isFeatureEnabled('PGTO_QOR_PJ');
   useLayoutEffect(() => {
     if (hasOwnScreen) navigation.replace('PaymentPJ', { ...params, showCamera: true });
   }, [hasOwnScreen, navigation, params]);

@@ -15,7 +15,7 @@ export default function PaymentSuccess(props: FlowProps) {
   const { paid, isConvenio, opener } = draft;
   const { line } = describeBill(draft.paymentConfirmParams);
   const displayActionCard = isConvenio && !isNo(paid?.indicadorDebitoAutomatico);
-  const hasOffer = displayActionCard && FeatureFlag.isFeatureEnabledRuleException(FeatureFlag.FEATURES.SHOW_DBT_AUT_OFFER);
+  const hasOffer = displayActionCard && FeatureFlag.isFeatureEnabledRuleException('SHOW_DBT_AUT_OFFER');
   const alertText = usePublishedText(hasOffer ? 'texto_oferta_debito_automatico_convenio' : undefined);
   if (!paid) throw new Error('The result of a bill was opened before its payment');
 

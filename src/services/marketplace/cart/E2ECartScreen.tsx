@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
+import { inPilot } from '@/core/features';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { inReais, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -85,9 +85,7 @@ function Content({ cart, navigation }: { cart: Cart; navigation: Navigation }) {
         </CardRows>
       ))}
       <Freight freight={freight} chosen={chosen?.textoTipoFrete} onChoose={setType} />
-      {!inPilot(PILOT_APP_CONSTANTS.ne2eOcultaCupomCarrinho) && (
-        <CouponField applied={textoCodigoCupom} navigation={navigation} />
-      )}
+      {!inPilot('ne2eOcultaCupomCarrinho') && <CouponField applied={textoCodigoCupom} navigation={navigation} />}
       <Details
         title="Resumo"
         details={[

@@ -1,4 +1,4 @@
-import { inPilot, PILOT_APP_CONSTANTS } from '@/core/features';
+import { inPilot } from '@/core/features';
 import { fetchAnswer } from '@/core/query';
 import type { CardEntry } from '@/journeys/entries';
 import { productCard } from '../../offers/cards';
@@ -88,7 +88,7 @@ export const createSections = (): Section[] => [
     id: 'COUPON_BANNER',
     isRow: true,
     loads: { with: CAROUSEL_COLLECTION_POS_1 },
-    available: () => !inPilot(PILOT_APP_CONSTANTS.ne2eOcultaCupomHome),
+    available: () => !inPilot('ne2eOcultaCupomHome'),
     view: CouponBanner,
   },
   shopSection({
