@@ -3,7 +3,7 @@ import type { RefObject } from 'react';
 import { frontBundle, onFrontChange, type RunningBundle } from '@/core/bundles';
 import type { Navigation } from '@/core/records';
 
-/** Some older callers put the screen's name into `routeName` or `key`. */
+/** Bundles that aren't in this repository may put the screen's name into `routeName` or `key`. */
 interface RouteRecord {
   name?: string;
   routeName?: string;

@@ -24,7 +24,6 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
   async function contract({ valorSolicitado }: Advance) {
     const done = await sign({
       title: movementOf({ valorSolicitado }),
-      // Another user may still have to sign, which the next screen says.
       id: () => `custody ${numeroOrdem}`,
       send: (password) => contractAdvance({ numeroOrdem, valorSolicitado }, password),
       lookUp: async () => {

@@ -3,7 +3,7 @@ import { scopedStore } from '@/core/state';
 
 /**
  * How the customer got here. A builder's app opens this area as `externalPath`, with a key that identifies the home. Both are
- * kept here because routes are reported to analytics.
+ * kept until the logout, because requests of all its screens depend on them.
  */
 export const useEntry = scopedStore('session', () => ({ externalPath: false, keyToken: '' }));
 

@@ -1,6 +1,6 @@
 import { inReais } from '@/core/text';
 
-/** Returns undefined for zero and missing values. */
+/** Zero and missing values have no text. */
 export const formatCapMoney = (value: number | string = 0) => (Number(value) ? inReais(value) : '');
 
 const DESTINATIONS: Record<string, string> = {

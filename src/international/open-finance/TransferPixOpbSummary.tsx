@@ -24,7 +24,6 @@ export default function TransferPixOpbSummary(props: FlowProps<TransferParams>) 
 
   async function onConfirmTransfer() {
     const done = await order({
-      // No success message, because the next screen explains that the transfer still has to be authorised.
       send: () => itpService.requestPaymentAuthorizationV1(formatRequestParams(draft)),
       tell(refusal) {
         setRefused(true);

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { FeatureFlag } from '@/core/features';
 import { KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
