@@ -27,7 +27,8 @@ export function AttendanceFields({ serviceCode: codigoServico, value, onChange }
   const other = useAnswer(fetchPeriods, { codigoServico, data }, { enabled: Boolean(data) && !isInvalid && !isFirst });
   const periods = isFirst || !data ? first : other;
   const open = periods.data && remainingPeriodsOfDay(periods.data.periodos ?? [], data);
-  const missing = periods === first ? 'a data e períodos iniciais' : 'os períodos para esta data';
+  const failure =
+    periods === first ? 'Não foi possível obter a data e períodos iniciais' : 'Não foi possível obter os períodos para esta data';
   const problem = isInvalid ? 'Data inválida' : open?.length === 0 ? 'Não há mais horários neste dia' : undefined;
 
   return (
@@ -44,11 +45,7 @@ export function AttendanceFields({ serviceCode: codigoServico, value, onChange }
         onChange={(day) => onChange({ data: day })}
       />
       {!problem && (
-        <Loaded
-          query={{ ...periods, data: open }}
-          isPart
-          why={(error) => `Não foi possível obter ${missing}\n${customerText(error)}`}
-        >
+        <Loaded query={{ ...periods, data: open }} isPart why={(error) => `${failure}\n${customerText(error)}`}>
           {(offered) => (
             <RadioButtonGroup
               name="period"
