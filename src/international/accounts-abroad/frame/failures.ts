@@ -15,7 +15,9 @@ export function failureText(error: Error): string {
   return code === UNAUTHORIZED ? erroSessao : erroGeral;
 }
 
-export const tellFailure = (error: Error) => KovAlert.alert(failureText(error), 'ERROR', rotulosNow().warning);
+/** After a lost answer nobody knows whether anything has failed. */
+export const tellFailure = (error: Error) =>
+  KovAlert.alert(failureText(error), error instanceof Unconfirmed ? 'INFO' : 'ERROR', rotulosNow().warning);
 
 /** `run` with messages in the customer's language. */
 export const runAbroad = <T>(task: () => Promise<T>): Promise<T | undefined> => run(task, tellFailure);
