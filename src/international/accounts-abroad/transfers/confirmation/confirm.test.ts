@@ -3,6 +3,7 @@ import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { answering, hurry, lostAfter, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { remittancesOf } from '../../../exchange/register/sandbox';
 import { abroad, type Conta } from '../../frame/store';
 import { SMS_KEY } from '../../phones/sandbox';
@@ -142,12 +143,14 @@ test.each([null, {}])(
 
 test("if nobody knows the result of a transfer, the list of transfers opens and it isn't sent again", async () => {
   const { at, sent, confirm, debited, navigation, customer, ready } = await start();
+  const alert = vi.spyOn(KovAlert, 'alert');
   at(confirmaTransferencia, answering(504));
   // The bank may describe what it has only checked.
   at(getReciboComprovanteTransferencia, answering(200, { mensagemSucesso: true, objetoRetorno: ready }));
   expect(await confirm()).toBeUndefined();
   expect(navigation.navigate).toHaveBeenCalledWith('TransferenciasTimeLine');
   expect(customer.saw.at(-1)).toMatch(/^Ainda não sabemos/);
+  expect(alert.mock.lastCall?.[1]).toBe('INFO');
   at(confirmaTransferencia);
   expect(await confirm()).toBeUndefined();
   expect([sent(confirmaTransferencia), debited()]).toEqual([1, 0]);
