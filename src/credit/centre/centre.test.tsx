@@ -39,7 +39,7 @@ test("customers who get offers elsewhere aren't asked about them here", async ()
 
 test('in its pilot a tax refund opens the native journey, even without a credit line for it', async () => {
   const render = watchRenderer();
-  gateway.at(getCreditLinesForClient, answering(200, { listaLinhaCredito: [] }));
+  gateway.at(getCreditLinesForClient, answering(200, {}));
   await enter('marina', CreditPilots.NOVA_IRPF);
   await press('Antecipar');
   await press('Restituição do IRPF');

@@ -13,7 +13,7 @@ import { endLoan, type Loan, startSandbox } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import '@/ui-kit/register';
 import { countVehicles, findOperation, loadGroups, stateView } from './inspections';
-import { concludeTechnicalService, listPhotos, listStateGroups, sendPhoto, serviceOf } from './operations';
+import { concludeTechnicalService, getProtocolDetail, listPhotos, listStateGroups, sendPhoto, serviceOf } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 10, 12));
@@ -82,6 +82,19 @@ test('customers with nothing to inspect are told so', async () => {
   await sandbox.logIn('bento');
   await enter();
   await see('Você não possui operação disponível para solicitar vistoria');
+});
+
+test.each([
+  [{ intervenientesPf: [{ nome: 'Marina Duarte', papel: 'Cliente' }] }, 'Assinaturas: 0 de 1'],
+  [{ intervenientesPj: [{ razaoSocial: 'Loja de Motos' }] }, 'Loja de Motos'],
+  [{}, 'Ninguém precisa assinar este protocolo'],
+])('a contract may only be signed by people, only by companies, or by nobody: %j', async (protocol, shown) => {
+  await sandbox.logIn('marina');
+  gateway.at(getProtocolDetail, answering(200, protocol));
+  await enter();
+  await press(/^Operação 77/);
+  await press('Assinaturas do contrato');
+  await see(shown);
 });
 
 test('nobody has to photograph a vehicle whose loan has ended', async () => {

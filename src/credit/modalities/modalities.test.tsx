@@ -5,7 +5,6 @@ import { press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway, rewritten, sandbox } from '@/journeys/testing';
 import { wireDay } from '@/sandbox';
 import {
-  checkVulnerableAudience,
   consultarResumoPropostaContratacaoV2,
   includeProposal,
   listLiberationWaysPromise,
@@ -29,7 +28,7 @@ async function describeProject(line: string, cnpj: string) {
 
 test.each([
   [false, hire, [listLiberationWaysPromise]],
-  [true, includeProposal, [consultarResumoPropostaContratacaoV2, getTextSummary, checkVulnerableAudience]],
+  [true, includeProposal, [consultarResumoPropostaContratacaoV2, getTextSummary]],
 ])("renewable energy at the seller's rate, combined: %s", async (isUnified, operation, others) => {
   const marina = await enterCredit('marina', 'CdcModalities');
   vi.spyOn(FeatureFlag, 'isFeatureEnabledRuleException').mockImplementation(

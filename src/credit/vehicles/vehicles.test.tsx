@@ -8,6 +8,7 @@ import { answering, gateway, sandbox, silent, withoutContent } from '@/journeys/
 import { MANAGER, VEHICLE_MAKERS } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import { getPaymentQuestionsV2 } from '../authorisation/operations';
+import { postListCreditOperations } from '../contracts/operations';
 import { trackingOf } from '../shared/events';
 import { enterCredit, preparePersonalCredit } from '../testing';
 import { ProposalStatus as Status } from './constants';
@@ -24,6 +25,7 @@ const PASSWORD = '11223344';
 const enter = (route = 'VehicleFinancing') => enterCredit('marina', route);
 const file = (base64: string) => ({ base64, type: 'image', mimetype: 'image/png' });
 const down = answering(503, { error: 'Serviço indisponível' });
+const manager = { nome: MANAGER.name, telefone: MANAGER.phone };
 const shop = { agency: '318', account: '77120-4', document: '45723174000110', bankCode: 341, bankName: 'Outro' };
 
 /** Proposes a used car from 2019. The credit is approved if at least one day passes. */
@@ -191,7 +193,7 @@ test("the vehicle's full value can be financed but not more, after a customer ch
   gateway.at(pve.getCustomerlValidate, down);
   gateway.at(pve.getListYearsManufacture, down);
   await press('Continuar');
-  await see('Agora não');
+  await see('Sair');
   gateway.at(pve.getCustomerlValidate);
   gateway.at(pve.getCategory, silent);
   await press('Tentar de novo');
@@ -199,7 +201,7 @@ test("the vehicle's full value can be financed but not more, after a customer ch
   // While a list is loading, nobody reads that it is empty.
   fireEvent.click(screen.getByText('Categoria'));
   expect(screen.queryByText('Não há nada para escolher agora.')).toBeNull();
-  expect(await see('Não foi possível carregar a lista.')).toHaveLength(1);
+  expect(await see('A lista não está disponível agora.')).toHaveLength(1);
 
   // What was typed is still there after leaving and coming back.
   KovNavigation.navigation?.popToTop();
@@ -231,6 +233,39 @@ test('a cancellation requires a confirmation, stays on the proposal if it fails,
   await press('Tentar de novo');
   await waitFor(() => expect(routes().map(({ name }) => name)).toEqual(['VehicleCreditAccompanyProposal']));
   await see('Cancelada');
+});
+
+test("if the terms or the letter can't be loaded, customers can close the sheet, try again, or leave the screen", async () => {
+  await enter();
+  gateway.at(pve.getTextTermosConditions, down);
+  await press('Termos e condições');
+  await see('Serviço indisponível');
+  await pressLabel('Fechar');
+  await waitFor(() => expect(screen.queryByText('Serviço indisponível')).toBeNull());
+  await press('Termos e condições');
+  await see('Serviço indisponível');
+  gateway.at(pve.getTextTermosConditions);
+  await press('Tentar de novo');
+  await press('Ok, entendi');
+
+  const { proposalNumber } = await propose();
+  const proposal = { proposalNumber, statusProposal: Status.APPROVED, ...trackingOf() };
+  KovNavigation.navigation?.navigate('VehicleCreditProposal', proposal);
+  gateway.at(pve.getApprovalLetter, down);
+  await press('Carta de crédito');
+  await press('Sair');
+  await waitFor(() => expect(routes().map(({ name }) => name)).toEqual(['VehicleFinancing']));
+});
+
+test("if the loans can't be loaded, both tabs say so, and the proposals are shown", async () => {
+  await enter();
+  await propose();
+  gateway.at(postListCreditOperations, down);
+  KovNavigation.navigation?.navigate('VehicleCreditAccompanyProposal', trackingOf());
+  await see('Crédito aprovado');
+  await see('A lista não está disponível agora.');
+  await press('Empréstimos');
+  await see('A lista não está disponível agora.');
 });
 
 test("if a status can't be updated it isn't shown as current, and the list matches the proposal", async () => {
@@ -324,9 +359,10 @@ test("a cost that can't be loaded is left empty, and if the history can't be loa
 });
 
 test.each([
-  [[], findManagerAsBefore],
-  [[USAR_SERVICOS_QOR_HOME], findManager],
-])('with the pilots %j the help shows the manager from the corresponding service', async (pilots, service) => {
+  [[], findManagerAsBefore, { response: manager, quantidade: 1 }],
+  [[USAR_SERVICOS_QOR_HOME], findManager, { list: [manager] }],
+])('with the pilots %j the help shows the manager from the corresponding service', async (pilots, service, found) => {
+  gateway.at(service, answering(200, found));
   sandbox.bank.customers.marina.pilots.push(...pilots);
   const open = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
   await enter('VehicleCreditHelp');

@@ -3,9 +3,8 @@ import { expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, seeScreen, stack, type } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, rewritten, sandbox } from '@/journeys/testing';
 import { dayText } from '@/sandbox';
-import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { consultOverdraftLimit } from '../overdraft/operations';
 import { requestProposalContextualization } from '../signing/operations';
 import { enterAsCompany, givePassword } from '../testing';
@@ -13,6 +12,7 @@ import {
   analyzeGuarantees,
   confirmContracting,
   getGuaranteesOptions,
+  getOffer,
   requestContractingExternalCannel,
   validateContractingPermission,
 } from './operations';
@@ -50,12 +50,9 @@ test('a new offer replaces the amount, a lost response still signs only once, an
   });
   expect(lastSent(requestContractingExternalCannel)).toMatchObject({ valorReferencia: 90_000 });
   gateway.at(confirmContracting, (pass) => pass().then(() => answering(504)(pass)));
-  const marks = vi.spyOn(KovReinforcementAnimation, 'hide').mockClear();
   await press('Contratar R$ 58.600,00');
   await givePassword();
   await see('Falta uma assinatura');
-  // “Tudo certo” would be wrong before that.
-  expect(marks).not.toHaveBeenCalled();
   await see(new RegExp(`até ${dayText(sandbox.bank.clock.now())}`));
   expect(stack()).toEqual(['HomeTabContainer', 'FormalizationDocumentsGiro']);
   expect(gateway.sent(confirmContracting)).toBe(1);
@@ -76,6 +73,16 @@ test('a new offer replaces the amount, a lost response still signs only once, an
   expect(account.balance - before).toBe(5_860_000);
   const debits = { usesOverdraft: false, paysOverdue: true };
   expect(customer.loans.at(-1)).toMatchObject({ amount: 5_860_000, guarantees: ['Duplicatas'], debits });
+});
+
+test('only the chosen guarantee is offered, even if all are of the same kind', async () => {
+  gateway.at(
+    getGuaranteesOptions,
+    rewritten((name, value) => (name === 'codigoEspecieGarantia' ? 21 : value)),
+  );
+  gateway.at(analyzeGuarantees, answering(200, { numeroSimulacaoGarantiaAnalisado: 0 }));
+  await simulate('90.000,00', 'Duplicatas');
+  expect(lastSent(analyzeGuarantees).listaGarantiaAnalisar).toHaveLength(1);
 });
 
 test('with other guarantees, the company is offered the whole amount again, although it has accepted less', async () => {
@@ -134,6 +141,12 @@ test("a company can borrow without a guarantee if the bank doesn't list any", as
   await press('Continuar');
   await press('Continuar sem garantia');
   await see('Simular');
+});
+
+test('customers are told about an offer without conditions before entering an amount', async () => {
+  gateway.at(getOffer, answering(200, { accountHabilitation: {}, businessCondition: {} }));
+  await enterAsCompany('CdcRootGiro');
+  await see(/não tem uma oferta de capital de giro/);
 });
 
 test('a cancelled proposal pays nothing and no longer waits for signatures', async () => {

@@ -166,10 +166,13 @@ test('if the bank only has the PDF of the general terms, it must be opened befor
   expect(bento.loans.length - before).toBe(1);
 });
 
-test('a summary without texts is reported, and the customer goes back', async () => {
+test.each([
+  ['marina', 503],
+  ['bento', 422],
+] as const)("%s can't sign if nobody knows whether they are vulnerable, and goes back (%i)", async (who, status) => {
   const events = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEvent');
-  await enterCredit('marina', AMOUNT, AUTOMATIC);
-  gateway.at(operations.checkVulnerableAudience, answering(503, { error: 'Fora do ar' }));
+  await enterCredit(who, AMOUNT, AUTOMATIC);
+  gateway.at(operations.checkVulnerableAudience, answering(status, { error: 'Fora do ar' }));
   await takeTwoYears();
   await press('Continuar sem seguro');
   await authorise();

@@ -402,12 +402,16 @@ test("a proposal can't be sent without its costs", async () => {
   expect(routes().at(-1)?.name).not.toBe('OminiSendToAnalise');
 });
 
-test('a proposal can be sent if the bank refuses to tell its conditions because there are none', async () => {
-  gateway.at(findConditions, answering(422, { error: 'Nenhuma condição encontrada' }));
+test('a proposal can only be sent when the bank has told its conditions, even if there are none', async () => {
+  gateway.at(findConditions, answering(422, { error: 'Consulta recusada' }));
   completeAll();
   await enter('DeclarationsAndAuthorizations', { proposalNumber: '6912' });
   await press('Li e concordo');
   await see(/Autorizo o banco/);
+  await press('Li e concordo');
+  await see(/Consulta recusada/);
+  await press(/^ok$/i);
+  gateway.at(findConditions, answering(200, {}));
   await press('Li e concordo');
   await press('Sim');
   await see(/Conheço a taxa/);
