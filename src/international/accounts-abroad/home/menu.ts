@@ -24,7 +24,7 @@ const isHere = (acao: string) => Object.values(findBundle(BUNDLES.EXTERIOR)?.mod
 /** Adds a key to each menu entry, for example "2.0.1", and removes entries that lead nowhere. */
 export function menuTree(entries: MenuEntry[]): KeyedMenuItem[] {
   const known = (list: MenuEntry[]): Parameters<typeof optimizeMenuForSearch>[0] =>
-    list.flatMap(({ texto, acao, subitemDeMenu }) => {
+    list.flatMap(({ texto, acao, subitemDeMenu = [] }) => {
       const children = known(subitemDeMenu);
       if (isHere(acao)) return { codigo: `exterior:${acao}`, texto, acao, subitemDeMenu: children };
       return children.length > 0 ? { codigo: `exterior:${texto}`, texto, subitemDeMenu: children } : [];

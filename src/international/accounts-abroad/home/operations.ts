@@ -4,7 +4,7 @@ export interface MenuEntry {
   texto: string;
   /** The name of a screen. Empty for groups. */
   acao: string;
-  subitemDeMenu: MenuEntry[];
+  subitemDeMenu?: MenuEntry[];
 }
 
 export const getMenu = AaiRestClient.getList<{ siglaAgencia: string }, MenuEntry>('menu/{siglaAgencia}');

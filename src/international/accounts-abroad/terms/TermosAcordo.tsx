@@ -11,7 +11,7 @@ export default function TermosAcordo({ navigation }: ScreenProps) {
   return (
     <AbroadScreen title={termosDeAcordo}>
       <LoadedAbroad query={useAnswer(getCliente)} isPart>
-        {({ termos }) => (
+        {({ termos = [] }) => (
           <CardRows empty={{ iconName: 'file-document', title: semTermos }}>
             {termos.map(({ codigo, titulo, aceito }) => (
               <NavigationLine

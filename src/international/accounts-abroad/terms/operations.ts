@@ -18,7 +18,7 @@ export interface Cliente {
   /** "pt-BR" */
   idioma: string;
   contas: (ContaKey & { nomeAgencia: string })[];
-  termos: Termo[];
+  termos?: Termo[];
 }
 
 export const getCliente = AaiRestClient.get<void, Cliente>('cliente');

@@ -8,6 +8,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { run } from '@/journeys/task/run';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { ClosedNote } from '../availability';
 import { PURCHASE, SALE } from '../codes';
@@ -31,6 +32,7 @@ export default function DetalheRemessa({ navigation, route }: ScreenProps<{ nume
     { numeroIdentificadorDossieCambio: numero },
     { enabled: Boolean(remittance && isRefused(remittance.nomeEstadoDossie)) },
   );
+  useErrorAlert(reason.error);
 
   async function repeat(past: Remittance) {
     const dadosRemessa = await run(async () => {
