@@ -30,8 +30,8 @@ test('the menu only opens screens of this bundle, and knows the group of each en
 
 test('from a group within a group, the customer returns to the outer one', async () => {
   const menu = (texto: string, ...subitemDeMenu: object[]) => ({ texto, acao: '', subitemDeMenu });
-  const inner = menu('Cartões', { texto: 'Meus cartões', acao: 'CartoesExterior', subitemDeMenu: [] });
-  const objetoRetorno = [menu('Produtos', inner, { texto: 'Saldo', acao: 'AtividadeConta', subitemDeMenu: [] })];
+  const inner = menu('Cartões', { texto: 'Meus cartões', acao: 'CartoesExterior' });
+  const objetoRetorno = [menu('Produtos', inner, { texto: 'Saldo', acao: 'AtividadeConta' })];
   await enterBundle(BUNDLES.EXTERIOR, () => sandbox.logIn('helena'));
   gateway.at({ path: '/aai/menu/MII' }, answering(200, { mensagemSucesso: true, objetoRetorno }));
   for (const text of ['Menu', 'Produtos', 'Cartões']) await press(text);
