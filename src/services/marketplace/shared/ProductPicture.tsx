@@ -10,8 +10,9 @@ const PROPORTION = 160 / 122;
 export function ProductPicture({ product, width }: { product: Product; width?: number }) {
   const styles = useStyles(ProductPictureStyles);
   const uri = product.textoUniversalResourceLocatorImagemProduto;
+  const place = width ? { width, height: Math.round(width / PROPORTION) } : { aspectRatio: PROPORTION };
   return (
-    <View style={[styles.picture, { width, aspectRatio: PROPORTION }]}>
+    <View style={[styles.picture, place]}>
       {uri ? <Image source={{ uri }} /> : <Icon name="photo-gallery" color={styles.soft} />}
     </View>
   );
