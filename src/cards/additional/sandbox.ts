@@ -50,7 +50,7 @@ export const answers = [
     requestAdditionalCards,
     ({ customer, body }) => {
       const card = cardOfAccount(customer, body.numeroContaCartao);
-      return card.extras.flatMap(({ bearer, ...plastic }) =>
+      const response = card.extras.flatMap(({ bearer, ...plastic }) =>
         bearer
           ? {
               numeroPlastico: plastic.number,
@@ -62,6 +62,7 @@ export const answers = [
             }
           : [],
       );
+      return { response };
     },
     { fields: account },
   ),

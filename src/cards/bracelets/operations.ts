@@ -14,7 +14,10 @@ export interface BraceletOffer {
 
 const mbp = gateway('mbp');
 
-export const getBraceletsRequest = mbp.get<{ numeroContaCartao: number }, BraceletRecord[]>('v1/conta-cartao/pulseiras');
+export const getBraceletsRequest = mbp.get<{ numeroContaCartao: number }, BraceletRecord[], { response?: BraceletRecord[] }>(
+  'v1/conta-cartao/pulseiras',
+  { read: ({ response = [] }) => response },
+);
 
 export const getCardImage = gateway('vip').get<{ imageCode: number }, { imagemBase64: string }>(
   'v1/central-cartao/imagem/{imageCode}',

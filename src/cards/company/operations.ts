@@ -65,10 +65,10 @@ export const CompanyCardLimitService = {
   showCardHolders: crt.get<
     LimitRequestKey & Pick<Holder, 'codigoClientePortadorCartao'>,
     HolderCards,
-    { apresentacaoCartoesPortadores: HolderCards }
+    { apresentacaoCartoesPortadores: Omit<HolderCards, 'listaCartoes'> & { listaCartoes?: CardConfiguration[] } }
   >('v1/limite-empresarial/cartoes', {
     empty: 'Os cartões do portador estão indisponíveis no momento.',
-    read: ({ apresentacaoCartoesPortadores }) => apresentacaoCartoesPortadores,
+    read: ({ apresentacaoCartoesPortadores: { listaCartoes = [], ...held } }) => ({ ...held, listaCartoes }),
   }),
   changeAccountCardAsync: crt.post<CardConfiguration & LimitRequestKey & { valorLimitePortador: number }, Effect>(
     'v1/limite-empresarial/cartoes/alterar',

@@ -27,8 +27,12 @@ const readEmail = ({ indicadorEmailPreferencial, ...email }: EmailRecord): Email
 
 const mbp = gateway('mbp');
 
-export const getAddress = mbp.get<void, DeliveryAddress[]>('v1/cadastro/enderecos');
-export const getPhone = mbp.get<void, Phone[]>('v1/cadastro/telefones');
+export const getAddress = mbp.get<void, DeliveryAddress[], { response?: DeliveryAddress[] }>('v1/cadastro/enderecos', {
+  read: ({ response = [] }) => response,
+});
+export const getPhone = mbp.get<void, Phone[], { response?: Phone[] }>('v1/cadastro/telefones', {
+  read: ({ response = [] }) => response,
+});
 export const getEmailsRequest = mbp.get<void, Email[], { listaEmail?: EmailRecord[] }>('v1/cadastro/emails', {
   read: ({ listaEmail = [] }) => listaEmail.map(readEmail),
 });

@@ -35,7 +35,7 @@ export default function Invoice({ navigation, route: { params } }: ScreenProps<C
   // Finding the account by the card's last digits needs the list of cards.
   const data = params.finalCartao && cards.isLoading ? undefined : list.data;
   const { meses = [], invoicePaymentIndicators } = data ?? {};
-  const all = meses.flatMap(({ faturasMes }) => faturasMes);
+  const all = meses.flatMap(({ faturasMes = [] }) => faturasMes);
   const accounts = new Map(all.map((each) => [each.numeroContaCartao, each.nomeModalidade]));
   const [chosen, setChosen] = useState<{ account?: number; due?: string }>({});
   const account = chosen.account ?? (accounts.has(named) ? named : Math.min(...accounts.keys()));

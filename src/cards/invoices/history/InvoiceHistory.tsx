@@ -21,7 +21,7 @@ export default function InvoiceHistory({ navigation, route }: ScreenProps<{ card
         <NavigationLine
           chevron
           label={translate('invoices.nextMonths')}
-          value={`${writeMoney(totalOf(futureInvoices.flatMap(({ faturasMes }) => faturasMes)))}*`}
+          value={`${writeMoney(totalOf(futureInvoices.flatMap(({ faturasMes = [] }) => faturasMes)))}*`}
           onPress={() => navigation.navigate('NextMonths', { futureInvoices })}
         />
       </CardRows>

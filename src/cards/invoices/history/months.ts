@@ -17,7 +17,7 @@ export const totalOf = (bills: Bill[]) => Money.sum(bills.map((bill) => centsOf(
 /** Leaves out months and invoices without an amount, unless that is now part of the next invoice. */
 export const buildMonthSections = (months: InvoiceMonth[]): MonthSection[] =>
   months
-    .map(({ mes, ano, faturasMes }) => ({
+    .map(({ mes, ano, faturasMes = [] }) => ({
       key: `${ano} ${mes}`,
       title: formatMonthWithYear(mes, ano),
       value: totalOf(faturasMes),
@@ -30,10 +30,10 @@ export function splitMonths(months: InvoiceMonth[], account: number) {
   const kept = (isFuture: boolean) =>
     months.map((month) => ({
       ...month,
-      faturasMes: month.faturasMes.filter(
+      faturasMes: month.faturasMes?.filter(
         (bill) => bill.numeroContaCartao === account && (bill.codigoEstadoFatura === FUTURE) === isFuture,
       ),
     }));
-  const futureInvoices = kept(true).filter(({ faturasMes }) => faturasMes.length);
+  const futureInvoices = kept(true).filter(({ faturasMes }) => faturasMes?.length);
   return { past: kept(false), futureInvoices: futureInvoices.sort((one, other) => one.ano - other.ano || one.mes - other.mes) };
 }

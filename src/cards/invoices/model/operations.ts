@@ -22,11 +22,11 @@ export interface InvoiceMonth {
   /** 1 to 12 */
   mes: number;
   ano: number;
-  faturasMes: Bill[];
+  faturasMes?: Bill[];
 }
 
 export interface InvoiceList {
-  meses: InvoiceMonth[];
+  meses?: InvoiceMonth[];
   /** Marks invoices whose payment is being processed. */
   invoicePaymentIndicators?: { numeroContaCartao?: number; invoiceDate: string; invoicePaymentIndicator?: boolean }[];
 }
@@ -35,7 +35,7 @@ export interface InvoiceList {
 export const requestInvoiceList = gateway('mbp').get<void, InvoiceList>('v2/fatura', {
   empty: 'Erro ao carregar a lista de faturas.',
   read(answer) {
-    markFollowed(answer.meses.flatMap(({ faturasMes }) => faturasMes));
+    markFollowed((answer.meses ?? []).flatMap(({ faturasMes = [] }) => faturasMes));
     return answer;
   },
 });
@@ -46,11 +46,11 @@ export const requestBillSummary = centre.post<BillKey, BillSummary, Rooted<BillS
 });
 
 export interface BillEntries {
-  lancamentosTitular: TransactionRecord[];
-  lancamentosAdicionais: { nomePortador: string; lancamentos?: TransactionRecord[] }[];
-  autorizacoes: Authorization[];
+  lancamentosTitular?: TransactionRecord[];
+  lancamentosAdicionais?: { nomePortador: string; lancamentos?: TransactionRecord[] }[];
+  autorizacoes?: Authorization[];
   valorTotalPendente: number;
-  creditos: Movement[];
+  creditos?: Movement[];
 }
 
 export const requestBillTransactions = centre.post<BillKey, BillEntries, Rooted<BillEntries>>('lancamentosFatura', {

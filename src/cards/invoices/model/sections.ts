@@ -26,7 +26,7 @@ const isOwed = ({ valorMovimentoContaCartao }: Movement) => valorMovimentoContaC
  * group. `cards` are all of the customer's.
  */
 export function createSections(entries: BillEntries, bill: Bill, cards: Card[] = []): CardSection<EntryRow>[] {
-  const { autorizacoes, lancamentosTitular, lancamentosAdicionais, creditos } = entries;
+  const { autorizacoes = [], lancamentosTitular = [], lancamentosAdicionais = [], creditos = [] } = entries;
   const read = (record: TransactionRecord) => readTransaction(record, bill);
   const ofHolder = onlyCardOf(bill, cards);
   const bought = (purchases: Transaction[]) => purchases.map((purchase) => ({ entry: purchase, purchase }));

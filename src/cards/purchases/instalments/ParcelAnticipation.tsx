@@ -46,7 +46,7 @@ export default function ParcelAnticipation({ navigation, route: { params } }: Sc
   );
 }
 
-function Parcels({ listaTransacao, quantidadeRetorno, valorAntecipacao }: ParcelList) {
+function Parcels({ listaTransacao = [], quantidadeRetorno, valorAntecipacao }: ParcelList) {
   const { paid, other } = organizeParcels(listaTransacao);
   const line = (parcel: Parcel) => ({
     label: nameParcel(parcel, quantidadeRetorno),

@@ -22,7 +22,7 @@ export interface Parcel {
 
 export interface ParcelList {
   /** Earliest first. */
-  listaTransacao: Parcel[];
+  listaTransacao?: Parcel[];
   quantidadeRetorno: number;
   /** 0 if no instalments can be paid early. */
   valorAntecipacao: number;

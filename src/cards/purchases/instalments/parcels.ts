@@ -41,7 +41,7 @@ export interface AnticipationParams {
 }
 
 /** Parameters for "ConfirmParcelAnticipation". Undefined if no instalments are left. */
-export function anticipationOf({ listaTransacao, valorAntecipacao }: ParcelList, params: AnticipationParams) {
+export function anticipationOf({ listaTransacao = [], valorAntecipacao }: ParcelList, params: AnticipationParams) {
   const { length } = organizeParcels(listaTransacao).other;
   if (length === 0) return undefined;
   return {
