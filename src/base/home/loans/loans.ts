@@ -18,9 +18,9 @@ async function countOverdue({ numeroContratoOperacao, indicadorProposta }: Loan)
 /** The customer's loans with the number of overdue instalments. Those that have most of them come first. */
 export async function loadLoans() {
   const { operacoes, limites } = await findLoans();
-  const listed = operacoes.listaOperacao ?? [];
+  const listed = operacoes?.listaOperacao ?? [];
   const loans = await Promise.all(listed.map(async (loan) => ({ ...loan, overdue: await countOverdue(loan) })));
-  return { loans: loans.sort((one, other) => other.overdue - one.overdue), limit: limites.valorLimiteDisponivel };
+  return { loans: loans.sort((one, other) => other.overdue - one.overdue), limit: limites?.valorLimiteDisponivel };
 }
 export type Loans = Awaited<ReturnType<typeof loadLoans>>;
 export type ListedLoan = Loans['loans'][number];

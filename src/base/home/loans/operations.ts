@@ -12,9 +12,9 @@ export interface Loan {
 }
 
 export interface Loans {
-  operacoes: { listaOperacao?: Loan[] };
+  operacoes?: { listaOperacao?: Loan[] };
   /** In reais. */
-  limites: { valorLimiteDisponivel?: number };
+  limites?: { valorLimiteDisponivel?: number };
 }
 
 export const findLoans = service('ServicoEmprestimo').post<void, Loans>('operacoesContratadas');

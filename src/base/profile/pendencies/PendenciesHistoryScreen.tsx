@@ -18,7 +18,7 @@ const history = defineRecords<EndedPendency, void, number>({
   idOf: ({ numeroSequencialOperacaoPendente }) => String(numeroSequencialOperacaoPendente),
   async loadPage(_, pagina = 1) {
     const none = { listaPendencia: [], proximaPagina: undefined };
-    const { listaPendencia: records, proximaPagina: next } = await orNone(requestHistory({ pagina }), () => none);
+    const { listaPendencia: records = [], proximaPagina: next } = await orNone(requestHistory({ pagina }), () => none);
     return { records, next };
   },
 });

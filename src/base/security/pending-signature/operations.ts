@@ -29,7 +29,7 @@ export interface EndedPendency extends Pendency {
 }
 
 interface HistoryPage {
-  listaPendencia: EndedPendency[];
+  listaPendencia?: EndedPendency[];
   /** Absent on the last page. */
   proximaPagina?: number;
 }

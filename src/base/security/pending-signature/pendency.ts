@@ -21,6 +21,6 @@ export const showReceipt = ({ numeroSequencialOperacaoPendente }: PendingIssue, 
 export async function findSigned({ numeroSequencialOperacaoPendente }: PendingIssue): Promise<Pendency | undefined> {
   const isMeant = (pendency: Pendency) => pendency.numeroSequencialOperacaoPendente === numeroSequencialOperacaoPendente;
   const [history, waiting] = await Promise.all([optional(requestHistory({ pagina: 1 })), optional(requestPendencies())]);
-  const ended = history?.listaPendencia.find(isMeant);
+  const ended = history?.listaPendencia?.find(isMeant);
   return ended?.indicadorEstado === 'CONFIRMADA' ? ended : waiting?.find((each) => isMeant(each) && each.isSigned);
 }
