@@ -58,9 +58,13 @@ export const lockTransactions = sgn.post<
   { analysisCode: number; eventCode: number; deviceCode: string; listTransaction: Transaction[] },
   { numberScreen: number }
 >('v2/transacao/bloquear', { changes: true });
-/** Recent and scheduled entries of the account in use. */
-export const findRecentTransactions = sgn.post<void, Transaction[], { listTransaction?: Transaction[] }>('v2/transacao/listar', {
-  read: ({ listTransaction = [] }) => listTransaction,
+/** Recent and scheduled entries of the account in use. Customers select them by their id, which the bank needn't send. */
+export const findRecentTransactions = sgn.post<
+  void,
+  Transaction[],
+  { listTransaction?: (Omit<Transaction, 'id'> & { id?: string })[] }
+>('v2/transacao/listar', {
+  read: ({ listTransaction = [] }) => listTransaction.map((each, place) => ({ id: `recent ${place}`, ...each })),
 });
 
 const savings = service('ServicoPoupanca');

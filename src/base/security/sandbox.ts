@@ -289,8 +289,7 @@ export const answers: Answer[] = [
       .filter(({ amount }) => amount < 0)
       .slice(-6)
       .reverse()
-      .map(({ id, description, counterpart, amount, date }) => ({
-        id: String(id),
+      .map(({ description, counterpart, amount, date }) => ({
         historicalText: description,
         voucherHistoricalText: `${description} ${counterpart ?? ''}`,
         value: -reais(amount),

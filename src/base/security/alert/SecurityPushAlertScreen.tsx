@@ -32,7 +32,8 @@ export default function SecurityPushAlertScreen({ navigation, route: { params } 
   async function recognise() {
     const done = await order({
       title: movementOf(push) ?? YES,
-      id: () => `alert ${analysis.analysisCode}`,
+      // The bank closes an analysis only once. So this isn't remembered, and customers can answer again if the confirmation got lost.
+      id: () => '',
       send: () => finishAnalysis({ codigoFicha: analysis.analysisCode, indicatorFraude: VALUE.LAWFUL }),
       refusalIn,
       tell: (failure) => alertError(failure, { title: TITLE.OOOPS }),

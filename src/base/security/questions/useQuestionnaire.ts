@@ -21,10 +21,11 @@ interface Questionnaire<Option, Answer> extends ScreenProps<AnalysisParams> {
   resultScreen: AlertScreen;
 }
 
+/** Push messages may contain the codes as texts. */
 export const codesOf = ({ analysisCode, eventCode, transactionCode }: AnalysisParams) => ({
   analysisCode: Number(analysisCode),
-  eventCode,
-  transactionCode,
+  eventCode: Number(eventCode),
+  transactionCode: Number(transactionCode),
 });
 
 /** Continues after each question about an unknown transaction. */

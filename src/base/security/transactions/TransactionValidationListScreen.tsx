@@ -60,7 +60,7 @@ export default function TransactionValidationListScreen({ navigation, route: { p
 
 const requestOf = ({ analysisCode, eventCode, deviceCode, transactions }: AlertData) => ({
   analysisCode: Number(analysisCode),
-  eventCode,
+  eventCode: Number(eventCode),
   deviceCode,
   listTransaction: transactions,
 });
