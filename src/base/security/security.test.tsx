@@ -201,9 +201,10 @@ describe('a purchase that the bank finds suspicious', () => {
   });
 
   test.each([5, ''])('is only reported once, even if closing the analysis first fails with code "%s"', async (codigoRetorno) => {
-    const stored = vi.fn(() => ({ inserted: true, numberScreen: 2 }));
+    const stored = vi.fn((_: { body: object }) => ({ inserted: true, numberScreen: 2 }));
     const closed = vi.fn().mockReturnValueOnce({ codigoRetorno }).mockReturnValue({ codigoRetorno: 0 });
-    await start({ answers: [answer(insertAnswers, stored), answer(finishAnalysis, closed)] });
+    const answers = [answer(insertAnswers, stored), answer(finishAnalysis, closed)];
+    await start({ answers }, (push) => ({ ...push, eventCode: '12', transactionCode: '77' }));
     await press('Não reconheço');
     await press('Próximo');
     await screen.findByText('Escolha uma das opções para continuar.');
@@ -220,6 +221,7 @@ describe('a purchase that the bank finds suspicious', () => {
     await press('Próximo');
     await screen.findByText('Bloqueamos seu cartão');
     expect([stored.mock.calls.length, closed.mock.calls.length]).toEqual([1, 2]);
+    expect(stored.mock.lastCall?.[0].body).toMatchObject({ analysisCode: 81, eventCode: 12, transactionCode: 77 });
 
     await press('Ir para o início');
     await waitFor(() => expect(KovNavigation.navigation?.getState().routes).toHaveLength(1));
@@ -242,7 +244,7 @@ describe('a purchase that the bank finds suspicious', () => {
     pushScreen('SecurityPushAlert', suspicious as object);
     await screen.findByText('Cartão final 4821');
     await press('Sim, fui eu');
-    await screen.findByText(/nada foi enviado agora/);
+    await screen.findByText(/Já recebemos a resposta/);
     await waitFor(() => expect(KovNavigation.navigation?.getState().routes).toHaveLength(1));
   });
 

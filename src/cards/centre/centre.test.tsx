@@ -9,6 +9,8 @@ import { open } from '@/core/open';
 import { renewAnswers } from '@/core/query';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { answering, gateway, reversed, sandbox, withoutContent } from '@/journeys/testing';
+import { requestAdditionalCards } from '../additional/operations';
+import { getBraceletsRequest } from '../bracelets/operations';
 import { requestCardData } from '../store/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { getContractFlow } from '../toll-tag/operations';
@@ -52,6 +54,17 @@ test('without cards, the bank may answer nothing at all', async () => {
   gateway.at(requestCardData, withoutContent);
   await openCards('CardCentralV2');
   await see('Você ainda não tem cartão');
+});
+
+test.each([
+  ['CARTAO_ADICIONAL', requestAdditionalCards, 'Dê um cartão a quem você confia'],
+  ['PULSEIRAS', getBraceletsRequest, 'Pague com um gesto, sem carteira e sem celular'],
+])('%s: whoever has none yet is offered the first one, also if the bank answers nothing at all', async (action, list, offer) => {
+  await logInWithCard('rafael');
+  gateway.at(list, withoutContent);
+  await openCards('ChooseCard', { action });
+  await press('Kovara Fácil');
+  await see(offer);
 });
 
 test('an alert about a purchase with a virtual card leads to the card that it belongs to', async () => {

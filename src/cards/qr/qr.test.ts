@@ -9,7 +9,7 @@ import { TERMINAL_CODE } from './sandbox';
 
 vi.mock('@/journeys/secret/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
 vi.mock('@/ui-kit/overlays/KovReinforcementAnimation', () => ({
-  KovReinforcementAnimation: { show() {}, leave() {}, hide: (_: boolean, then: () => void) => then() },
+  KovReinforcementAnimation: { show() {}, leave() {}, hide: (_: boolean, then?: () => void) => then?.() },
 }));
 
 it("charges a terminal's code to the card once, even if the response is lost", async () => {

@@ -58,8 +58,7 @@ test("a saved address isn't reported as a failure if only the list can't be load
 
 test('contacts count as missing, not as unavailable, if there are none', async () => {
   await logInWithCard('rafael');
-  gateway.at(getEmailsRequest, withoutContent);
-  for (const list of [getPhone, getAddress]) gateway.at(list, answering(200, []));
+  for (const list of [getEmailsRequest, getPhone, getAddress]) gateway.at(list, withoutContent);
   await openCards('MyRegister');
   await see('Você ainda não tem e-mail cadastrado');
   expect(screen.queryByText(/todos os seus contatos/)).toBeNull();

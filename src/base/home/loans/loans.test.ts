@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
-import { cardsOf, type ListedLoan, NEW_LOAN } from './loans';
+import { answer, startSandbox } from '@/sandbox';
+import { cardsOf, type ListedLoan, loadLoans, NEW_LOAN } from './loans';
+import { findLoans } from './operations';
 
 const loan = { numeroContratoOperacao: '1' } as ListedLoan;
 test.each([
@@ -9,4 +11,9 @@ test.each([
   ['a loan with an unknown limit', [loan], undefined, [loan, NEW_LOAN]],
 ])('%s', (_, loans, limit, cards) => {
   expect(cardsOf({ loans, limit })).toEqual(cards);
+});
+
+test('a new loan is also offered if the bank tells neither loans nor a limit', async () => {
+  await startSandbox({ answers: [answer(findLoans, () => ({}))] }).logIn('marina');
+  expect(cardsOf(await loadLoans())).toEqual([NEW_LOAN]);
 });
