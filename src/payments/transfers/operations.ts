@@ -92,7 +92,7 @@ export interface WireDestination {
   finalidade?: string;
 }
 
-type Named = { parametros: { chave: string; valor: string }[] };
+type Named = { parametros?: { chave: string; valor: string }[] };
 
 /** Finds the owner of an account at another bank. */
 export const findBeneficiary = {

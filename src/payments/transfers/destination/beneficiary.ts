@@ -33,7 +33,7 @@ export async function destinationProfile(account: Partial<AccountHere>): Promise
 
 async function getDocTedData(destination: Destination, way: Way): Promise<Beneficiary | null> {
   const asked = wireDestination(destination);
-  const { parametros } = await findBeneficiary[way](asked);
+  const { parametros = [] } = await findBeneficiary[way](asked);
   const findParameter = (name: string) => parametros.find(({ chave }) => chave === name)?.valor;
   const nomeFavorecido = findParameter('nomeFavorecido');
   if (!nomeFavorecido) return null;

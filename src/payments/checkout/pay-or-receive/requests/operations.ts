@@ -32,7 +32,7 @@ interface PaymentDetails {
   /** PNG in Base64. */
   qrCode: string;
   link?: string;
-  pagamentos: Month<{ nome: string; data: string; valor: number }>[];
+  pagamentos?: Month<{ nome: string; data: string; valor: number }>[];
 }
 
 const empty = 'Não foi possível consultar a solicitação. Tente de novo.';

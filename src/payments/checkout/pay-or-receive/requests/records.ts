@@ -14,7 +14,7 @@ import {
 } from './operations';
 
 /** Joins the months to a single list, which can be searched. `byItsMonth` groups it again. */
-export const withMonths = <T>(months: Month<T>[]) =>
+export const withMonths = <T>(months: Month<T>[] = []) =>
   months.flatMap(({ title, data = [] }) => data.map((each) => ({ ...each, month: title })));
 const monthOf = ({ month }: { month: string }) => month;
 export const byItsMonth = { keyOf: monthOf, titleOf: monthOf };
