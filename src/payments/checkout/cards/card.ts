@@ -15,7 +15,7 @@ export const getNumberOfDigits = (brand: string) => (brand === DINERS ? 14 : bra
 
 type Numbered = Pick<CardRecord, 'numeroPlastico' | 'nomeBandeiraPlastico'>;
 
-export const getCardLastDigits = ({ numeroPlastico, nomeBandeiraPlastico }: Numbered) =>
+export const getCardLastDigits = ({ numeroPlastico = '', nomeBandeiraPlastico }: Numbered) =>
   numeroPlastico.slice(getCardAdministrator(nomeBandeiraPlastico) === AMEX ? -5 : -4);
 
 export function getMaskedCardNumbers(card: Numbered): string {

@@ -40,7 +40,7 @@ const explainSignatures = () =>
     text: 'Cada pessoa assina no próprio acesso. Com a última assinatura exigida pela empresa, o lote é pago na data do débito.',
   });
 
-function Facts({ lote, autorizados, userGenerated, onPayments, ...info }: BatchDetails & { onPayments(): void }) {
+function Facts({ lote, autorizados = [], userGenerated, onPayments, ...info }: BatchDetails & { onPayments(): void }) {
   const company = useCompany();
   return (
     <>
@@ -52,7 +52,7 @@ function Facts({ lote, autorizados, userGenerated, onPayments, ...info }: BatchD
         <SimpleLine label="Data do débito" value={info.debitDate} />
         {company && <SimpleLine label={company.name} description={company.document} />}
         <SimpleLine label="Conta do débito" description={info.accountInfo} />
-        <SimpleLine label={SHIPMENT_GENERATED_TITLE} description={userGenerated} />
+        {userGenerated ? <SimpleLine label={SHIPMENT_GENERATED_TITLE} description={userGenerated} /> : null}
         <NavigationLine chevron label={`Ver ${countOf(lote.quantidadeLancamentos, 'pagamento')}`} onPress={onPayments} />
       </CardRows>
       <CardRows title="Assinaturas" empty={null}>

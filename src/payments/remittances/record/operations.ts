@@ -23,9 +23,9 @@ export interface BatchDetails {
   typePayment: string;
   lotSituation: string;
   /** Key and name of the user who created it. */
-  userGenerated: string;
+  userGenerated?: string;
   /** Everybody who can sign. */
-  autorizados: { nomeCliente: string; assinou: boolean }[];
+  autorizados?: { nomeCliente: string; assinou: boolean }[];
 }
 
 export const getBatch = pgt.post<{ numeroLote: number }, BatchDetails>('v1/lotes/detalhar', { empty: 'Lote não localizado.' });

@@ -28,10 +28,10 @@ export function readEntry<Wire extends WireEntry>(wire: Wire, id: string, isFutu
 export const isMovement = ({ textoHistorico, textoSubHistorico }: WireEntry) =>
   textoHistorico !== PERIOD_BALANCE && textoHistorico !== PREVIOUS_BALANCE && textoSubHistorico !== PERIOD_BALANCE;
 
-/** "1.234,56 D" and "-1.234,56" both become -123456. The short statement may leave the amount out. */
-export function centsOf(valor = ''): Cents<string> {
-  const amount = Money.cents(valor.replace(/ ?[CD]$/, ''));
-  return valor.endsWith('D') ? Money.minus(0, amount) : amount;
+/** "1.234,56 D" and "-1.234,56" both become -123456. Without an amount, as in the short statement, customers read “—”. */
+export function centsOf(valor: string): Cents<string> {
+  const amount = Money.cents(valor?.replace(/ ?[CD]$/, ''));
+  return valor?.endsWith('D') ? Money.minus(0, amount) : amount;
 }
 
 export const dayOfMonth = (day: string) => Number.parseInt(day, 10);

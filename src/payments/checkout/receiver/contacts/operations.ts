@@ -22,7 +22,10 @@ export interface Contact {
   enderecos?: { listaEnderecos?: ContactAddress[] };
 }
 
-export type ContactEntry = Pick<Contact, 'codigoPessoa' | 'nome'>;
+export interface ContactEntry {
+  codigoPessoa: number;
+  nome?: string;
+}
 
 /** Part of the error message or its code if no contact has this document. */
 export const CONTACT_NOT_FOUND = '003-301';
