@@ -13,7 +13,8 @@ export const KovShareFile = {
     KovLoaderIndicator.showLoaderOverlay();
     try {
       const answer = await KovRequest.requestLargeFiles<FileAnswer>(`${HOST_CENTRALIZADOR}/${path}`, params);
-      const base64Content = typeof answer === 'string' ? '' : answer.stringBase64;
+      // The bank may send only the PDF. Any other text is a page, such as a gateway's.
+      const base64Content = typeof answer !== 'string' ? answer.stringBase64 : answer.startsWith('JVBER') ? answer : '';
       const title = path.split('/').pop()?.replace(/PDF$/, '');
       const fileName = `${[title, params.mesAno].filter(Boolean).join(' ')}.pdf`;
       await KovShare.shareBase64({ base64Content, fileName, mimetype: 'application/pdf' });
