@@ -22,14 +22,11 @@ export default function DevolutionSummary({ navigation, route: { params } }: Scr
     const done = await sign<Devolution, { earlier: number[] }>({
       title: movement,
       prepare: async () => ({ earlier: (await findRefunds()).map(({ numeroDevolucao }) => numeroDevolucao) }),
-      id: ({ earlier }) => ['refund', numeroPagamento, earlier.length, devolutionValue].join(' '),
+      // The next refund after those that the customer has seen. Another one may have arrived late since then.
+      id: () => ['refund', numeroPagamento, info.listaDevolucoes?.length ?? 0].join(' '),
       send: (password) => postDevolutionConfirmation(body, password),
-      // If the answer is lost, this is the refund of the same amount that wasn't there before.
-      lookUp: async ({ earlier }) =>
-        (await findRefunds()).find(
-          ({ numeroDevolucao, valorDevolucao }) =>
-            !earlier.includes(numeroDevolucao) && Money.cents(valorDevolucao) === movement.amount,
-        ),
+      // If the answer is lost, this is the refund that wasn't there before.
+      lookUp: async ({ earlier }) => (await findRefunds()).find(({ numeroDevolucao }) => !earlier.includes(numeroDevolucao)),
     });
     if (!done) return;
     replaceFrom(['DevolutionInitial'], [routeTo('DevolutionResult', { ...params, devolution: done.answer })], navigation);
