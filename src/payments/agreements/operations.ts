@@ -126,10 +126,8 @@ export const listarEnderecos = cnv.post<void, { listaEnderecos?: { nrSeqlS: numb
 
 export const includeBic = cnv.post<Record<string, number | boolean>>('v1/bic/incluir');
 
-export const GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN = 'Não foi possível buscar os termos do contrato. Tente de novo.';
 export const getAgreementTerms = cnv.post<ContractNumbers, string, { textoTermo: string }>('v1/contrato/termo', {
   read: ({ textoTermo }) => textoTermo,
-  otherwise: GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN,
 });
 
 /** Both return a PDF in Base64. */

@@ -22,7 +22,7 @@ import {
   signContract,
 } from '../operations';
 import { namesOf } from '../products';
-import { loadTerms, showPdf } from './terms';
+import { loadTerms, showPdf, whyWithoutTerms } from './terms';
 
 export default function ContractTermsSignature(props: FlowProps) {
   const { draft, finish } = useFlow(contractFlow, props);
@@ -62,7 +62,7 @@ export default function ContractTermsSignature(props: FlowProps) {
       header={<NavbarHeader title="Termos do contrato" />}
       footer={maySign && <Button label="Assinar contrato" onPress={() => signIt(contract)} />}
     >
-      <Loaded query={query}>
+      <Loaded query={query} why={whyWithoutTerms}>
         {(terms) =>
           terms.userWithoutAccess ? (
             <Message iconName="ui-lock" title="Você não pode assinar este contrato" text={ANOTHER_HAS_TO_SIGN} />

@@ -1,10 +1,11 @@
-import { KovError } from '@/core/errors';
+import { customerText, KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
-import { type ContractNumbers, GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN, getAgreementTerms } from '../operations';
+import { type ContractNumbers, getAgreementTerms } from '../operations';
 
+const GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN = 'Não foi possível buscar os termos do contrato. Tente de novo.';
 const NO_ACCESS = 'Usuário sem acesso';
 
 export type Terms = { agreementTerm: string; userWithoutAccess?: false } | { userWithoutAccess: true };
@@ -16,9 +17,13 @@ export async function loadTerms(contract?: ContractNumbers): Promise<Terms> {
     throw failure;
   });
   if (agreementTerm === null) return { userWithoutAccess: true };
-  if (!agreementTerm?.trim()) throw new KovError(GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN);
+  if (!agreementTerm?.trim()) throw new KovError('O documento veio vazio.');
   return { agreementTerm };
 }
+
+/** The bank's own reason needs no introduction. */
+export const whyWithoutTerms = (failure: Error) =>
+  (failure as KovError).bankText ? customerText(failure) : `${GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN} \n ${customerText(failure)}`;
 
 export async function showPdf(download: () => Promise<string>, navigation: Navigation) {
   const resource = await run(async () => {
