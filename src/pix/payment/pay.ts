@@ -59,7 +59,7 @@ export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => vo
     id: ({ draft }) => draft.consult.endToEndId,
     async lookUp({ draft }, told) {
       const endToEndId = told?.endToEndId ?? draft.consult.endToEndId;
-      const found = await (told ? askUntilEnded : askState)(endToEndId);
+      const found = told ? await askUntilEnded(endToEndId).catch(() => told) : await askState(endToEndId);
       // A payment that was under way may have been refused since then, if its state is one that we don't know.
       const isNews = found.state !== DESCONHECIDO.code || (told && isOpen(told.state));
       return isNews ? { ...told, ...found, endToEndId, wasAsked: true } : undefined;
