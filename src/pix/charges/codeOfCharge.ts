@@ -7,13 +7,13 @@ type ChargeId = ChargeQuery['codigoIdentificadorSolicitacao'];
 /** The code of a charge, of which only the number is known. The bank also tells it to the person who has to pay. */
 export async function findCodeOfCharge(id: ChargeId): Promise<string | undefined> {
   const answer = await getTransactionRequestDetailsV3({ codigoIdentificadorSolicitacao: id, pj: KovUser.isPJ() });
-  return answer.consultarSolicitacaoPixOutputV3.qrcode;
+  return answer.consultarSolicitacaoPixOutputV3?.qrcode;
 }
 
 /** What the bank has answered when it created the charge. */
 export async function createdIn({ codigoIdentificacaoSolicitacaoPagamento: id }: PixChargeRecord): Promise<CreatedCharge> {
   const answer = await getTransactionRequestDetailsV3({ codigoIdentificadorSolicitacao: id, pj: KovUser.isPJ() });
-  const { qrcode, imagemQrcode } = answer.consultarSolicitacaoPixOutputV3;
+  const { qrcode, imagemQrcode } = answer.consultarSolicitacaoPixOutputV3 ?? {};
   return { idSolicitacao: id, qrcode, imagemQrcode };
 }
 

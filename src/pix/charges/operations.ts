@@ -117,7 +117,7 @@ export interface PixChargeRecord {
   /** The conciliation code. */
   codigoIdentificadorSolicitacaoBancoCentralBrasil: string;
   siglaSistemaResponsavelSolicitacao: string;
-  textoDescricaoSolicitacao: string;
+  textoDescricaoSolicitacao?: string;
   timestampCriacaoSolicitacaoPagamento: string;
   valorSolicitacaoPagamento: number;
   /** "S" or "s" means archived. */
@@ -158,7 +158,7 @@ export interface ChargeQuery {
 }
 
 interface ChargeAnswer {
-  consultarSolicitacaoPixOutputV3: ChargeBlock;
+  consultarSolicitacaoPixOutputV3?: ChargeBlock;
 }
 
 /** Also available to the person who has to pay. */

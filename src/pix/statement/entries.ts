@@ -23,11 +23,12 @@ const FIRST_MONTH = '2020-11';
 /** A number of latest entries, or whole months going back from a date. */
 type Wanted = { latest: number } | { firstDateToSearch?: string };
 
-async function loadMonth(month: string): Promise<Page<PixStatementEntry, string>> {
+async function loadMonth(month: string, isFirst: boolean): Promise<Page<PixStatementEntry, string>> {
   const [ano, mes] = month.split('-').map(Number);
   const list = addressFor(getTransactionsByPeriod, { pilot: passesPilot(pixProfile().statement.listPilot) });
-  // The bank may refuse to list a month without entries. Customers still need the months before it.
-  const { listaLancamentos: entries = [] } = await orNone(list({ mes, ano }), () => ({ listaLancamentos: [] }));
+  const answer = list({ mes, ano });
+  // The bank may refuse to list an earlier month without entries. Customers still need the months before it.
+  const { listaLancamentos: entries = [] } = await (isFirst ? answer : orNone(answer, () => ({ listaLancamentos: [] })));
   return {
     records: entries,
     next: month > FIRST_MONTH ? DateUtil.format(new Date(ano, mes - 2), MONTH) : undefined,
@@ -41,6 +42,6 @@ export const PixStatementStore = defineRecords<PixStatementEntry, Wanted, string
     if ('latest' in wanted) return { records: (await getTransactions({ quantidade: wanted.latest })).listaLancamentos ?? [] };
     const start = wanted.firstDateToSearch || (KovUser.serverDate && KovUser.serverNow());
     if (!start) throw new KovError('Não há lançamentos disponíveis para consulta.', { nothingDone: true });
-    return loadMonth(month ?? DateUtil.format(start, MONTH));
+    return loadMonth(month ?? DateUtil.format(start, MONTH), month === undefined);
   },
 });

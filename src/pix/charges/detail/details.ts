@@ -1,9 +1,11 @@
 import { DateUtil } from '@/core/date';
+import { KovError } from '@/core/errors';
 import { formatDocument, Money, readFlag } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { earliestFirst } from '@/journeys/amounts/benefits';
 import { documentDigits } from '../../shared/document';
+import { SOMETHING_WRONG } from '../../shared/gateway';
 import { passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
 import { DATES, OPERATION_TYPE, PersonType } from '../../shared/tables';
@@ -28,7 +30,9 @@ export async function getRequestDetails(known: KnownCharge): Promise<PixChargeDe
     pj: KovUser.isPJ(),
   };
   const detailsOf = passesPilot(pixProfile().cashPilot) ? getTransactionRequestDetailsV3 : getTransactionRequestDetailsV2;
-  return formatTransactionRequestV3((await detailsOf(query)).consultarSolicitacaoPixOutputV3);
+  const { consultarSolicitacaoPixOutputV3: block } = await detailsOf(query);
+  if (!block) throw new KovError(SOMETHING_WRONG);
+  return formatTransactionRequestV3(block);
 }
 
 const cents = (amount = 0) => Money.cents(amount);
@@ -70,7 +74,7 @@ function formatTransactionRequestV3(block: ChargeBlock): PixChargeDetails {
   return {
     id: block.codigoIdentificacaoSolicitacaoPagamento,
     type,
-    name: block.textoDescricaoSolicitacao,
+    name: block.textoDescricaoSolicitacao ?? '',
     key: block.codigoDictCliente,
     value,
     changeValue: isChange({ type }) ? cents(block.valorRetirada) : undefined,

@@ -43,8 +43,8 @@ export const PixChargeStore = defineRecords<PixChargeRecord, string | undefined,
     const lists = await Promise.all(
       months.map((day) => {
         const created = getTransactionsRequestsByDate({ mes: day.getMonth() + 1, ano: day.getFullYear() });
-        // The bank may refuse to list a month without charges. The other months are still shown.
-        return orNone(created, () => []);
+        // The bank may refuse to list an earlier month without charges. The other months are still shown.
+        return monthOf(day) === monthOf(start) ? created : orNone(created, () => []);
       }),
     );
     const lastDay = firstDateToSearch && DateUtil.format(start, DATES.BASE_DATE);
