@@ -469,6 +469,7 @@ test('the short statement also shows entries that only have a day and the second
   gateway.at(requestMonthlyStatement, answering(200, { contas: [{ lancamentos }] }));
   await enter('marina', [], 'MonthlyAccountStatement');
   await see('Padaria da Praça');
+  await see('—');
 });
 
 test('a month without transactions still shows the balance and what is blocked', async () => {

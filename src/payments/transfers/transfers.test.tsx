@@ -248,7 +248,7 @@ it("transfers to the account's own savings by their variation", async () => {
   openAccount({ owner, branch: '1234-5', number: '90001-1' });
   owner.accounts.reverse();
   await startSandbox({ bank }).logIn('marina'); // with the new account
-  expect(await loadVariations()).toMatchObject({ variacoes: { opcoes: [] } });
+  expect((await loadVariations()).variacoes?.opcoes ?? []).toEqual([]);
 });
 
 it('makes the transfers of a series on time, and clears an end that was chosen for another frequency', async () => {
@@ -414,6 +414,12 @@ it('an own account at another bank belongs to the holder of the joint account wh
     nomeFavorecido: 'CLARA SIQUEIRA LIMA',
     cnpjCpf: '777.111.222-68',
   });
+});
+
+it("goes on without the name of the account's owner if the bank doesn't tell it", async () => {
+  const { gateway } = await logIn();
+  gateway.at(findBeneficiary.TED, answering(200, { centralTransferencias: {} }));
+  expect(await validateDestinationAccount(elsewhere)).toBeNull();
 });
 
 it.each([

@@ -63,4 +63,12 @@ test('a payment repeats the card as the bank has listed it, even if two have the
   // After a purchase, and in another order, they are still the same cards.
   const later = listed.map((card) => ({ ...card, valorLimiteDisponivel: 90 })).reverse();
   expect(later.map(toCheckoutCard).map(({ id }) => id)).toEqual(cards.map(({ id }) => id).reverse());
+
+  const unnumbered = ['Prata', 'Compras'].map((nomePersonalizado) => ({
+    ...listed[0],
+    numeroPlastico: undefined,
+    nomePersonalizado,
+  }));
+  expect(unnumbered.map(toCheckoutCard)).toMatchObject([{ lastDigits: '' }, { lastDigits: '' }]);
+  expect(unnumbered.map(toCheckoutCard).map(listedRecordOf)).toEqual(unnumbered);
 });

@@ -1,5 +1,5 @@
-import { render, screen, waitFor } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
@@ -12,7 +12,7 @@ import { Money, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { listStates } from '@/journeys/address/operations';
 import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, lostAfter, standBefore, without } from '@/journeys/testing';
+import { answering, hurry, lostAfter, standBefore, without } from '@/journeys/testing';
 import { listActiveKeys } from '@/pix';
 import { noted, type Slip, startSandbox, usableOf } from '@/sandbox';
 import '@/ui-kit/register';
@@ -21,7 +21,7 @@ import { SAMPLE_CHARGES, SAMPLE_COVENANTS } from '../register/samples/sandbox';
 import { charges, findCharge, payCharge, refund } from '../register/sandbox';
 import { deleteCharge, getChargeInfo, getChargePayments, getContactChargeList, postBankslip } from './charges/operations';
 import { existingContact } from './contacts/contact';
-import { CONTACT_NOT_FOUND, getContactExistsCpf, getContactInfo } from './contacts/operations';
+import { CONTACT_NOT_FOUND, getContactExistsCpf, getContactInfo, getContactList } from './contacts/operations';
 import { getCurrentCovenant } from './covenant/current';
 import { getCovenantPaymentKinds, postCovenantList, updatePixKey } from './covenant/operations';
 import { postCharge } from './issuing/operations';
@@ -268,6 +268,39 @@ test('a refund stays within its limit, and is made once even if the response is 
   await goOn('ReceivedPaymentDetail', 'Voltar ao pagamento');
 });
 
+test("while nobody knows about a refund, one of another amount isn't sent either, even if the first arrives meanwhile", async () => {
+  onTestFinished(hurry());
+  const { bank, customer, gateway } = await start();
+  const [account] = bank.customers.marina.accounts;
+  const payment = payCharge(bank, { charge: findCharge(bank, SAMPLE_CHARGES.everyWay), kind: 'DEB', from: { account } });
+  const fillIn = async (amount: string) => {
+    open('ReceivedPaymentDetail', { receiveDetailData: { numeroPagamento: payment.number } });
+    await goOn('DevolutionInitial', 'Devolver');
+    await type('Valor da devolução', amount);
+    await goOn('DevolutionSummary');
+  };
+  const confirm = async () => {
+    await press(/^Devolver R\$/);
+    await type(/^Senha de 6 dígitos/, '112233');
+    await goOn('HomeTabContainer', 'CONFIRMAR');
+    await press('OK');
+  };
+
+  gateway.at(postDevolutionConfirmation, answering(504));
+  await fillIn('5000');
+  await confirm();
+  gateway.at(postDevolutionConfirmation);
+  await fillIn('4000');
+  refund(bank, payment, { from: customer.accounts[0], amount: 5_000 });
+  await confirm();
+  expect(payment.refunds.map(({ amount }) => amount)).toEqual([5_000]);
+
+  await fillIn('4000');
+  await press('Devolver R$ 40,00');
+  await type(/^Senha de 6 dígitos/, '112233');
+  await goOn('DevolutionResult', 'CONFIRMAR');
+});
+
 test('a charge that can no longer be paid is not offered for sharing', async () => {
   const { bank } = await start();
   open('ChargeDetail', { numberReceivePayment: SAMPLE_CHARGES.expired });
@@ -386,10 +419,13 @@ test('a contact with both documents shows both', async () => {
   await see(/^CPF: 529\.982\.247-25\s+CNPJ: 11\.222\.333\/0001-81$/);
 });
 
-test('a contact without a name can be charged too', async () => {
+test('a contact without a name is listed and can be charged too', async () => {
   const { gateway } = await start();
-  gateway.at(getContactInfo, without('nome'));
-  open('ContactDetail', { contactId: 1 });
+  for (const operation of [getContactList, getContactInfo]) gateway.at(operation, without('nome'));
+  open('MyContactsHome');
+  const [contact] = await screen.findAllByTestId('kov-simple-item-contacts');
+  fireEvent.click(contact);
+  await seeScreen('ContactDetail');
   await goOn('ChargeInitial', 'CRIAR COBRANÇA');
 });
 

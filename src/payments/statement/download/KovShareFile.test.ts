@@ -21,15 +21,16 @@ it("shares the PDF from an older service, or shows why that isn't possible", asy
   };
 
   await shareAnswer(Response.json({ stringBase64: 'JVBERi0=' }));
+  await shareAnswer(new Response('JVBERi0='));
   expect(String(fetched.mock.calls[0][0])).toBe('https://servicos.kov/servico/ServicoExtratoCC/extratoPeriodoPDF');
   const file = { base64Content: 'JVBERi0=', fileName: 'extratoPeriodo 052024.pdf', mimetype: 'application/pdf' };
-  expect(shareFile.mock.calls).toEqual([[file]]);
+  expect(shareFile.mock.calls).toEqual([[file], [file]]);
   expect(shown).not.toHaveBeenCalled();
 
   await shareAnswer(Response.json({ error: 'Sem extrato' }, { status: 422 }));
   expect(shown.mock.lastCall?.[0]).toMatchObject({ message: expect.stringContaining('Sem extrato') });
   await shareAnswer(new Response('<html>'));
   expect(shown.mock.lastCall?.[0]).toMatchObject({ message: expect.stringContaining('vazio') });
-  expect(shareFile).toHaveBeenCalledOnce();
-  expect(hide).toHaveBeenCalledTimes(3);
+  expect(shareFile).toHaveBeenCalledTimes(2);
+  expect(hide).toHaveBeenCalledTimes(4);
 });
