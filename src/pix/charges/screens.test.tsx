@@ -13,10 +13,12 @@ import { DATES } from '../shared/tables';
 import { beginIn } from '../shared/testing';
 import type { PixChargeDetails } from './charge';
 import { qrFileName, saveQrCode, shareQrCode } from './code/qr-actions';
+import { codeOfCharge } from './codeOfCharge';
 import { changeLabel, getRequestDetails } from './detail/details';
-import { totalOf } from './facts';
+import { purposeOf, totalOf } from './facts';
 import PixArchivedTransactionsRequest from './list/PixArchivedTransactionsRequest';
 import PixTransactionsRequest from './list/PixTransactionsRequest';
+import { PixChargeStore } from './list/records';
 import {
   changeDynamicPixRequest,
   createPixPaymentRequest,
@@ -219,6 +221,9 @@ it("starts the list at a given day, doesn't show a failure as an empty list, and
   await press('Tentar de novo');
   await screen.findByText('Bicicleta usada');
   expect(screen.queryByText('Vaquinha do churrasco')).toBeNull();
+
+  gateway.at(getTransactionsRequestsByDate, answering(422, { error: 'Cobranças indisponíveis' }));
+  await expect(PixChargeStore.loadPage(undefined, undefined)).rejects.toThrow('Cobranças indisponíveis');
 });
 
 const existing = (changes: Partial<PixChargeDetails>): PixChargeDetails => ({
@@ -240,6 +245,16 @@ test.each<[Partial<PixChargeDetails>, string | undefined]>([
   [{ type: 'REQUEST_CHANGE_QR_CODE' }, undefined],
 ])('a charge with %j can be changed with %s', (changes, label) => {
   expect(changeLabel(existing(changes))).toBe(label);
+});
+
+it('a charge may have no name, and without its record it has no code', async () => {
+  const { stored, gateway } = await start();
+  const id = stored('Bicicleta usada')?.id ?? 0;
+  gateway.at(getTransactionRequestDetailsV3, without('textoDescricaoSolicitacao'));
+  const charge = await getRequestDetails({ codigoIdentificacaoSolicitacaoPagamento: id });
+  expect(purposeOf(charge)).toBeFalsy();
+  gateway.at(getTransactionRequestDetailsV3, answering(200, {}));
+  await expect(codeOfCharge(id)).rejects.toThrow('Não foi possível detalhar a cobrança');
 });
 
 it('only offers cash, expiry and changes with their pilots when opened from the base bundle', async () => {

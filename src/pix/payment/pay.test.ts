@@ -8,7 +8,7 @@ import { findFutureEntries } from '@/journeys/balances';
 import { settle } from '@/journeys/order/settle';
 import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
 import { bankDay } from '@/journeys/source/bankDay';
-import { hurry, rewritten, silent, standBefore } from '@/journeys/testing';
+import { answering, hurry, rewritten, silent, standBefore } from '@/journeys/testing';
 import { bonds, startSandbox } from '@/sandbox';
 import { cancelPixPayment, cancelSecuritySchedule } from '../cancellation/operations';
 import { chargeOfCode } from '../charges/record/sandbox';
@@ -92,11 +92,16 @@ it("isn't on its way any more if the bank then has a state for it that we don't 
   expect(await followPayment(draft.consult.endToEndId, states.PENDENTE.code)).toBe(states.DESCONHECIDO.code);
 });
 
-it('asks for the state of a payment that is on its way as often as the bank wants', async () => {
+const onItsWay = rewritten((name, value) => (/estado/i.test(name) ? states.PENDENTE.code : value));
+
+it.each([
+  ['is still on its way', onItsWay],
+  ["can't be read", answering(503)],
+])('asks for the state of a payment as often as the bank wants, if it %s', async (_, reply) => {
   const { bank, draft } = await start();
   const line = standBefore(bank);
-  const onItsWay = rewritten((name, value) => (/estado/i.test(name) ? states.PENDENTE.code : value));
-  for (const operation of [remitPayment, consultPaymentState]) line.at(operation, onItsWay);
+  line.at(remitPayment, onItsWay);
+  line.at(consultPaymentState, reply);
   const usual = FeatureFlag.getFeatureValue;
   const flags = vi.spyOn(FeatureFlag, 'getFeatureValue');
   onTestFinished(() => flags.mockRestore());

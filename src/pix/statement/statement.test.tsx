@@ -386,14 +386,16 @@ it.each([
   expect(transaction.consultMed !== undefined).toBe(asksForContest);
 });
 
-it('goes back month by month from the given day, even if the bank refuses to list an empty one, and not at all without a day', async () => {
+it('goes back month by month from the given day, even if the bank refuses to list an earlier one, and not at all without a day', async () => {
   const { bank } = await start('marina');
   KovUser.serverDate = null;
-  const january = () => PixStatementStore.loadPage({ firstDateToSearch: '2024-01-15-10.00.00.000' }, undefined);
+  const from = (month?: string) => PixStatementStore.loadPage({ firstDateToSearch: '2024-01-15-10.00.00.000' }, month);
+  const january = () => from();
   expect(await january()).toEqual({ records: [], next: '2023-12' });
   const gateway = standBefore(bank);
   gateway.at(getTransactionsByPeriod.pilot, answering(404, { error: 'Não há lançamentos neste mês' }));
-  expect(await january()).toEqual({ records: [], next: '2023-12' });
+  expect(await from('2023-12')).toEqual({ records: [], next: '2023-11' });
+  await expect(january()).rejects.toThrow('Não há lançamentos neste mês');
   gateway.at(getTransactionsByPeriod.pilot, answering(503));
   await expect(january()).rejects.toThrow();
   await expect(PixStatementStore.loadPage({}, undefined)).rejects.toThrow('Não há lançamentos disponíveis para consulta.');
