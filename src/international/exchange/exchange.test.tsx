@@ -16,7 +16,7 @@ import { REPETIR_REMESSA } from './codes';
 import { readComplement, withComplement } from './complement';
 import { RecuperarTelaDinamicaService, responderTelaDinamica } from './described/operations';
 import { buscaMoedasRequest, buscaTributosRequest, consultarDisponibilidade, validarRequest } from './operations';
-import { fetchDossieAsync } from './remittances/operations';
+import { fetchDossieAsync, recuperarDadosDossieCambioCompra } from './remittances/operations';
 import { SALE_ABROAD } from './send/dossier';
 import { sendFlow } from './send/flow';
 import {
@@ -96,6 +96,16 @@ test("a remittance of a type that we don't know has neither gone out nor come in
   await enter('marina', 'DetalheRemessa', { numero: LUCAS });
   await see('Total em reais');
   expect(screen.queryByText(/^(De|Para) Lucas/)).toBeNull();
+});
+
+test("if the reason for a refusal can't be loaded, customers read the bank's words about it", async () => {
+  gateway.at(
+    fetchDossieAsync,
+    rewritten((name, value) => (name === 'nomeEstadoDossie' ? 'RECUSADO' : value)),
+  );
+  gateway.at(recuperarDadosDossieCambioCompra, answering(422, { error: 'O motivo sai em até 2 dias' }));
+  await enter('marina', 'DetalheRemessa', { numero: LUCAS });
+  await see('O motivo sai em até 2 dias');
 });
 
 test("a remittance whose confirmation never reached the bank isn't shown as sent, even if the bank lists the saved order", async () => {
