@@ -362,7 +362,7 @@ test('if the cards fail a company can still pay, if another date fails it return
 });
 
 test('with its parameter a company can type the code over the camera image, must fill in additional fields, and pays by card', async () => {
-  vi.spyOn(FeatureFlag, 'isFeatureEnabled').mockImplementation((name) => name === 'multPGTO_QOR_PJ');
+  vi.spyOn(FeatureFlag, 'isFeatureEnabled').mockImplementation((name) => name === 'PGTO_QOR_PJ');
   const fields: Slip['fields'] = [{ label: 'Inscrição', mask: 'TEXTO', help: 'Número da inscrição' }];
   const { typedLine } = sandbox.bank.slips.issue({ kind: 'CONVENIO', issuer: { name: 'Prefeitura' }, amount: 30_000, fields });
   const { cards } = await enter('aurora', 'Payment', {});
