@@ -420,7 +420,10 @@ function aboutEnded(ended: EndedOrder, customer: Customer): Notice[] {
   }
   if (!signedBy || !endedBy || endedBy === signedBy) return [];
   const titulo = isSigned ? 'Sua ordem foi assinada' : 'Sua ordem foi excluída';
-  const mensagem = `${order} ${endedBy.name} ${isSigned ? 'também assinou.' : 'excluiu a pendência. Nada foi feito.'}`;
+  // After the contract of a loan, its guarantees may have to be signed.
+  const isNext = ({ credit }: Unsigned) => credit && credit.numeroProposta === ended.credit?.numeroProposta;
+  const next = customer.unsigned.some(isNext) ? ' Falta assinar mais um documento, e só depois o dinheiro entra.' : '';
+  const mensagem = `${order} ${endedBy.name} ${isSigned ? `também assinou.${next}` : 'excluiu a pendência. Nada foi feito.'}`;
   return [{ ...notice, titulo, mensagem, only: customer.users.indexOf(signedBy) }];
 }
 

@@ -9,6 +9,7 @@ import { DeletePendency, deletionUnless } from '@/journeys/pendencies/DeletePend
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
 import { type Figures, financedFigures, mainFigures } from '../shared/figures';
+import { GuaranteeCards } from '../working-capital/GuaranteeCards';
 import { SOMETHING_WRONG } from './operations';
 import { documentsToRead, loadSigning, type SigningParams, signDocuments } from './signing';
 
@@ -33,7 +34,7 @@ export default function CreditDocumentSigning({ navigation, route: { params } }:
       documentsOf={(signing) => documentsToRead(signing, navigation)}
       onSign={(signing) => void sign(signing)}
     >
-      {({ statement, requirement, missing, subject }) => (
+      {({ statement, guarantees, requirement, missing, subject }) => (
         <>
           <DeletePendency issue={subject} navigation={navigation} />
           {statement.valorSolicitado ? (
@@ -43,6 +44,7 @@ export default function CreditDocumentSigning({ navigation, route: { params } }:
               <Details title="O que é financiado" details={financedFigures(statement as Figures)} />
             </>
           ) : null}
+          {guarantees && <GuaranteeCards guarantees={guarantees} />}
           {requirement ? <Note>{requirement}</Note> : null}
           {missing.length > 0 && <Note>{`Ainda falta entregar: ${missing.map((each) => each.nomeDocumento).join(', ')}.`}</Note>}
         </>

@@ -1,8 +1,11 @@
 import type { Navigation } from '@/core/navigation';
 import { orFailure } from '@/core/query';
+import { KovUser } from '@/core/user';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { sign } from '@/journeys/order/sign';
+import { orNone } from '@/journeys/task/orNone';
 import type { DocumentToRead } from '@/journeys/terms/useReading';
+import { getGuaranteesContracting } from '../working-capital/operations';
 import {
   ASSINATURA_DOCUMENTO,
   type DossierDocument,
@@ -82,15 +85,18 @@ export async function loadSigning(params: SigningParams) {
   const proposal = { numeroProposta: pool.subject.numeroProposta };
   // These documents aren't signed here, so an error doesn't matter for the signature.
   const { data: pending, failure } = await orFailure(requestListPendingProposalDocuments(proposal));
-  const [requirement, statement, files] = await Promise.all([
+  const [requirement, statement, files, guarantees] = await Promise.all([
     requestRecruitmentRequirement(proposal),
     requestContractProposalStatement(proposal),
     findFiles(pool),
+    // Of a company's loans, only working capital has them.
+    KovUser.isPJ() ? orNone(getGuaranteesContracting(proposal), () => undefined) : undefined,
   ]);
   return {
     ...pool,
     ...files,
     statement,
+    guarantees,
     requirement: requirement.textoExigencia,
     missing: pending?.listaDocumentoPendente ?? [],
     failure,

@@ -8,9 +8,17 @@ const debitTypes: Record<number, string | undefined> = { 4048: 'Cheque especial'
 
 const line = (label: string, icon: string) => <SimpleLine key={label} label={label} prefixIconProps={{ name: icon }} />;
 
+interface Props {
+  guarantees: Guarantee[];
+  /** Only whoever simulates the loan can choose them. */
+  conditions?: SelectionEntry[];
+}
+
 /** What secures the loan, and what can be used to pay its instalments. */
-export function GuaranteeCards({ guarantees, conditions }: { guarantees: Guarantee[]; conditions: SelectionEntry[] }) {
-  const debits = chosenConditions(conditions).flatMap(({ codigoCondicaoEspecial }) => debitTypes[codigoCondicaoEspecial] ?? []);
+export function GuaranteeCards({ guarantees, conditions }: Props) {
+  const debits = chosenConditions(conditions ?? []).flatMap(
+    ({ codigoCondicaoEspecial }) => debitTypes[codigoCondicaoEspecial] ?? [],
+  );
   return (
     <>
       <CardRows title="Garantias pessoais" empty={null}>
@@ -20,7 +28,9 @@ export function GuaranteeCards({ guarantees, conditions }: { guarantees: Guarant
         {listAdditionalGuarantees(guarantees).map(({ nomeGarantia }) => line(nomeGarantia, 'ui-lock'))}
         {guarantees.length === 0 && line('Sem garantias', 'ui-unlock')}
       </CardRows>
-      <CardRows title="Tipos de débito">{['Saldo da conta', ...debits].map((label) => line(label, 'check'))}</CardRows>
+      {conditions && (
+        <CardRows title="Tipos de débito">{['Saldo da conta', ...debits].map((label) => line(label, 'check'))}</CardRows>
+      )}
     </>
   );
 }

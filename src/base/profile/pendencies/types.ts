@@ -27,7 +27,7 @@ const creditSignatures: Record<number, ParamsOf<'CreditDocumentSigning'>['operat
 };
 
 /** The screen for signing a pendency, with its parameters. The documents of a loan have to be read first. */
-export function openPendency(pendency: Pendency, navigation: Navigation) {
+export function openPendency(pendency: Pendency, navigation: Pick<Navigation, 'navigate'>) {
   const { codigoOperacao = 0, numeroProposta, isSigned } = pendency;
   const operationType = creditSignatures[codigoOperacao];
   if (operationType && numeroProposta && !isSigned)

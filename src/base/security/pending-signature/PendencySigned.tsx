@@ -1,19 +1,29 @@
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { headOf } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/fact';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { Pendency, PendingIssue } from '@/journeys/pendencies/operations';
+import { findPendencies } from '@/journeys/pendencies/pendencies';
+import { openPendency } from '../../profile/pendencies/types';
 import { findSigned, movementOf, showReceipt } from './pendency';
 
-const findOutcome = async (issue: PendingIssue) => ({ signed: await findSigned(issue) });
+async function findOutcome(issue: PendingIssue) {
+  const signed = await findSigned(issue);
+  if (!signed?.numeroProposta) return { signed };
+  const waiting = await optional(findPendencies());
+  // After the contract of a loan, its guarantees may have to be signed.
+  const next = waiting?.find(({ numeroProposta, isSigned }) => numeroProposta === signed.numeroProposta && !isSigned);
+  return { signed: waiting && signed, next };
+}
 
 /** The bank has the signature, but the lists that say what has become of the operation may not have loaded. */
-function newsOf(signed?: Pendency): Result {
+function newsOf(signed?: Pendency, next?: Pendency): Result {
   if (!signed) return { title: 'Assinatura registrada', text: 'Veja em “Pendências” se falta a assinatura de outra pessoa.' };
   if (signed.isSigned)
     return { kind: 'waiting', title: 'Falta outra assinatura', text: 'Nada é feito até que outra pessoa também assine.' };
+  if (next) return { kind: 'waiting', title: 'Falta assinar mais um documento', text: 'O dinheiro só entra depois disso.' };
   return { title: 'Operação confirmada' };
 }
 
@@ -25,10 +35,12 @@ export default function PendencySigned({ navigation, route: { params } }: Screen
   const close = () => navigation.pop();
   if (!query.data) return <LoadingScreen query={query} showCloseButtonOnly onClose={close} />;
 
-  const { signed } = query.data;
-  const { text: told, ...news } = newsOf(signed);
+  const { signed, next } = query.data;
+  const { text: told, ...news } = newsOf(signed, next);
   const movement = signed && movementOf(signed);
   const { amount, text: payee } = movement ? headOf(movement) : {};
+  const receipt = { label: 'Ver comprovante', onPress: () => showReceipt(issue, navigation) };
+  const signNext = next && { label: 'Ver documento', onPress: () => openPendency(next, { navigate: navigation.replace }) };
   return (
     <ResultScreen
       navigation={navigation}
@@ -36,7 +48,7 @@ export default function PendencySigned({ navigation, route: { params } }: Screen
       amount={amount}
       text={[payee, told].filter(Boolean).join('\n\n')}
       details={fact('Operação', signed?.textoOperacao)}
-      next={signed && !signed.isSigned ? { label: 'Ver comprovante', onPress: () => showReceipt(issue, navigation) } : undefined}
+      next={signNext ?? (signed && !signed.isSigned ? receipt : undefined)}
       other={{ label: 'Concluir', onPress: close }}
       onClose={close}
     />

@@ -3,6 +3,8 @@ import { writePercent } from '@/journeys/amounts/writePercent';
 import {
   ANY,
   answer,
+  askingUser,
+  CATEGORIES,
   type Customer,
   type CustomerVisit,
   cents,
@@ -10,6 +12,7 @@ import {
   type Loan,
   type MenuEntry,
   newContract,
+  notify,
   refuse,
   refuseForGood,
   writeMoney,
@@ -160,7 +163,17 @@ function createProposal(visit: CustomerVisit<ContractingRequest>, simulated: Sim
         check() {
           if (!waiting.includes(proposed)) throw refuseForGood('Esta proposta foi cancelada');
         },
-        callOff: withdraw,
+        callOff(reason) {
+          withdraw();
+          // If there is a reason, the bank tells the company by itself.
+          if (!reason)
+            notify(bank, customer, {
+              ...CATEGORIES.notice,
+              titulo: 'Capital de giro cancelado',
+              mensagem: `${askingUser(customer)?.name} excluiu o termo de garantia, então os ${writeMoney(terms.amount)} não entram na conta. Nada será cobrado.`,
+              opens: { opr: 'CdcRootGiro' },
+            });
+        },
       });
     }
     proposal.contracted = { numeroContrato: contract, indicadorAssinaturaPendente: flag(documents.length > 0) };
@@ -250,7 +263,7 @@ export const answers = [
   }),
   answer(getGuaranteesContracting, (visit) => ({ listaDetalheGarantia: guaranteesOf(visit.customer, find(visit).kinds) })),
   answer(confirmContracting, (visit) => {
-    const { body, password: _ } = visit;
+    const { body } = visit;
     takeSignature(visit, body.numeroOperacaoPendente, FORMALIZACAO_OPERACOES);
     return contractedBy(visit) as Contracted;
   }),
