@@ -16,7 +16,7 @@ import {
   requestContractingExternalCannel,
   validateContractingPermission,
 } from './operations';
-import { prepareWorkingCapital, readAndSign, simulate } from './testing';
+import { prepareWorkingCapital, readAndSend, readAndSign, simulate } from './testing';
 
 prepareWorkingCapital();
 
@@ -62,10 +62,13 @@ test('a new offer replaces the amount, a lost response still signs only once, an
 
   await enterScreen(() => sandbox.logIn('aurora', 2), 'PendingSignatures');
   await press('Contratação de crédito: Capital de giro');
-  await readAndSign('Cédula de Crédito Bancário', 'Declaração de Uso dos Recursos');
+  await see('Garantias adicionais');
+  await see('Duplicatas');
+  await readAndSend('Cédula de Crédito Bancário', 'Declaração de Uso dos Recursos');
+  await see('Falta assinar mais um documento');
   expect(account.balance).toBe(before);
 
-  await press('Assinatura de documentos: Capital de giro');
+  await press('Ver documento');
   await see(/Assine até 15\/06\/2026, quando vence a primeira parcela/);
   await readAndSign('Termo de garantia: Duplicatas');
   expect(Object.keys(lastSent(requestProposalContextualization))).toEqual(['numeroSequencialOperacaoPendente']);

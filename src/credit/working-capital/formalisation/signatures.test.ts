@@ -43,7 +43,11 @@ async function propose(today: Date) {
 }
 
 test('of two loans that exceed the limit together, only one can be signed, and its guarantee can be refused', async () => {
-  const { bank, logIn } = startSandbox();
+  const { bank, logIn, phone } = startSandbox();
+  const told = async (title: string) => {
+    const all: { titulo: string; mensagem: string }[] = JSON.parse(await phone.KovRNNotificationManager.getMessages());
+    return all.filter(({ titulo }) => titulo === title).map(({ mensagem }) => mensagem);
+  };
   const aurora = await logIn('aurora');
   const [tiago, camila] = aurora.users;
   await giro.acceptPreTerm();
@@ -56,11 +60,15 @@ test('of two loans that exceed the limit together, only one can be signed, and i
   bank.signOrder(aurora, first, camila);
   expect(() => bank.signOrder(aurora, second, camila)).toThrow('passa do limite');
 
+  expect(await told('Sua ordem foi assinada')).toEqual([expect.stringMatching(/Camila .* assinou\. Falta assinar mais um/)]);
   const [guarantee] = aurora.unsigned;
   const issue = { numeroSequencialOperacaoPendente: guarantee.number };
   expect(describeOrder(guarantee)).toContain(`Capital de giro, R$ 40.000,00 para ${aurora.mainHolder.name}`);
   expect(waitingProposalsOf(aurora)).toHaveLength(1);
   await requestCancelPendencie(issue);
   expect([waitingProposalsOf(aurora), aurora.loans]).toEqual([[], []]);
+  // Both have signed the loan, so both are told.
+  const why = expect.stringMatching(/^Tiago .* excluiu o termo de garantia, então os R\$ 40\.000,00 não entram/);
+  expect(await told('Capital de giro cancelado')).toEqual([why, why]);
   expect(aurora.unsigned).not.toContain(second);
 });
