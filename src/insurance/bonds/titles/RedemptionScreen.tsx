@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { type Cents, inReais, Money, writeMoney } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -23,10 +24,17 @@ import { warn } from '../warn';
 import { loadRedemption } from './queries';
 import { amountProblem, costOf, NO_ACCOUNT, rangeOf, redemptionRequest } from './redemption';
 
-const accountOption = ({ tipoConta, contaSelecionada: { agencia, conta, variacao } }: CreditAccount) => ({
-  id: `${agencia} ${conta} ${variacao}`,
+/** The insurer leaves out the check digits. Those of the account in use are known, and its savings have the same number. */
+function writeAccount({ agencia, conta }: CreditAccount['contaSelecionada']): string {
+  const { branch, number } = KovUser.numbers;
+  const isInUse = Number(agencia) === Number(branch) && Number(conta) === Number(number);
+  return isInUse ? `${KovUser.agencia} / ${KovUser.conta}` : `${agencia} / ${conta}`;
+}
+
+const accountOption = ({ tipoConta, contaSelecionada: account }: CreditAccount) => ({
+  id: `${account.agencia} ${account.conta} ${account.variacao}`,
   label: redemptionDestinationText(tipoConta),
-  description: `${agencia} / ${conta}${Number(variacao) ? ` · Variação ${variacao}` : ''}`,
+  description: `${writeAccount(account)}${Number(account.variacao) ? ` · Variação ${account.variacao}` : ''}`,
 });
 
 const sourceOf = ({ tipoConta, contaSelecionada: { variacao } }: CreditAccount): PaymentSource => ({
