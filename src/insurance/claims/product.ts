@@ -1,4 +1,3 @@
-import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
@@ -41,10 +40,6 @@ const steps: QuoteStep<ClaimDraft>[] = [
     number: 1,
     overtitle: 'O ocorrido',
     questions: askEvent,
-    validate: (draft) =>
-      DateUtil.isAfter(given(draft, 'day'), KovUser.serverNow(), 'DD/MM/YYYY')
-        ? 'O dia do ocorrido não pode estar no futuro.'
-        : undefined,
     async save(draft) {
       const events = await listClaimEvents({ propostaId: draft.proposalId, dataOcorrencia: given(draft, 'day') });
       const event = events.find(({ idEvento }) => String(idEvento) === given(draft, 'event'));

@@ -1,4 +1,5 @@
 import { optional } from '@/core/query';
+import { bankDay } from '@/journeys/source';
 import { orNone } from '@/journeys/task/orNone';
 import { writePlace } from '../kit/texts';
 import type { Question, QuestionPage } from '../quote/questions/questions';
@@ -37,7 +38,7 @@ export async function askEvent({ proposalId }: ClaimDraft): Promise<QuestionPage
     {
       title: 'Conte como foi',
       questions: [
-        { id: 'day', title: 'Dia do ocorrido', kind: 'date' },
+        { id: 'day', title: 'Dia do ocorrido', kind: 'date', control: { last: bankDay() } },
         { id: 'account', title: 'Como aconteceu', kind: 'story' },
       ],
     },

@@ -29,7 +29,7 @@ export interface Question {
   isOptional?: boolean;
   /** For typed texts and numbers. */
   maxLength?: number;
-  /** More properties for the field, if the insurer describes them. */
+  /** More properties for the field, for example the `last` possible day. */
   control?: Record<string, any>;
 }
 
