@@ -5,6 +5,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { tell } from '@/journeys/asking/ask';
 import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
@@ -12,7 +13,10 @@ import { showMessage } from '../kit/failures';
 import type { RequestKey } from '../requests/records';
 import { actionFor, filesOf, sendDocuments, useReceived } from './documents';
 import { listClaimDocuments } from './operations';
-import { DocumentActionsEnum } from './records';
+import { type ClaimDocument, DocumentActionsEnum } from './records';
+
+const listed = (title: string, documents: ClaimDocument[]) =>
+  documents.length > 0 ? [`${title}: ${documents.map(({ nmDocumento }) => nmDocumento).join(', ')}`] : [];
 
 /**
  * The documents that the insurer needs for a claim. The customer can replace or delete them until all required ones have been
@@ -33,7 +37,12 @@ export default function ClaimDocumentsScreen({ navigation, route: { params: requ
     const { data = [] } = await query.refetch({ cancelRefetch: false });
     if (!isSent) return;
     setChanged({});
-    if (data.some(({ idDocumento, obrigatorio, conteudo }) => obrigatorio && !conteudo && !shown[idDocumento])) return;
+    const has = ({ idDocumento, conteudo }: ClaimDocument) => Boolean(conteudo || shown[idDocumento]);
+    const missing = data.filter((each) => each.obrigatorio && !has(each));
+    if (missing.length > 0) {
+      const text = [...listed('Já recebidos', data.filter(has)), ...listed('Falta enviar', missing)].join('\n');
+      return tell({ title: 'Ainda faltam documentos', text });
+    }
     navigation.goBack();
     showMessage('A seguradora recebeu os documentos e já começou a análise.', 'INFO');
   }
