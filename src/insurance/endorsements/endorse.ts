@@ -1,5 +1,5 @@
+import { tell } from '@/journeys/asking/ask';
 import { sign } from '@/journeys/order/sign';
-import { showMessage } from '../kit/failures';
 import { type Outcome, writeOutcome } from './operations';
 
 /**
@@ -9,6 +9,6 @@ import { type Outcome, writeOutcome } from './operations';
 export async function endorse(title: string, send: (password: string) => Promise<Outcome>, mensagem?: string): Promise<boolean> {
   const done = await sign({ title, send });
   if (!done) return false;
-  showMessage(writeOutcome({ mensagem, ...done.answer }), 'SUCCESS');
+  tell({ icon: 'check', title: 'Tudo certo', text: writeOutcome({ mensagem, ...done.answer }) });
   return true;
 }

@@ -4,13 +4,12 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { ask } from '@/journeys/asking/ask';
+import { ask, tell } from '@/journeys/asking/ask';
 import { order } from '@/journeys/order/order';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { backToCentral } from '../../kit/exits';
-import { showMessage } from '../../kit/failures';
 import { QuoteStepHeader } from '../../quote/QuoteScreen';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { fetchEndorsementTexts, includeEndorsement, validateEndorsement } from './operations';
@@ -41,7 +40,7 @@ export default function LifeCancellationScreen({ navigation, route }: Endorsemen
     const done = await order({ send: () => includeEndorsement({ proposalId, code: CANCELLATION }) });
     if (!done) return;
     backToCentral(product);
-    showMessage(done.answer.textReasonResponse || 'O seguro foi cancelado.', 'SUCCESS');
+    tell({ icon: 'check', title: 'Tudo certo', text: done.answer.textReasonResponse || 'O seguro foi cancelado.' });
   }
 
   return (
