@@ -78,7 +78,7 @@ test('a flat that the bank has paid costs nothing more when its loan is repaid, 
   const loan = loans[loans.length - 1];
   expect((await listHomes()).listaImoveis).toMatchObject([{ numeroContrato: loan.contract }]);
   bank.repay({ loan, numbers: openInstalments(loan).map(({ number }) => number) });
-  expect((await listHomes()).listaImoveis).toEqual([]);
+  expect((await listHomes()).listaImoveis).toBeUndefined();
 });
 
 test('whoever owes an instalment for a month reads the same reason wherever they ask for credit', async () => {

@@ -2,7 +2,7 @@
 // feature's operations:
 //
 //   export const answers = [
-//     answer(pay, ({ body, account, bank, password }) => {
+//     answer(pay, ({ body, account, bank }) => {
 //       bank.move({ from: account, amount: cents(body.valor), description: 'Pix enviado' });
 //       return { saldo: reais(account.balance) };
 //     }),

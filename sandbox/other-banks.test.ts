@@ -194,7 +194,7 @@ test("a consent that has ended, or that the customer hasn't authorised, can be g
   const states = async () => (await getConsents()).listaConsentimento?.map(({ textoSituacao }) => textoSituacao);
   const give = async () => sandbox.phone.fetch((await ask()).urlAutorizacao ?? '');
   await ask();
-  expect(await states()).toEqual([]);
+  expect(await states()).toBeUndefined();
   await give();
   expect(await states()).toEqual(['Ativo']);
   sandbox.bank.clock.advance(366);

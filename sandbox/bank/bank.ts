@@ -73,6 +73,13 @@ const hasNumber =
   ({ document, mci }: Party) =>
     [document, mci].includes(String(number));
 
+/** The bank's servers leave out empty lists, except where an empty one says something else than none. */
+const KEPT = ['', 'response', 'chequeEspecial'];
+function withoutEmptyLists(this: unknown, name: string, value: unknown) {
+  const isEmptyList = Array.isArray(value) && value.length === 0;
+  return isEmptyList && !KEPT.includes(name) && !Array.isArray(this) ? undefined : value;
+}
+
 /** Thrown if the connection broke off. The phone gets no answer, but the bank may have done what was asked. */
 class LineLost extends Error {}
 
@@ -156,7 +163,9 @@ export function createBank(
       const result = await actFor(session, () => carryOut(answer, visit, isQuestion, visitLater)).finally(endImpossible);
       if (how === 'lost after acting') throw new LineLost();
       if (how === 'slow') await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
-      return result instanceof Page ? reply(200, result.text, result.type) : reply(200, JSON.stringify(result) ?? '');
+      return result instanceof Page
+        ? reply(200, result.text, result.type)
+        : reply(200, JSON.stringify(result, withoutEmptyLists) ?? '');
     } catch (problem) {
       if (problem instanceof LineLost) throw problem;
       if (problem instanceof LeftToColleague) return reply(200, JSON.stringify({ pendencia: problem.pendency }));
@@ -246,6 +255,7 @@ export function createBank(
     const typed = header(letter, CREDENTIAL);
     // Some services expect something other than a password in this header.
     const isPassword = typeof answer.needs?.headers?.[CREDENTIAL] !== 'string';
+    if (answer.operation.signed && !typed) throw refuse(422, 'Informe sua senha');
     if (user && typed && isPassword) checkPassword(user.passwords, typed);
     return {
       body,

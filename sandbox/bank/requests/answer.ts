@@ -21,12 +21,12 @@ export interface CustomerVisit<Q> extends Visit<Q> {
   asker: Party;
   /** The current account. Reading it refuses customers who don't have one. */
   account: Account;
-  /** The password that signed the request, already checked. Reading it refuses requests without a password. */
+  /** The password that signed the request, already checked. */
   password: string;
 }
 
 export interface Answer {
-  operation: Pick<Operation<any, any>, 'method' | 'path' | 'headers'> & {
+  operation: Pick<Operation<any, any>, 'method' | 'path' | 'headers' | 'signed'> & {
     changes?: Operation<any, any>['changes'];
     /** The members that the operation declares for its input. Only set in unit tests, by `declared-members.ts`. */
     members?: string[];

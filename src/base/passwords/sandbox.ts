@@ -190,13 +190,13 @@ export const answers: Answer[] = [
     }),
   ),
 
-  answer(passwords.registerPassword4Digits, ({ body, session, user, password }) => {
+  answer(passwords.registerPassword4Digits, ({ body, session, user }) => {
     checkDevice(session, body);
-    if (password) setPassword(user, body);
+    setPassword(user, body);
   }),
-  answer(passwords.lockPassword4Digits, ({ user, password }) => password && blockPassword(user.passwords[4])),
-  answer(passwords.lockPassword8Digits, ({ user, password }) => password && blockPassword(user.passwords[8])),
-  answer(passwords.requestSyllabicCode, ({ password }) => void password),
+  answer(passwords.lockPassword4Digits, ({ user }) => blockPassword(user.passwords[4])),
+  answer(passwords.lockPassword8Digits, ({ user }) => blockPassword(user.passwords[8])),
+  answer(passwords.requestSyllabicCode, () => {}),
 ];
 
 export const menu: MenuEntry[] = [

@@ -90,7 +90,7 @@ const moving = <Q extends Pick<Device, 'numeroSequencialToken'>>(
 ) =>
   answer(
     operation,
-    ({ customer, bank, body, password: _signed }) => {
+    ({ customer, bank, body }) => {
       const token = tokensOf(customer, bank)[body.numeroSequencialToken - 1];
       if (!token || !from.includes(Number(deviceOf(token).codigoEstado))) throw refuse(422, 'A situação deste dispositivo mudou');
       if (to === Status.ACTIVE) checkPays(token.card);

@@ -17,6 +17,8 @@ export interface Operation<Q, A, R = any, C = OperationRow['changes']> {
   readonly path: string;
   /** Placeholders work here too: `{ 'X-QOR-CONTEUDO-COMPROVANTE': '{token}' }`. */
   readonly headers?: Headers;
+  /** Whether it needs the customer's password. */
+  readonly signed?: boolean;
   /** Whether it changes something at the bank, even without a password. */
   readonly changes: C;
   /** Never set. It only carries the type of the server's answer before `read`. */
@@ -119,7 +121,7 @@ function declare(method: Method, { host, base, headers, parse, skipsEmptyBody, u
   return (path: string, given: OperationRow & { read?: (answer: any) => any } = {}) => {
     const row = { ...usual, ...given };
     const changes = row.changes ?? (row.signed || row.mayBeEmpty || method === 'PUT' || method === 'DELETE');
-    const operation = { method, path: `${base}/${path}`, headers: row.headers, changes };
+    const operation = { method, path: `${base}/${path}`, headers: row.headers, signed: row.signed, changes };
 
     const read = (text: string, isSigned: boolean) => {
       let answer = readAnswer(text, parse);

@@ -144,7 +144,7 @@ export const answers = [
     };
   }),
   answer(contractAdvance, (visit) => {
-    const { bank, customer, account, body, session, password: _ } = visit;
+    const { bank, customer, account, body, session } = visit;
     const { order, terms } = advanceOf(visit);
     if (cents(body.valorSolicitado) !== terms.amount) throw refuse(422, 'O valor não é o da simulação');
     checkTold(

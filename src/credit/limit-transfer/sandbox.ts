@@ -6,7 +6,7 @@ import { transferLimit } from './operations';
 export const answers = [
   answer(
     transferLimit,
-    async ({ password: _, bank, customer, body }) => {
+    async ({ bank, customer, body }) => {
       const issuedAt = bank.clock.now();
       const line = findLine(customer, issuedAt, body);
       const amount = cents(body.valorTransferencia);

@@ -77,7 +77,7 @@ export const answers = [
     const { amount, count, signedOn } = findContract(customer, body.numeroContratoOperacao);
     return { valorSolicitado: reais(amount), quantidadeParcela: count, dataContratacao: wireDay(signedOn) };
   }),
-  answer(cancelOperation, ({ bank, customer, body, password: _ }) => {
+  answer(cancelOperation, ({ bank, customer, body }) => {
     const contract = findContract(customer, body.numeroContratoOperacao);
     const cancellation: Cancellation = { indicadorEfetivacaoTransacao: 'S' };
     if (isLoan(contract)) {

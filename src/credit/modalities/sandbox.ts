@@ -106,7 +106,7 @@ export const answers = [
     const facts = [...financedFigures(figures), ...mainFigures(figures)];
     return { listaTextoComprovante: facts.map(({ label, value }) => ({ textoComprovante: `${label}: ${value}` })) };
   }),
-  answer(hire, ({ password: _, bank, customer, session, body }) => contract({ bank, customer, session, body }), {
+  answer(hire, ({ bank, customer, session, body }) => contract({ bank, customer, session, body }), {
     fields: RenewableEnergyConstants,
   }),
   answer(getTerm, () => [

@@ -74,7 +74,7 @@ export const answers = [
   answer(consultOverdraftLimit, ({ account, bank }) => limitsOf(account, bank)),
   answer(
     changeOverdraftLimit,
-    ({ body, bank, account, customer, password: _ }) => {
+    ({ body, bank, account, customer }) => {
       const limit = cents(body.valorLimite);
       if (customer.device !== 'AUTORIZADO') throw refuse(403, 'Este celular ainda não pode alterar o limite');
       if (isUnsigned(account)) throw refuse(422, 'Um novo limite já espera outra assinatura');

@@ -150,7 +150,7 @@ export const answers = [
   ),
   answer(
     api.includeIntention,
-    ({ bank, customer, session, body, password: _ }) => {
+    ({ bank, customer, session, body }) => {
       const signedOn = bank.clock.now();
       const terms = { ...termsOf(customer, body, signedOn), debits: debitsIn(body), contract: newContract(), signedOn };
       const nomeInstituicao = bankName(body.codigoInstituicao ?? '');

@@ -250,7 +250,7 @@ export const answers = [
   answer(
     api.payLoan,
     (visit) => {
-      const { bank, customer, body, password: _ } = visit;
+      const { bank, customer, body } = visit;
       const loan = findLoan(visit);
       if (receiptsOf(customer).has(body.identificadorPagamento)) throw refuse(409, 'Este pagamento já foi feito');
       const from = payingAccount(customer, body.codigoTipoAmortizacao);
@@ -314,7 +314,7 @@ export const answers = [
     return { listaParcela };
   }),
   answer(api.skipInstalment, (visit) => {
-    const { bank, customer, body, password: _ } = visit;
+    const { bank, customer, body } = visit;
     const loan = findLoan(visit);
     const offer = skipOffers(bank, loan).find(({ numeroParcela }) => numeroParcela === body.numeroParcela);
     if (!offer) throw refuse(422, 'Esta parcela não pode ser pulada');

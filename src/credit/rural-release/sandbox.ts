@@ -305,8 +305,8 @@ export const answers = [
   ),
   answer(
     release.assinarSolicitacaoLiberacaoCredito,
-    ({ bank, customer, body, password }) => {
-      if (!password || !body.concordanciaCet) throw refuse(422, 'Concorde com o custo efetivo total');
+    ({ bank, customer, body }) => {
+      if (!body.concordanciaCet) throw refuse(422, 'Concorde com o custo efetivo total');
       const kept = findRelease(customer, body.numeroSolicitacaoLiberacao);
       if (body.codigoChaveControleTransacao !== controlKeyOf(bank, kept))
         throw refuse(422, 'Esta solicitação mudou. Confira quem recebe e quanto custa antes de assinar');

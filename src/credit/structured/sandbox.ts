@@ -67,19 +67,15 @@ export const answers = [
     ofLine,
   ),
   answer(calcularBloqueio, ({ body }) => ({ valorBloqueio: body.valorTotalFinanciado }), ofLine),
-  answer(
-    includeProposalWithGuarantees,
-    ({ password: _, bank, customer, session, body }) => contract({ bank, customer, session, body }),
-    {
-      fields: {
-        indicadorContratacaoTelefone: 'N',
-        indicadorTaxaInformado: 'N',
-        indicadorImpostoSobreOprFinanceirasInformado: 'N',
-        indicadorConfirmacaoOperacao: 'N',
-        listaGarantia: ANY,
-      },
+  answer(includeProposalWithGuarantees, ({ bank, customer, session, body }) => contract({ bank, customer, session, body }), {
+    fields: {
+      indicadorContratacaoTelefone: 'N',
+      indicadorTaxaInformado: 'N',
+      indicadorImpostoSobreOprFinanceirasInformado: 'N',
+      indicadorConfirmacaoOperacao: 'N',
+      listaGarantia: ANY,
     },
-  ),
+  }),
   answer(getContractStructuredCredit, async ({ body, customer }) => {
     const receipt = receiptOf(findContract(customer, body.numeroContratoOperacao));
     return { base64Documento: await drawPdf({ ...receipt, title: 'Contrato de Empréstimos ao Consumidor' }) };

@@ -88,7 +88,7 @@ export const answers = [
   answer(pve.getCustomerlValidate, ({ customer }) => ({ statusOk: customer.mode === 'PF' && !!customer.registration.income })),
   answer(
     pve.postProposal,
-    ({ password: _, bank, customer, body: { vehicle, debits, installmentAmount, ...asked } }) => {
+    ({ bank, customer, body: { vehicle, debits, installmentAmount, ...asked } }) => {
       check(asked);
       checkYear(bank, asked.isNewVehicle, vehicle);
       const proposals = proposalsOf(customer);
@@ -173,7 +173,7 @@ export const answers = [
     else if (statusProposal !== Status.CANCELLED) throw refuse(422, 'Esta proposta não pode mais ser cancelada');
   }),
   // The money goes directly to the seller, not through the customer's account.
-  answer(pve.postContract, ({ password: _, bank, asker, customer, account, body }) => {
+  answer(pve.postContract, ({ bank, asker, customer, account, body }) => {
     const proposal = findProposal(customer, body.proposalNumber, Status.READY);
     const { details, debits } = proposal;
     const recalculation = recalculationOf(proposal, bank.clock.now());

@@ -38,7 +38,7 @@ function orderedBy(visit: CustomerVisit<{ numeroCotacaoParceiro: string; sequenc
 }
 
 function hire(visit: Parameters<typeof orderedBy>[0], payer: Quoted['payer']) {
-  const { bank, customer, password: _signed } = visit;
+  const { bank, customer } = visit;
   const quoted = orderedBy(visit);
   quoted.payer = payer;
   return { numeroProposta: hireQuotation(BUSINESS_CATALOGUE, quoted, bank, customer).id };
@@ -115,7 +115,7 @@ export const answers: Answer[] = [
   answer(
     api.buyInsuranceBoleto,
     async (visit) => {
-      const { bank, asker, customer, password: _signed } = visit;
+      const { bank, asker, customer } = visit;
       const quoted = orderedBy(visit);
       // A slip pays everything at once.
       Object.assign(quoted, { payer: { elsewhere: 'Boleto' }, instalments: 1 });

@@ -94,7 +94,7 @@ export const answers: Answer[] = [
   answer(
     confirmProposal,
     (visit) => {
-      const { bank, customer, account, body, password: _signed } = visit;
+      const { bank, customer, account, body } = visit;
       const { loan, months, cover, premium } = offerFor(visit);
       const beneficiary = BENEFICIARIES.find(({ codigoItemDominio }) => codigoItemDominio.trim() === body.codigoBeneficiario);
       if (!beneficiary) throw refuse(422, 'Beneficiário inválido');

@@ -68,7 +68,7 @@ function findCold(visit: CustomerVisit<{ numeroCotacao?: number }>): Proposal {
 
 /** Saving a proposal with a payment method signs the contract. */
 function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
-  const { bank, customer, body, password: _signed } = visit;
+  const { bank, customer, body } = visit;
   const { people } = proposal;
   const item = DENTAL_ITEMS.find((each) => each.codigoItemComercializacaoLista === body.codigoItemComercializacaoCotacao);
   if (!item || item.valorPremioDesconto !== body.valorPremio) throw refuse(422, 'O preço deste plano mudou. Comece de novo.');

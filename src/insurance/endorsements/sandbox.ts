@@ -112,7 +112,7 @@ export const answers: Answer[] = [
       })),
     };
   }),
-  answer(updatePaymentPeriodicity, ({ body, bank, customer, session, password: _signed }) => {
+  answer(updatePaymentPeriodicity, ({ body, bank, customer, session }) => {
     const policy = findPaidPolicy(bank, customer, body.proposalId);
     if (restOf(policy) === 0) throw refuse(422, 'Não há parcelas a vencer');
     const way = periodicitiesOf(policy).find(({ codigo }) => codigo === Number(body.codigoTipoPeriodicidadePagamentoNovo));

@@ -283,7 +283,7 @@ export const answers: Answer[] = [
 
   answer(
     hireLife,
-    ({ body, customer, bank, password: _signed }) => {
+    ({ body, customer, bank }) => {
       const offer = findQuote(customer, body);
       if (!offer.isDeclared) throw refuse(422, 'Falta a declaração de saúde');
       const shares = body.listaBeneficiario.reduce(

@@ -184,7 +184,7 @@ export const answers: Answer[] = [
 
   answer(
     hirePersonalItems,
-    ({ bank, customer, asker, body, password: _signed }) => {
+    ({ bank, customer, asker, body }) => {
       const card = payersOf(customer).cards.find(({ number }) => number === body.numeroPlastico);
       const account = accountInUse(customer);
       const payer = card ? { card } : account && account.type !== KovAccountType.POUPANCA && { account, day: body.diaDebito };

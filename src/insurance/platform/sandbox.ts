@@ -119,7 +119,7 @@ export function answersFor({
 
     answer(
       quotes.hire,
-      ({ bank, customer, asker, body, password: _signed }) => {
+      ({ bank, customer, asker, body }) => {
         const quote = findQuote(customer, body);
         const plan = plans.find(({ id }) => id === quote.plan);
         if (!plan) throw refuse(422, 'Escolha um plano');

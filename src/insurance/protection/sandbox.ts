@@ -171,7 +171,7 @@ export const answers: Answer[] = [
 
   answer(
     includeInsuranceContract,
-    ({ body, bank, customer, password: _signed }) => {
+    ({ body, bank, customer }) => {
       const plan = findPlan(body);
       const replied = new Set(body.listaResposta.map(({ numeroQuestaoRegra }) => numeroQuestaoRegra));
       const rules = RULES[plan.codigoTipoPlano];

@@ -112,7 +112,7 @@ export const answers: Answer[] = [
     const message = respostas.obAtividadeComercial ? 'A parte comercial do imóvel não é coberta por este seguro.' : undefined;
     return { questionnaires: [{ id: 'imovel', screens: [summary] }], message };
   }),
-  answer(sendWizard, ({ body: { proposalId, respostas }, bank, customer, password: _signed }) => {
+  answer(sendWizard, ({ body: { proposalId, respostas }, bank, customer }) => {
     const policy = findPolicy(bank, customer, proposalId);
     policy.property = `${respostas.tipo}, ${respostas.area} m²`;
     return done({ bank, customer }, policy, 'Dados do imóvel', 'Os dados do imóvel foram atualizados.');

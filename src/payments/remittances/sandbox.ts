@@ -193,7 +193,7 @@ export const answers = [
 
   answer(
     releaseBatch,
-    ({ bank, customer, user, body, password: _signed }) => {
+    ({ bank, customer, user, body }) => {
       const batch = findBatch(bank, customer, body.numeroLote);
       if (isSigned(batch)) throw refuse(422, 'LOTE JA LIBERADO');
       if (batch.signers.includes(user)) throw refuse(422, 'LOTE JA ASSINADO PELO USUARIO');

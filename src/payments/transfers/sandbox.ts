@@ -273,7 +273,7 @@ export const answers = [
   ),
   answer(
     makeTransfer,
-    ({ body, bank, customer, user, password: _signed }) => {
+    ({ body, bank, customer, user }) => {
       const transfer = transfersOf(customer).get(body.tokenTransacional);
       if (!transfer) throw refuse(404, 'Transferência não localizada', { providencia: 'Volte e confira os dados de novo.' });
       if (!transfer.receipt) {

@@ -83,7 +83,7 @@ export const answers: Answer[] = [
   answer(consultPixLimits, ({ body, bank, customer }) => ({ limitesPIX: limitsOf(bank, customer, body.nomeTipoOperacao) }), {
     fields: { nomeTipoOperacao: ANY },
   }),
-  answer(changePixLimits, ({ body, bank, customer, password: _ }) => {
+  answer(changePixLimits, ({ body, bank, customer }) => {
     const settings = settingsOf(customer);
     // Everything is validated first, so that a single wrong amount refuses the whole request.
     const kinds = KINDS.map(({ name }) => [name, wishesOf(customer, body[name])] as const);
@@ -101,7 +101,7 @@ export const answers: Answer[] = [
   answer(searchTime, () => ({ horarios: STARTS.map(timeOf) })),
   answer(
     changePixNightTime,
-    ({ body, bank, customer, password: _ }) => {
+    ({ body, bank, customer }) => {
       const hour = STARTS.find((each) => timeOf(each) === body.inicioHorarioNovo);
       if (!hour) throw refuse(422, 'Escolha um dos horários oferecidos');
       set(bank, settingsOf(customer).nightStart, hour);

@@ -510,10 +510,10 @@ export const answers: Answer[] = [
   consulting(verificationQRCodePayment, { ...newer, qrcode: ANY }),
   ...Object.values(consultPixTransfer).map((older) => consulting(older)),
   // Reading the password makes the operation refuse requests without one.
-  answer(remitPayment, ({ body, bank, password: _ }) => execute(bank, body), needing()),
+  answer(remitPayment, ({ body, bank }) => execute(bank, body), needing()),
   answer(
     remitCDCPayment,
-    ({ body, bank, customer, password: _ }) => {
+    ({ body, bank, customer }) => {
       const executed = execute(
         bank,
         body,
@@ -526,7 +526,7 @@ export const answers: Answer[] = [
   ),
   answer(
     remitCreditCardPayment,
-    ({ body, bank, password: _ }) =>
+    ({ body, bank }) =>
       execute(
         bank,
         body,

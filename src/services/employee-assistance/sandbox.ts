@@ -200,7 +200,7 @@ export const answers: Answer[] = [
     const issuedAt = DateUtil.newDate(dataEmissao);
     return { format, conteudo: await drawPdf({ title, blocks, issuedAt }) };
   }),
-  answer(operations.includeRequest, ({ customer, bank, body, password: _ }) => {
+  answer(operations.includeRequest, ({ customer, bank, body }) => {
     const { codigoMatriculaFuncionarioTitular, ...terms } = body;
     employeeOf(customer, codigoMatriculaFuncionarioTitular);
     const { requests, dossiers } = filesOf(customer, bank);
@@ -278,7 +278,7 @@ export const answers: Answer[] = [
   }),
   answer(operations.payOffRequest, (visit) => {
     const request = findRequest(visit);
-    if (!visit.password || !request.advance || stateOf(request) !== RequestState.BeingPaid) {
+    if (!request.advance || stateOf(request) !== RequestState.BeingPaid) {
       throw refuse(422, 'Não há nada a pagar neste pedido');
     }
     checkTold(visit.session, aboutRest(request), sumOf(openParts(request.advance)), 'O valor que falta pagar mudou');

@@ -60,7 +60,7 @@ export const answers = [
   ),
   answer(
     operations.joinPlan,
-    ({ body, bank, customer, account, password: _ }) => {
+    ({ body, bank, customer, account }) => {
       checkPlan(body.idPlano);
       if (customer.noticePlans.some(({ phone }) => phone.DDD === body.DDD && phone.number === body.number)) {
         throw refuse(422, 'Este telefone já tem um plano de avisos');
@@ -72,7 +72,7 @@ export const answers = [
   ),
   answer(
     operations.changePlan,
-    ({ body, bank, customer, account, password: _ }) => {
+    ({ body, bank, customer, account }) => {
       const contract = find(customer, body.DDD, body.number);
       checkPlan(body.idPlano);
       if (contract.plan === body.idPlano) throw refuse(422, 'Você já tem este plano');
@@ -92,7 +92,7 @@ export const answers = [
   ),
   answer(
     operations.executeCancelPlan,
-    ({ body, customer, password: _ }) => {
+    ({ body, customer }) => {
       const { codigoDiscagemDiretaDistanciaTelefone: DDD, numeroLinhaTelefone: number } = body;
       const contract = find(customer, DDD, number);
       contract.charge?.cancel();

@@ -104,7 +104,7 @@ export const answers = [
     const refusal = reviewOrder(bank, customer, order);
     return { textoDetalhe: describe(customer, user, order, bank.clock.now(), refusal) };
   }),
-  answer(confirmPendencie, async ({ bank, body, customer, user, password: _signed }) => {
+  answer(confirmPendencie, async ({ bank, body, customer, user }) => {
     const order = find(customer, body);
     if (customer.lacksSigningTerm)
       throw refuse(422, 'Falta seu termo de autorização', { providencia: 'Assine o termo na sua agência.' });

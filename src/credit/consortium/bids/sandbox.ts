@@ -104,7 +104,7 @@ export const answers = [
   ),
   answer(
     offerBid,
-    ({ password: _, bank, customer, body }) => {
+    ({ bank, customer, body }) => {
       const quota = findQuota(customer, body);
       const amount = checkBid(quota, body);
       const assembly = assembliesOf(bank, groupOf(quota)).coming.find(({ number }) => number === body.numeroAssembleia);

@@ -81,7 +81,7 @@ export const answers = [
   answer(validateAdhesion, ({ bank, body }) => termsOf(bank, body).terms, { fields: adhesion }),
   answer(
     insertAdhesion,
-    ({ password: _, bank, account, body }) => {
+    ({ bank, account, body }) => {
       const { group, asset, instalment, insurance, terms } = termsOf(bank, body);
       if (terms.valorParcelaInicio !== body.valorParcelaInicio) throw refuse(422, 'O valor da parcela mudou. Simule de novo');
       bank.joinConsortium({

@@ -83,7 +83,7 @@ export const answers = [
   }),
   answer(
     payAhead,
-    ({ password: _, bank, customer, body }) => {
+    ({ bank, customer, body }) => {
       const quota = findQuota(customer, body);
       const amount = Math.min(settlementOf(quota), aheadOf(quota, instalmentOf(quota)) * body.quantidadeParcela);
       if (body.quantidadeParcela > monthsLeft(quota) || amount !== cents(body.valorPagamento))
@@ -94,7 +94,7 @@ export const answers = [
   ),
   answer(
     reactivateQuota,
-    ({ password: _, bank, customer, body }) => {
+    ({ bank, customer, body }) => {
       const quota = findQuota(customer, body);
       if (!isSuspended(quota)) throw refuse(422, 'Esta cota já está ativa');
       bank.resumeDues(quota.payments);
@@ -110,7 +110,7 @@ export const answers = [
   })),
   answer(
     changeDebitAccount,
-    ({ password: _, bank, customer, body }) => {
+    ({ bank, customer, body }) => {
       const quota = findQuota(customer, body);
       const account = findNamed(debitAccountsOf(customer), { branch: body.agencia, number: body.conta });
       if (!account) throw refuse(422, 'Escolha uma conta sua');

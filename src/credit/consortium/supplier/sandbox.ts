@@ -146,7 +146,7 @@ export const answers = [
   }),
   answer(
     insertPayment,
-    ({ password: _, bank, customer, body }) => {
+    ({ bank, customer, body }) => {
       const request: PaymentRequest = JSON.parse(body.input);
       check(bank, customer, request);
       const payment: Payment = {

@@ -308,7 +308,6 @@ export const answers = [
   answer(
     service.effectiveReceptionProposalV3,
     (visit) => {
-      const { password: _signed } = visit;
       const proposal = received(visit);
       return contract(asking(visit, proposal.body), false, proposal);
     },
@@ -336,7 +335,7 @@ export const answers = [
   ...[older.includeProposal, older.includeProposalV9].map((operation) =>
     answer(
       operation,
-      ({ password: _, bank, customer, session, body }) => {
+      ({ bank, customer, session, body }) => {
         const asked = asking({ bank, customer, session }, body);
         return contract(asked, needsDocuments(asked));
       },

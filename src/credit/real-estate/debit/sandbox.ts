@@ -17,7 +17,7 @@ export const answers = [
   })),
   answer(
     requestDirectDebit,
-    ({ password: _, bank, customer, body }) => {
+    ({ bank, customer, body }) => {
       const { numeroOperacao, codigoConta } = body;
       const loan = findFinancing(customer, numeroOperacao);
       const account = accountsOf(customer).find((each) => codeOf(each) === codigoConta);

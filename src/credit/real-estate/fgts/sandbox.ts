@@ -65,7 +65,7 @@ export const answers = [
     },
     { fields: { civilState: ANY, propertyRegime: ANY, haveStableUnion: ANY } },
   ),
-  answer(requestProposal, ({ password: _, bank, customer, body: { numeroPropostaFgts = 0 } }) => {
+  answer(requestProposal, ({ bank, customer, body: { numeroPropostaFgts = 0 } }) => {
     const request = requestsOf(customer)[numeroPropostaFgts - FIRST - 1];
     if (!request) throw refuse(404, 'Proposta não encontrada');
     takeUp(customer, 'proposta', request, () => {

@@ -112,7 +112,7 @@ export const answers: Answer[] = [
 
   answer(
     auto.sendPlastic,
-    ({ body, bank, customer, password: _signed }) => hire(bank, customer, body, typedCard(customer, body.numeroCartaoCredito)),
+    ({ body, bank, customer }) => hire(bank, customer, body, typedCard(customer, body.numeroCartaoCredito)),
     {
       fields: {
         ...QUOTED,
@@ -128,7 +128,7 @@ export const answers: Answer[] = [
   ),
   answer(
     auto.includeChooseDebitDayRequest,
-    ({ body, bank, customer, account, password: _signed }) => {
+    ({ body, bank, customer, account }) => {
       if (body.diaDebito !== body.diaPreferencial) throw refuse(422, 'Dia de débito inválido');
       return hire(bank, customer, body, { account, day: body.diaDebito });
     },

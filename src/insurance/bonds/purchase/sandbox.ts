@@ -183,7 +183,7 @@ export const answers: Answer[] = [
       ],
     };
   }),
-  answer(ops.incluirTituloPM, ({ bank, customer, body, password: _signed }) => {
+  answer(ops.incluirTituloPM, ({ bank, customer, body }) => {
     const payer = payerOf(customer, body);
     const bond = bank.openBond({ owner: customer, plan: findPlan(body.codigoPlano), payer });
     return { numeroProposta: bond.id, numeroSorte: luckyNumber(bond) };

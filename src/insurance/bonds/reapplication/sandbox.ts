@@ -24,7 +24,7 @@ export const answers = [
   ),
   answer(
     efetivarReaplicacaoTitulos,
-    ({ bank, customer, body, password: _signed }) => {
+    ({ bank, customer, body }) => {
       const codes = (body.listaTituloReaplicacao as { codigoIdentificacaoTitulo: number }[]).map(
         (each) => each.codigoIdentificacaoTitulo,
       );

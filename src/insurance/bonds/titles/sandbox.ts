@@ -167,7 +167,7 @@ export const answers = [
       listaConta: creditAccounts(customer).map(described),
     };
   }),
-  answer(ops.cancelarProposta, ({ bank, customer, body, password: _signed }) => {
+  answer(ops.cancelarProposta, ({ bank, customer, body }) => {
     const bond = findActiveBond(customer, body.numeroProposta);
     if (!mayCancel(bond, bank.clock.now())) throw refuse(422, 'O prazo de cancelamento terminou');
     const {
@@ -187,7 +187,7 @@ export const answers = [
   }),
   answer(
     ops.efetivarResgateTotal,
-    ({ bank, customer, session, body, password: _signed }) => {
+    ({ bank, customer, session, body }) => {
       const bond = findActiveBond(customer, body.numeroProposta);
       const amount = redeemable(bond, bank.clock.now());
       checkTold(session, aboutRedemption(bond), amount, 'O valor do resgate mudou');
@@ -199,7 +199,7 @@ export const answers = [
   ),
   answer(
     ops.efetivarResgateParcial,
-    ({ bank, customer, session, body, password: _signed }) => {
+    ({ bank, customer, session, body }) => {
       const bond = findActiveBond(customer, body.numeroProposta);
       const amount = cents(Number(body.valorResgateParcial));
       if (amount < LEAST_REDEMPTION || amount > mostOf(bank, bond)) throw refuse(422, 'Valor fora dos limites do resgate');
@@ -211,7 +211,7 @@ export const answers = [
     },
     { fields: { ...redemption, valorResgateParcial: ANY } },
   ),
-  answer(ops.registrarCartaDesistenciaRenovacao, ({ bank, customer, body, password: _signed }) => {
+  answer(ops.registrarCartaDesistenciaRenovacao, ({ bank, customer, body }) => {
     const bond = findActiveBond(customer, body.numeroProposta);
     if (!bond.renews) throw refuse(409, 'A renovação já foi cancelada');
     stopRenewal(bond);

@@ -15,7 +15,7 @@ export const answers: Answer[] = [
       documento: each.numeroCpfBeneficiario,
     })),
   })),
-  answer(updateLifeBeneficiaries, ({ body, bank, customer, password: _signed }) => {
+  answer(updateLifeBeneficiaries, ({ body, bank, customer }) => {
     const policy = findPaidPolicy(bank, customer, body.proposalId);
     const total = body.beneficiarios.reduce((sum, { porcentagem }) => sum + Math.round(porcentagem * 100), 0);
     if (total !== 10_000) throw refuse(422, 'Os percentuais não somam 100%');

@@ -109,7 +109,7 @@ export const answers: Answer[] = [
   answer(
     cancelInsurance,
     (visit) => {
-      const { body, bank, customer, password: _signed } = visit;
+      const { body, bank, customer } = visit;
       const policy = findCancellable(bank, customer, body.proposalId);
       const { banco, agencia: branch, conta: number = '' } = body;
       const isSavings = body.tipoConta === ACCOUNT_KINDS.poupanca;

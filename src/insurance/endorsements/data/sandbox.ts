@@ -79,7 +79,7 @@ function paymentOf({ card, account, elsewhere = '' }: Policy['payments']['payer'
 }
 
 const lifeChange = (operation: typeof updateEndorsementEmail, field: string) =>
-  answer(operation, ({ body, bank, customer, password: _signed }) => change({ bank, customer }, field, body));
+  answer(operation, ({ body, bank, customer }) => change({ bank, customer }, field, body));
 
 export const answers: Answer[] = [
   answer(fetchRegistrationData, ({ body, bank, customer }) => {
@@ -99,7 +99,7 @@ export const answers: Answer[] = [
       pagamento: policy.group === 'empresarial' ? paymentOf(policy.payments.payer) : undefined,
     };
   }),
-  answer(updateRegistrationData, ({ body: { version, product, field, ...given }, bank, customer, password: _signed }) =>
+  answer(updateRegistrationData, ({ body: { version, product, field, ...given }, bank, customer }) =>
     change({ bank, customer }, field, given),
   ),
   lifeChange(updateEndorsementEmail, 'email'),

@@ -65,7 +65,7 @@ export const answers: Answer[] = [
   }),
   answer(
     updateEndorsementPaymentMethod,
-    ({ body, bank, customer, password: _signed }) => {
+    ({ body, bank, customer }) => {
       const policy = findPaidPolicy(bank, customer, body.proposalId);
       const way = waysToPay({ bank, customer }, policy).find(
         ({ id, code }) => id === body.id && code === body.codigoFormaPagamento,

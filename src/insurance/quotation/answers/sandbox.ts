@@ -289,7 +289,7 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
     answer(
       operations.includeSaleProposalInsuranceWithTreatmentForm,
       (visit) => {
-        const { bank, customer, password: _signed } = visit;
+        const { bank, customer } = visit;
         return { numeroProposta: hireQuotation(catalogue, quotedBy(visit), bank, customer).id };
       },
       {

@@ -56,7 +56,7 @@ export const answers: Answer[] = [
   answer(
     effectuateRenewal,
     (visit) => {
-      const { bank, customer, password: _signed } = visit;
+      const { bank, customer } = visit;
       const quoted = quotedBy(visit);
       // It may have been renewed on another phone since.
       if (quoted.renews && !isRenewable(bank, quoted.renews)) throw refuse(409, 'Esta apólice não pode mais ser renovada');

@@ -41,7 +41,7 @@ export const answers = [
     },
     { fields: { numeroCpf: ANY, codigoProduto: 36 } },
   ),
-  answer(authorizeDependent, ({ bank, asker, user, body, password: _signed }) => {
+  answer(authorizeDependent, ({ bank, asker, user, body }) => {
     const request = dependentsOf(bank, asker).find(({ protocol }) => protocol === body.numeroProtocoloDependente);
     const home = addressesOnFile(bank, asker.mci).find((each) => each.codigoSequencialEndereco === body.codigoSequencialEndereco);
     if (!request || !home) throw refuse(422, 'Este pedido não pode mais ser autorizado');

@@ -82,8 +82,7 @@ export const answers = [
   answer(operations.listOrders, ({ customer, bank }) => ({
     listaPedido: ordersOf(customer).map((order) => describeOrder(order, bank.clock.now())),
   })),
-  answer(operations.orderTerminal, ({ customer, account, bank, body, password }) => {
-    if (!password) throw refuse(422, 'Informe sua senha');
+  answer(operations.orderTerminal, ({ customer, account, bank, body }) => {
     if (pendingOf(customer).some(({ codigoTermo }) => !body.listaTermoAutorizado.includes(codigoTermo))) {
       throw refuse(422, 'Autorize a Ternio antes de pedir a maquininha.');
     }

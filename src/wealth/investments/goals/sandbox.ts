@@ -63,7 +63,7 @@ export const answers = [
     });
     return { listaAtivoResgate };
   }),
-  answer(redeemFromGoal, ({ body, customer, account, bank, session, password: _ }) => {
+  answer(redeemFromGoal, ({ body, customer, account, bank, session }) => {
     const { purpose } = findContract({ body, customer, bank });
     const sales = body.listaAtivo.map(({ codigoAtivoFinanceiro, valorResgate }) => ({
       product: investing.findProduct(codigoAtivoFinanceiro),

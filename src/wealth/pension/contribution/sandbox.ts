@@ -28,7 +28,7 @@ export const answers = [
     { fields: { valorContribuicaoAdicional: 0 } },
   ),
   answer(confirmExtraContribution, (visit) => {
-    const { body, bank, customer, account, password: _signed } = visit;
+    const { body, bank, customer, account } = visit;
     const plan = planIn(visit);
     const amount = cents(body.valorAporte);
     const direction = body.listaInvestimento && directionOf(body.listaInvestimento);

@@ -59,7 +59,7 @@ export const answers = [
   answer(reregistrationDataRequest, ({ customer, user }) => dataOf(customer, user), { fields }),
   answer(
     sendReregister,
-    ({ body, customer, password: _signed }) => {
+    ({ body, customer }) => {
       const servant = servantOf(customer);
       const contract = pendingOf(customer, body.numeroContratoRecadastramento);
       if (!body.imagemSelfie && contract.textoModo !== 'document-only') return refusal('Envie a selfie.');

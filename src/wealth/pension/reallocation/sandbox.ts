@@ -105,7 +105,7 @@ export const answers = [
     return recordOf(found);
   }),
   answer(confirmRelocation, (visit) => {
-    const { body, customer, bank, password: _signed } = visit;
+    const { body, customer, bank } = visit;
     const plan = planIn(visit);
     if (openOf(customer, plan)) return refusal('Este plano já tem uma realocação em andamento.');
     const direction = directionOf(body.listaInvestimento);

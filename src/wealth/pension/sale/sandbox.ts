@@ -172,7 +172,7 @@ const texts = (all: Record<string, string>) => () => ({
 });
 
 const hiring = answer(hirePensionPlanRequisition, (visit) => {
-  const { body, bank, asker, customer, account, password: _signed } = visit;
+  const { body, bank, asker, customer, account } = visit;
   const terms = findSimulation(visit, body.numeroSimulacao);
   const { monthly, initial, exit, direction } = terms;
   const { name = '', exitAge } = productOf(terms.card) ?? {};

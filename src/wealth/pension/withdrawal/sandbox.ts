@@ -148,7 +148,7 @@ export const answers = [
   }),
   answer(
     confirmWithdrawnRequest,
-    ({ body, customer, account, bank, password: _signed }) => {
+    ({ body, customer, account, bank }) => {
       const withdrawal = find(customer, body.numeroSimulacao);
       const { number, plan, parts, tax } = withdrawal;
       const to = body.numeroTipoConta === 2 ? findSavings(customer, body.textoConta) : account;
@@ -221,7 +221,7 @@ export const answers = [
   answer(checkPermissionCancelRequest, ({ body, customer, bank }) => ({
     textoRespostaConsultar: mayCancel(find(customer, body.numero), bank) ? 'S' : 'N',
   })),
-  answer(saveCancelRequisition, ({ body, customer, bank, password: _signed }) => {
+  answer(saveCancelRequisition, ({ body, customer, bank }) => {
     const withdrawal = find(customer, body.numeroIdentificadorSolicitacao);
     if (!mayCancel(withdrawal, bank)) return refusal('Este resgate não pode mais ser cancelado.');
     withdrawal.request?.credit.cancel();

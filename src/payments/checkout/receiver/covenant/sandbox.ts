@@ -120,15 +120,12 @@ export const answers = [
       'Você pode devolver um pagamento, todo ou em parte. A tarifa não é devolvida.',
     ].join('\n\n'),
   })),
-  answer(
-    operations.registerCovenant,
-    ({ bank, asker, customer, body: { listaTipoPagamento: kinds, chavePix }, password: _signed }) => {
-      const all = covenantsOf(bank, customer);
-      if (all.length > 0) throw refuse(422, 'Você já tem cadastro no Kov Pay');
-      if (!kinds?.length) throw refuse(422, 'Escolha ao menos uma forma de recebimento');
-      if (kinds.includes(PIX)) checkKey(bank, customer, chavePix);
-      all.push({ number: Number(asker.mci.slice(-6)), name: asker.name, kinds, pixKey: chavePix });
-      return recordOf(all[0]);
-    },
-  ),
+  answer(operations.registerCovenant, ({ bank, asker, customer, body: { listaTipoPagamento: kinds, chavePix } }) => {
+    const all = covenantsOf(bank, customer);
+    if (all.length > 0) throw refuse(422, 'Você já tem cadastro no Kov Pay');
+    if (!kinds?.length) throw refuse(422, 'Escolha ao menos uma forma de recebimento');
+    if (kinds.includes(PIX)) checkKey(bank, customer, chavePix);
+    all.push({ number: Number(asker.mci.slice(-6)), name: asker.name, kinds, pixKey: chavePix });
+    return recordOf(all[0]);
+  }),
 ];

@@ -84,7 +84,7 @@ export const answers = [
     },
     { fields: { codigoFundo: ANY, valor: ANY, indicadorResgateTotal: ANY } },
   ),
-  answer(confirmFundRequest, ({ password: _, body, customer }) => {
+  answer(confirmFundRequest, ({ body, customer }) => {
     const request = findRequest(customer, body.numeroSolicitacao);
     if (request.isExternal) throw refuse(422, 'Esta aplicação é paga em outra instituição');
     request.done ??= request.carryOut();

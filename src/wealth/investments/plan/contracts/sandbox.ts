@@ -99,7 +99,7 @@ export const answers = [
   })),
   answer(
     createGoalDraxel,
-    ({ body, customer, bank, password: _ }) => {
+    ({ body, customer, bank }) => {
       const simulation = findSimulation(customer, body.numeroSimulacaoPlanoInvestimento);
       const { target, monthly } = simulation;
       const contracts = contractsOf(customer, bank);
@@ -123,7 +123,7 @@ export const answers = [
   ),
   answer(
     createInvestmentDraxel,
-    ({ body, customer, account, bank, password: _ }) => {
+    ({ body, customer, account, bank }) => {
       findSimulation(customer, body.numeroSimulacaoPlano);
       const purchases = purchasesOf(body);
       const { contract, purpose } = findContract({ body, customer, bank });
