@@ -21,7 +21,8 @@ function draw(loader: LoaderPropsType, backdrop: OverlayEntry['backdrop'] = 'cle
     position: 'full',
     backdrop,
     content: (
-      <View style={style}>
+      // Screen readers also say how it ends.
+      <View aria-live="polite" style={style}>
         <Loader {...loader} />
       </View>
     ),
