@@ -69,7 +69,7 @@ export default function DetalheRemessa({ navigation, route }: ScreenProps<{ nume
               {isSent && <ClosedNote />}
               <Details
                 details={[
-                  ...fact('Data', remittance.dataOperacao.replaceAll('.', '/')),
+                  ...fact('Data', remittance.dataOperacao?.replaceAll('.', '/')),
                   {
                     // In other states, the money may not have moved yet, or may have been returned. It includes the tax and the fee.
                     label:

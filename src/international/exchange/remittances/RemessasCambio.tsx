@@ -21,7 +21,7 @@ export default function RemessasCambio({ navigation }: ScreenProps) {
           <Loaded
             query={query}
             // A transfer without a date is shown in every month, or nobody would find it.
-            listIn={(all) => all.filter(({ dataOperacao }) => ['', mesAno].includes(dataOperacao.slice(3).replace('.', '')))}
+            listIn={(all) => all.filter(({ dataOperacao = '' }) => ['', mesAno].includes(dataOperacao.slice(3).replace('.', '')))}
             empty={{
               iconName: 'travel-globe',
               title: `Nenhuma remessa em ${monthComplete}`,

@@ -19,7 +19,7 @@ export const RemittanceRows = ({ title, list, navigation }: Props) => (
         key={remittance.numeroIdentificadorDossie}
         title={remittance.nomeParticipante || `Remessa ${remittance.numeroIdentificadorDossie}`}
         description={[
-          remittance.dataOperacao.replaceAll('.', '/'),
+          remittance.dataOperacao?.replaceAll('.', '/'),
           inCurrency(remittance.valorOperacaoMoedaEstrangeira, remittance.siglaMoeda),
         ]
           .filter(Boolean)

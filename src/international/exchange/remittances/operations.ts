@@ -8,10 +8,10 @@ export interface Remittance {
   numeroIdentificadorDossie: number;
   codigoTipoOperacaoCambial: OperationLetter;
   nomeEstadoDossie: string;
-  /** "DD.MM.YYYY", or empty if the bank doesn't tell it. */
-  dataOperacao: string;
-  /** The beneficiary, or the sender. Empty if the bank doesn't tell it. */
-  nomeParticipante: string;
+  /** "DD.MM.YYYY" */
+  dataOperacao?: string;
+  /** The beneficiary, or the sender. */
+  nomeParticipante?: string;
   /** The amount debited or credited, in reais. */
   valorOperacao: number;
   valorOperacaoMoedaEstrangeira: ForeignAmount;
@@ -29,7 +29,7 @@ export interface Remittance {
 }
 /** All of the customer's transfers, newest first. */
 export const fetchDossieAsync = exchange.get<void, Remittance[], { listaDossie?: Remittance[] }>('v1/dossie', {
-  read: ({ listaDossie = [] }) => newestFirst(listaDossie, ({ dataOperacao }) => dataOperacao),
+  read: ({ listaDossie = [] }) => newestFirst(listaDossie, ({ dataOperacao = '' }) => dataOperacao),
 });
 
 /** The reason why a transfer was refused. */
