@@ -9,7 +9,7 @@ import { KovFileSelector } from '@/core/shell';
 import { field, prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, type Gateway, reversed, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, type Gateway, reversed, rewritten, standBefore, without, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { REPETIR_REMESSA } from './codes';
@@ -86,6 +86,13 @@ test('the latest remittances come first, however the bank sorts them', async () 
   expect(new Set(usual).size).toBeGreaterThan(1);
   gateway.at(fetchDossieAsync, reversed);
   expect(await days()).toEqual(usual);
+});
+
+test('a transfer without a date is found and can be opened', async () => {
+  gateway.at(fetchDossieAsync, without('dataOperacao'));
+  await enter('marina', 'RemessasCambio');
+  await press(/^Lucas/);
+  await see('Repetir remessa');
 });
 
 test("a remittance of a type that we don't know has neither gone out nor come in", async () => {
