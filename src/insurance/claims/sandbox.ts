@@ -1,3 +1,4 @@
+import { BUNDLES } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { PostalCode } from '@/journeys/address/postal-code';
 import {
@@ -10,6 +11,7 @@ import {
   CATEGORIES,
   type Customer,
   cents,
+  type FeatureSandbox,
   isRunning,
   notify,
   openInstalments,
@@ -26,6 +28,7 @@ import {
   findKeptPolicy,
   findRequest,
   type InsuranceRequest,
+  keptPoliciesOf,
   secondsAfter,
   stateOf,
 } from '../requests/sandbox';
@@ -43,6 +46,12 @@ import {
   updateClaimDocument,
 } from './operations';
 import { type ClaimDocument, type ClaimQuestion, DocumentActionsEnum, ETypeAnswer } from './records';
+
+/** Opens the claims of a policy, with what was paid for them. */
+const HISTORY = 'pedidosDoSeguro';
+export const operations: FeatureSandbox['operations'] = [
+  { opr: HISTORY, rn: true, target: 'InsuranceHistoryScreen', targetBundle: BUNDLES.SEGUROS, loginRequired: true },
+];
 
 const WHOLE_CAR = 'Veículo inteiro';
 /** The insured things and their models, for each product or coverage. */
@@ -245,7 +254,9 @@ export function pay(bank: Bank, damage: Damage): boolean {
   else {
     // There is no entry that customers could see here, so they are told how much to expect at the other bank.
     const mensagem = `${insurer} enviou ${writeMoney(due)} para a conta que você informou, pelo ${product}.`;
-    const told = { titulo: 'Indenização paga', mensagem, opens: { opr: 'InsuranceCentral' }, about: policy.payments };
+    const listed = keptPoliciesOf(bank, owner).find((each) => [each, each.renews].includes(policy)) ?? policy;
+    const opens = { opr: HISTORY, proposalId: listed.id, product: listed.group };
+    const told = { titulo: 'Indenização paga', mensagem, opens, about: policy.payments };
     notify(bank, owner, { ...CATEGORIES.notice, ...told });
   }
   return true;

@@ -241,7 +241,7 @@ export function startCover(bank: Bank, policy: Policy, news: string) {
   bank.beginCover(policy);
   const since = policy.starts > bank.clock.now() ? `vale a partir de ${dayText(policy.starts)}` : 'já está valendo';
   const mensagem = `Seu ${policy.product.toLowerCase()} ${since}.`;
-  const told = { titulo: news, mensagem, opens: { opr: 'InsuranceCentral' }, about: policy.payments };
+  const told = { titulo: news, mensagem, opens: { opr: 'InsuranceCentral', activeTab: policy.group }, about: policy.payments };
   notify(bank, policy.owner, { ...CATEGORIES.notice, ...told });
 }
 
@@ -262,7 +262,7 @@ export function expireUnpaid(bank: Bank, policy: Policy, refusePayment: () => vo
       ...CATEGORIES.notice,
       titulo: 'Proposta cancelada',
       mensagem,
-      opens: { opr: 'InsuranceCentral' },
+      opens: { opr: 'InsuranceCentral', activeTab: policy.group },
       about: policy.payments,
     });
   });
@@ -439,7 +439,11 @@ export const notices: FeatureSandbox['notices'] = ({ customers, clock }) =>
   Object.values(customers).flatMap((customer) =>
     customer.policies.flatMap((policy) => {
       const { id, product, ends, lapsedOn, endedEarly, renewedBy, awaits, protects } = policy;
-      const notice = { ...CATEGORIES.notice, to: addresseeOf(customer, policy.payments), opens: { opr: 'InsuranceCentral' } };
+      const notice = {
+        ...CATEGORIES.notice,
+        to: addresseeOf(customer, policy.payments),
+        opens: { opr: 'InsuranceCentral', activeTab: policy.group },
+      };
       if (lapsedOn) {
         const mensagem = `Uma parcela do ${product.toLowerCase()} ficou 30 dias sem pagamento.`;
         return [{ ...notice, code: `A${id}-lapsed`, date: lapsedOn, titulo: 'Seu seguro acabou', mensagem }];

@@ -32,6 +32,9 @@ export default function InsuranceHistoryScreen({ navigation, route }: ScreenProp
     else navigation.navigate('ContactUs', { produto: product });
   }
 
+  /** The app can't follow it, and the row already says what came of it. */
+  const saysAll = ({ situacao }: HistoryItem) => !isTracked(product) && stateView(situacao).tone === 'done';
+
   return (
     <ScreenContainer header={<NavbarHeader title="Pedidos e alterações" />}>
       <Loaded
@@ -55,7 +58,7 @@ export default function InsuranceHistoryScreen({ navigation, route }: ScreenProp
                     description={[`${item.data}, protocolo ${item.numeroProtocolo}`, item.resultado].filter(Boolean).join('\n')}
                     state={stateView(item.situacao)}
                     // Nothing more happens after a change.
-                    onPress={type === HistoryItemType.endorsementLife ? undefined : () => open(item, type)}
+                    onPress={type === HistoryItemType.endorsementLife || saysAll(item) ? undefined : () => open(item, type)}
                   />
                 ))}
             </CardRows>
