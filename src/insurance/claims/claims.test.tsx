@@ -38,15 +38,11 @@ test('a lost crop is reported, its documents are sent again after a failure, and
   await press('Granizo e geada');
   await goOn();
   await press(/^Dia do ocorrido/);
-  await press('14');
-  await press('Confirmar');
-  await type('Como aconteceu', 'Granizo à noite');
-  await goOn();
-  await see('O dia do ocorrido não pode estar no futuro.');
-  await press('OK');
-  await press(/^Dia do ocorrido/);
+  const tomorrow = await screen.findByRole('button', { name: /^13/ });
+  expect(tomorrow.getAttribute('aria-disabled')).toBe('true');
   await press('11');
   await press('Confirmar');
+  await type('Como aconteceu', 'Granizo à noite');
   gateway.at(listClaimEvents, answering(422, { error: 'Fora da vigência' }));
   await goOn();
   await see(/^Fora da vigência/);
@@ -153,7 +149,10 @@ test('customers without an account prove theirs at another bank, and are told wh
   const pictures = Object.fromEntries(documents.map(({ idDocumento }) => [idDocumento, PICTURE]));
   await sendDocuments({ type: 'SINISTRO', protocol, requestId: id, proposalId }, filesOf(documents), pictures);
   passMinutes(2);
-  expect(noted(sandbox.bank).at(-1)?.mensagem).toMatch('enviou R$ 500,00 para a conta');
+  const told = noted(sandbox.bank).at(-1);
+  expect(told?.mensagem).toMatch('enviou R$ 500,00 para a conta');
+  await enterInsurance('rafael', 'InsuranceHistoryScreen', told?.opens);
+  await see(/Pagamento de R\$ 500,00/);
 });
 
 test('only the insurance of a crop asks about that crop, not that of machines or of the farmer', async () => {
@@ -216,7 +215,8 @@ test('all documents count as received once they are sent, even if the insurer li
   await press(/^Documento com foto/);
   await press('Enviar documentos');
   await waitFor(() => expect(gateway.sent(updateClaimDocument)).toBe(1));
-  // The other one is still at home.
+  await see('Já recebidos: Documento com foto Falta enviar: Boletim de ocorrência');
+  await press(/^Entendi$/i);
   pressBack();
   await seeScreen('RequestTrackingScreen');
   await press('Enviar documentos');
@@ -446,6 +446,11 @@ test('for a stolen car the insurer pays the insured amount, not what the custome
   const isInspected = ({ steps }: { steps: { tipo: string }[] }) => steps.some(({ tipo }) => tipo === 'inspected');
   expect(requestsOf(marina).map(isInspected)).toEqual([true, false, false]);
   expect(policiesOf(sandbox.bank, marina)).not.toContain(policy);
+
+  // The app can't follow claims about cars, so there is nothing behind those that are paid.
+  await enterInsurance('marina', 'InsuranceHistoryScreen', { proposalId: policy.id, product: 'auto' });
+  await see(/Pagamento de R\$ 650,00/);
+  expect(screen.queryByRole('button', { name: /^Vidros e faróis/ })).toBeNull();
 });
 
 test('the insurer repays the whole loan, and its premiums to come are neither charged nor taken off', async () => {
