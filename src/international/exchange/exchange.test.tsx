@@ -9,7 +9,7 @@ import { KovFileSelector } from '@/core/shell';
 import { field, prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, type Gateway, reversed, rewritten, standBefore, without, without } from '@/journeys/testing';
+import { answering, type Gateway, reversed, rewritten, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { REPETIR_REMESSA } from './codes';
