@@ -330,8 +330,9 @@ function aboutContracts(customer: Customer, since: Date, now: Date): Notice[] {
         : 'chegou ao fim do contrato';
     const back = returnedElsewhere ? ` Devolvemos ${reais(returnedElsewhere)} para a sua conta no outro banco.` : '';
     const mensagem = `O ${product.toLowerCase()} ${why}.${back}`;
-    const told = { titulo: 'Seu seguro acabou', mensagem, opens: { opr: 'InsuranceCentral' } };
-    return [{ ...noticeOn(policy.payments), ...told, code: `A${id}-ended`, date }];
+    const opens = { opr: 'InsuranceCentral', activeTab: policy.group };
+    const notice = noticeOn(policy.payments);
+    return [{ ...notice, code: `A${id}-ended`, date, titulo: 'Seu seguro acabou', mensagem, opens }];
   });
   const matured = bonds.flatMap((bond) => {
     const { id, ends: date, ended, renewedBy } = bond;
