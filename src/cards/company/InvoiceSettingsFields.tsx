@@ -6,6 +6,7 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { tell } from '@/journeys/asking/ask';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { Note } from '@/journeys/pages/Note';
 import { debitedAccount } from '../store';
 import { isInsurable } from './configuration';
 import type { InvoiceSettings } from './operations';
@@ -67,6 +68,7 @@ export function InvoiceSettingsFields({ value, insurancePrice, onChange }: Props
         {isDebited && <Switch label="Usar o cheque especial" {...turning('indicadorDebitoChequeEspecial')} />}
         {isDebited && <Switch label="Debitar depois do vencimento" {...turning('indicadorDebitoFaturaVencido')} />}
       </CardRows>
+      <Note>O vencimento e o débito mudam a partir do próximo fechamento da fatura.</Note>
       {isDebited && (
         <>
           <SectionHeading>IMPORTANTE</SectionHeading>
