@@ -6,6 +6,7 @@ import { NoAddress } from '@/journeys/address/NoAddress';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { requestClientAddresses } from '../delivery/operations';
 import { FormPage } from '../pages/FormPage';
 import { type Card, type CardParamsGiven, cardParamsIn, numberOf, useCard, WithCard } from '../store';
@@ -29,6 +30,16 @@ export default function ReissueCard(props: FlowProps<CardParamsGiven>) {
   const branch = addresses.isLoading || KovUser.isNaoCorrentista() ? undefined : BRANCH;
   const deliveries = [...deliveriesOf(addresses.data ?? []), ...(branch ? [branch] : [])];
   const address = draft.address ?? mainDelivery(deliveries) ?? branch;
+  // Mostly because another card is already on its way.
+  if (fare.error && isRefusedQuestion(fare.error)) {
+    return (
+      <FormPage title="Segunda via" action="Acompanhar entrega" onSubmit={() => props.navigation.navigate('TrackingCards')}>
+        <Loaded query={fare} isPart>
+          {() => null}
+        </Loaded>
+      </FormPage>
+    );
+  }
   return (
     <FormPage title="Segunda via" onSubmit={fare.data && deliveries.length > 0 && (() => next({ address, fare: fare.data }))}>
       <WithCard params={draft}>
