@@ -26,6 +26,11 @@ test('a replacement card can only be ordered when its fee is known, costs it onc
   await see('Pedido recebido');
   await see('Agência de relacionamento');
   expect([gateway.sent(requestCardReissue), available - card.available, card.number]).toEqual([1, 1500, number]);
+
+  await reopenCards('ReissueCard', { numeroContaCartao: card.id });
+  await see('Já existe um cartão a caminho');
+  await press('Acompanhar entrega');
+  await see('Pedido recebido');
   sandbox.bank.clock.advance(5);
   expect(card).toMatchObject({ awaitsRelease: true, number: expect.not.stringMatching(number) });
 });
