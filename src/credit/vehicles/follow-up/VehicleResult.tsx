@@ -1,4 +1,6 @@
-import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
+import { BUNDLES } from '@/core/bundles';
+import { KovNavigation, routeTo, type ScreenProps, screenRecord } from '@/core/navigation';
+import { open } from '@/core/open';
 import { inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/fact';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -6,11 +8,17 @@ import { type Tracked, trackingOf } from '../../shared/events';
 import type { Proposal } from '../records';
 import { keyOf } from './proposal';
 
+const inspection = { ...screenRecord('InspectionOperationsScreen'), targetBundle: BUNDLES.GARANTIA };
+
 const RESULTS = {
   proposal: { kind: 'waiting', title: 'Proposta enviada', text: 'Quando o crédito for aprovado, pediremos os dados da compra.' },
   documents: { kind: 'waiting', title: 'Documentos enviados', text: 'Vamos conferir tudo. Depois é só assinar o contrato.' },
   seller: { kind: 'waiting', title: 'Dados enviados', text: 'Vamos conferir os novos dados do vendedor.' },
-  contract: { title: 'Financiamento contratado', text: 'Falta só enviar as fotos em Vistoria de veículos, no menu.' },
+  contract: {
+    title: 'Financiamento contratado',
+    text: 'Falta só enviar as fotos do veículo.',
+    next: { label: 'Enviar fotos', onPress: () => void open(inspection) },
+  },
 } satisfies Record<string, Result>;
 
 export default function VehicleResult({
@@ -23,16 +31,19 @@ export default function VehicleResult({
     const list = routeTo('VehicleCreditAccompanyProposal', trackingOf());
     KovNavigation.reset(1, [list, routeTo('VehicleCreditProposal', { ...keyOf(proposal), ...trackingOf(codeLine) })], navigation);
   };
+  const toProposal = { label: 'Acompanhar proposta', onPress: follow };
+  const result: Result = RESULTS[sent];
   return (
     <ResultScreen
       navigation={navigation}
-      {...RESULTS[sent]}
+      {...result}
       details={[
         ...fact('Proposta', String(proposal.proposalNumber)),
         ...fact('Veículo', proposal.vehicleName),
         ...fact('Valor financiado', inReais(proposal.financingValue)),
       ]}
-      next={{ label: 'Acompanhar proposta', onPress: follow }}
+      next={result.next ?? toProposal}
+      other={result.next && toProposal}
       onClose={follow}
     />
   );
