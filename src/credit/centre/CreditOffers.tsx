@@ -26,7 +26,7 @@ export default function CreditOffers() {
                   key={lista.indexOf(offer)}
                   chevron={nativeActionOf(offer) !== undefined}
                   label={offer.nomeLinhaCredito}
-                  description={`${inReais(offer.valorLimiteDisponivel)} em ${describeOffer(offer)}`}
+                  description={`${inReais(offer.valorLimiteDisponivel)}\n${describeOffer(offer)}`}
                   onPress={() => handOver(offer)}
                 />
               ))}

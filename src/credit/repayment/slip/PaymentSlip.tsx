@@ -40,7 +40,7 @@ export default function PaymentSlip(props: FlowProps<Params>) {
   const footer = (next || query.error) && (
     <Buttons>
       <Button label="Gerar boleto da parcela" onPress={() => void generateBill()} />
-      {next && <Button label="Antecipar parcelas" kind="secondary" onPress={() => goTo('ListBillToPay')} />}
+      {next && <Button label="Escolher parcelas" kind="secondary" onPress={() => goTo('ListBillToPay')} />}
     </Buttons>
   );
   return (
