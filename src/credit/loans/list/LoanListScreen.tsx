@@ -1,3 +1,4 @@
+import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { isYes } from '@/core/text';
@@ -9,7 +10,6 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { type CreditOperation, hasEnded } from '../../contracts/operations';
 import { getCreditLinesForClient } from '../../lines/operations';
 import { isOfFamily } from '../../lines/registry';
@@ -21,7 +21,6 @@ import { loadData } from './list';
 
 export default function LoanListScreen({ navigation }: ScreenProps) {
   const query = useAnswer(loadData);
-  useErrorAlert(query.error, { title: 'Erro ao obter lista de empréstimos' });
   const lines = useAnswer(getCreditLinesForClient).data?.listaLinhaCredito ?? [];
   const reais = useReais();
   const { loans = [], limit } = query.data ?? {};
@@ -42,7 +41,7 @@ export default function LoanListScreen({ navigation }: ScreenProps) {
   );
   return (
     <ScreenContainer header={<NavbarHeader title="Meus empréstimos" />} footer={footer}>
-      <Loaded query={query}>
+      <Loaded query={query} why={(error) => `Erro ao obter lista de empréstimos\n${customerText(error)}`}>
         {() => (
           <>
             {loans.length === 0 && <NoLoans hasLimitCredit={canBorrow} />}
@@ -64,7 +63,7 @@ const isProposal = ({ indicadorProposta }: CreditOperation) => isYes(indicadorPr
 
 function NoLoans({ hasLimitCredit }: { hasLimitCredit: boolean }) {
   if (hasLimitCredit || KovUser.isNaoCorrentista()) {
-    return <Message iconName="money-note" title="Você não tem empréstimos" text="Os que você contratar aparecem aqui." />;
+    return <Message iconName="money-note" title="Nenhum empréstimo em andamento" text="Os que você contratar aparecem aqui." />;
   }
   return (
     <Message
