@@ -32,8 +32,7 @@ test("a list that can't be loaded can be requested again, and without loans or a
   gateway.at(postListCreditOperations, answering(503, { error: 'Fora do ar' }));
   gateway.at(loadLimit, answering(200, { valorLimiteDisponivel: 0 }));
   await enterLoans('otavio');
-  await see('Erro ao obter lista de empréstimos');
-  await press(/^ok$/i);
+  await see(/^Erro ao obter lista de empréstimos/);
   gateway.at(postListCreditOperations);
   await press('Tentar de novo');
   await see('Hmm, você ainda não tem operações ativas.');
@@ -178,7 +177,7 @@ test('an expired login leads to a new one, whatever the screen says about its ow
   await see('Entrar de novo');
   gateway.at(postListCreditOperations, answering(503, { error: 'Fora do ar' }));
   await enterLoans('marina');
-  await see('Erro ao obter lista de empréstimos');
+  await see(/^Erro ao obter lista de empréstimos/);
 });
 
 test("a company's loan says that a payment of it still needs a signature, to each user in their own way", async () => {

@@ -143,7 +143,7 @@ test('without an account instalments are paid with a slip, which replaces the pr
   await press('Crédito Pessoal');
   await see('Boleto aguardando pagamento');
   await press('Pagar ou antecipar com boleto');
-  await press('Antecipar parcelas');
+  await press('Escolher parcelas');
   await press('Parcela 5 de 12');
   await press(/^Gerar boleto ·/);
   await press('Ver boleto');
