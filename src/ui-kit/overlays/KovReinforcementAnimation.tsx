@@ -3,6 +3,7 @@ import { pause } from '@/core/date';
 import { Loader, type LoaderPropsType } from '@/design-system/components/feedback/Loader';
 import { closeOverlay, isOverlayOpen, type OverlayEntry, openOverlay } from '@/design-system/overlay';
 import { inLanguage } from '@/design-system/translations/language';
+import { Common } from '@/design-system/translations/shared';
 import { KovColors } from '../theme/KovColors';
 
 const ID = 'reinforcement';
@@ -44,11 +45,10 @@ export const KovReinforcementAnimation = {
       then?.();
       return;
     }
-    const accessibilityLabel = succeeded
-      ? inLanguage('Recebido', 'Received')
-      : inLanguage('Não foi possível concluir', 'Not completed');
-    // The space keeps the mark where it is. Without a backdrop, a field of the next screen can take the focus.
-    draw({ result: succeeded ? 'success' : 'critical', message: '\u00a0', accessibilityLabel }, succeeded ? 'none' : 'clear');
+    const result = succeeded ? 'success' : 'critical';
+    // What follows says in words how it has ended. The space keeps the mark where it is. Without a backdrop, a field of the next screen can
+    // take the focus.
+    draw({ result, message: '\u00a0', accessibilityLabel: Common.default.loading }, succeeded ? 'none' : 'clear');
     const before = shown;
     void Promise.all([pause(ENDING_TIME), ready?.then(() => pause(DRAWING_TIME))]).then(() => {
       // After a logout or during the next operation, the cover belongs to somebody else.

@@ -191,9 +191,9 @@ describe('KovReinforcementAnimation', () => {
     back();
     act(() => KovReinforcementAnimation.hide(false, then));
     expect(then).not.toHaveBeenCalled();
-    screen.getByLabelText('Não foi possível concluir');
+    screen.getByRole('progressbar');
     await act(() => vi.advanceTimersByTimeAsync(2000));
-    expect(screen.queryByLabelText('Não foi possível concluir')).toBeNull();
+    expect(screen.queryByRole('progressbar')).toBeNull();
     act(() => KovReinforcementAnimation.hide(true, then));
     expect(then).toHaveBeenCalledTimes(2);
   });
