@@ -244,6 +244,7 @@ export {
   arrivalOf,
   checkArrived,
   checkNoneIsComing,
+  DAYS_ON_ITS_WAY,
   isBeingReplaced,
   replacePlastic,
   type Shipment,

@@ -5,7 +5,7 @@ import { dayText } from '../days';
 import { refuse } from '../requests/refuse';
 import { type Card, newPlastic, type Plastic, renumber } from './cards';
 
-const DAYS_ON_ITS_WAY = 5;
+export const DAYS_ON_ITS_WAY = 5;
 
 /** A card that the bank has sent to a customer. */
 export interface Shipment {

@@ -63,7 +63,7 @@ export const answers = [
       if (former) former.callOff = undefined;
       callOffOrder(bank.clock, customer, former);
       leaveUnsigned(customer, {
-        title: 'Limite para cartões',
+        title: 'Cartões e limites',
         amount: Money.cents(valorLimiteSolicitado),
         receiver: asker.name,
         reference,

@@ -15,7 +15,11 @@ export function NoCards({ navigation }: { navigation: Navigation }) {
     <Message
       iconName="credit-card"
       title="Você ainda não tem cartão"
-      text="Quando tiver, a fatura e o limite aparecem aqui."
+      text={
+        isCompany && canRequest
+          ? 'Escolha quem vai usar e o limite. O cartão é enviado depois da assinatura.'
+          : 'Quando tiver, a fatura e o limite aparecem aqui.'
+      }
       action={canRequest ? { label: 'Pedir cartão', onPress: () => void open(request, navigation) } : undefined}
     />
   );

@@ -10,6 +10,7 @@ import {
   type Customer,
   cents,
   checkArrears,
+  DAYS_ON_ITS_WAY,
   earnedBy,
   formatCents,
   isInArrears,
@@ -157,11 +158,14 @@ function wishesOf(bank: Bank, customer: Customer): { holder: Card['holder']; wis
   return [...own, ...offered];
 }
 
+const isOwn = ({ cards }: Customer, { numeroContaCartao }: CardConfiguration) =>
+  cards.some(({ id }) => Number(id) === numeroContaCartao);
+
 const holdersOf = (bank: Bank, customer: Customer) => [...new Set(wishesOf(bank, customer).map(({ holder }) => holder))];
 /** While a company is in arrears it gets no new cards, not even those that it has already chosen. */
 function availableFor(bank: Bank, customer: Customer) {
-  const isOwn = ({ wish }: { wish: CardConfiguration }) => customer.cards.some(({ id }) => Number(id) === wish.numeroContaCartao);
-  return wishesOf(bank, customer).filter(isInArrears(customer, bank.clock.now()) ? isOwn : () => true);
+  const isRefusedNew = isInArrears(customer, bank.clock.now());
+  return wishesOf(bank, customer).filter(({ wish }) => !isRefusedNew || isOwn(customer, wish));
 }
 const wantedOf = (bank: Bank, customer: Customer) => availableFor(bank, customer).filter(({ wish }) => wish.switchAtivado);
 
@@ -179,12 +183,13 @@ function checkUsed(card: Card | undefined, limit: number) {
   }
 }
 
-const describe = ({ holder, wish }: ReturnType<typeof wishesOf>[number]) => {
+const describe = (customer: Customer, { holder, wish }: ReturnType<typeof wishesOf>[number]) => {
   const card = `${wish.nomeModalidade} final ${wish.quatroUltimosDigitosCartao}, de ${holder.name}`;
   if (!wish.switchAtivado) return `${card}: sem crédito`;
   const debit = wish.indicadorDebitoFaturaContaCorrente ? ', com débito em conta' : '';
   const insurance = wish.indicadorContratacaoSeguroCartao ? `, com seguro de ${writeMoney(INSURANCE.premium)} por mês` : '';
-  return `${card}: R$ ${wish.valorLimiteContaCartao}, fatura no dia ${wish.diaVencimentoFatura}${debit}${insurance}`;
+  const delivery = isOwn(customer, wish) ? '' : `. Chega à sua agência em até ${DAYS_ON_ITS_WAY} dias depois da assinatura`;
+  return `${card}: R$ ${wish.valorLimiteContaCartao}, fatura no dia ${wish.diaVencimentoFatura}${debit}${insurance}${delivery}`;
 };
 
 /** Prepares what signing the current request will do. Cards that it doesn't change stay as they are. */
@@ -225,7 +230,7 @@ export function prepareGrant(bank: Bank, customer: Customer) {
       asked.set(numeroContaCartao, { wish: { ...wish, numeroContaCartao }, isSigned: true });
     }
   }
-  return { conditions: changed.map(describe), carryOut };
+  return { conditions: changed.map((each) => describe(customer, each)), carryOut };
 }
 
 /** For a request that nobody will sign any more. Otherwise the next one would ask for the same again. */
