@@ -119,6 +119,7 @@ test('insurance is only offered for cards that have arrived, also in the common 
   await see(/^Pedir/);
   const { conditions } = prepareGrant(sandbox.bank, customer);
   expect(conditions.map((text) => /final (\d+).*com seguro/.exec(text)?.[1])).toEqual(['4821', undefined]);
+  expect(conditions.map((text) => text.includes('Chega à sua agência'))).toEqual([false, true]);
 });
 
 test('the company chooses the due day of a card that has none yet, also for all cards at once', async () => {
