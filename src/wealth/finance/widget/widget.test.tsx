@@ -8,6 +8,7 @@ import { useWidgetData, WidgetPlace } from '@/journeys/widget';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { fetchBankList } from '../banks/operations';
+import { loadLinkedBanks, toggleBank } from '../banks/store';
 import { fetchPlanning } from '../planning/operations';
 import { overhear } from '../testing';
 import { financeWidget } from '.';
@@ -67,6 +68,16 @@ test("the home shows the latest entries even if the bank refuses to list the cus
   standBefore(bank).at(fetchBankList, answering(422, { error: 'Consulta recusada' }));
   show();
   await screen.findByText('Feira Nova');
+});
+
+test('after the last bank was deselected, the home says so instead of showing that nothing came in or went out', async () => {
+  await startSandbox().logIn('marina');
+  const { banks } = await loadLinkedBanks('HOME');
+  show();
+  await screen.findByText('Últimos lançamentos');
+  for (const bank of banks) await toggleBank(bank, 'HOME');
+  await screen.findByText('Nenhum banco selecionado');
+  expect(screen.queryByText('Últimos lançamentos')).toBeNull();
 });
 
 test('if the state of the other banks could not be loaded, trying again also waits for them again', async () => {
