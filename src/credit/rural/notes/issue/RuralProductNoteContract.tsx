@@ -35,7 +35,7 @@ export default function RuralProductNoteContract(props: FlowProps) {
       send: (password) => kindOf(draft).contract(termsOf(draft), password),
       lookUp: async ({ before }) => before && newNote(before, await notesOfLimit(draft), draft),
     });
-    if (done) finish('RuralProductNoteIssued', {}, done.answer);
+    if (done) finish('RuralProductNoteIssued', {}, { ...done.answer, valorLiberado: note.valorLiberado });
   }
 
   return (

@@ -1,17 +1,21 @@
 import type { ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { NOTES_TITLE } from '../NotePage';
-import type { NoteKey } from '../operations';
+import type { NoteKey, SimulatedNote } from '../operations';
 import { toNotes } from '../toNotes';
 
-export default function RuralProductNoteIssued({ navigation, route }: ScreenProps<NoteKey>) {
+type Props = ScreenProps<NoteKey & Pick<SimulatedNote, 'valorLiberado'>>;
+
+export default function RuralProductNoteIssued({ navigation, route }: Props) {
   const leave = () => toNotes(navigation);
   return (
     <ResultScreen
       navigation={navigation}
       heading={NOTES_TITLE}
       title="Cédula emitida"
+      amount={inReais(route.params.valorLiberado)}
       text="Assim que o banco registrar a cédula, o dinheiro entra na sua conta."
       details={fact('Contrato', String(route.params.codigoContratoOperacao))}
       next={{ label: 'Ver minhas cédulas', onPress: leave }}
