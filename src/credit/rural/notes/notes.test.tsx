@@ -162,6 +162,7 @@ test('a note is issued once, and found again if the response is lost', async () 
   });
   await signWith('Emitir cédula de R$ 10.000,00');
   await see('Cédula emitida');
+  await see('R$ 10.000,00');
   expect(gateway.sent(notes.ACTION_CDR_CONTRATAR_CPR_CANAIS)).toBe(1);
   sandbox.bank.clock.advance(1);
   expect(farmer.accounts[0].entries.filter(({ amount }) => amount === 1_000_000)).toHaveLength(1);
