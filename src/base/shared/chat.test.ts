@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { PILOT_APP_CONSTANTS } from '@/core/features';
 import { chatTarget } from '@/engagement/chatTarget';
 import { startSandbox } from '@/sandbox';
 
@@ -9,7 +8,7 @@ test.each([
   ['ios', 'MIRVO_CHAT_IOS', 'ChatMirvoFaleCom'],
 ] as const)('on %s the pilot %s opens %s', async (platform, pilot, screen) => {
   const { bank, logIn } = startSandbox({ platform });
-  bank.customers.marina.pilots = [PILOT_APP_CONSTANTS[pilot]];
+  bank.customers.marina.pilots = [pilot];
   await logIn('marina');
   expect(chatTarget().target).toBe(screen);
 });
