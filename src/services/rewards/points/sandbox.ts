@@ -139,13 +139,28 @@ function transferForm({ customer }: JourneyVisit) {
   const items: Item[] = [
     { type: 'selectField', name: 'parceiro', label: 'Programa', optionsList: PARTNERS.map((label) => ({ id: label, label })), required: true },
     { type: 'numberField', name: 'pontos', label: 'Quantos pontos', initialValue: 1000, step: 500, maxValue: customer.points, required: true, validations: [{ jsExpression: `__value > 0 && __value <= ${customer.points}`, errorMessage: range }] },
-    { type: 'text', size: 'small', text: `Você tem ${price(customer.points)}. A transferência não pode ser desfeita.` },
+    { type: 'text', size: 'small', text: `Você tem ${price(customer.points)}.` },
   ];
   return screen(
     'FormVIZ',
     'Transferir pontos',
     { items },
-    { footerParams: { mainButton: { title: 'Transferir', action: orderOf('transfer') } } },
+    { footerParams: { mainButton: { title: 'Continuar', action: goTo('confirm') } } },
+  );
+}
+
+function transferConfirmation({ params }: JourneyVisit) {
+  const points = price(Number(params.pontos));
+  return screen(
+    'IntroVIZ',
+    'Transferir pontos',
+    {
+      icon: 'data-transfer',
+      title: `Transferir ${points}?`,
+      description: 'A transferência não pode ser desfeita.',
+      lines: linesOf({ Para: params.parceiro }),
+    },
+    { footerParams: { mainButton: { title: `Transferir ${points}`, action: orderOf('transfer', params) } } },
   );
 }
 
@@ -178,7 +193,11 @@ export const journeys: SandboxJourney[] = [
     screens: { list: refundables, confirm: confirmation },
     orders: { refund },
   },
-  { partnerName, serviceName: 'transferencia-pontos', start: transferForm, orders: { transfer } },
+  {
+    ...{ partnerName, serviceName: 'transferencia-pontos', start: transferForm },
+    screens: { confirm: transferConfirmation },
+    orders: { transfer },
+  },
 ];
 
 export const menu: MenuEntry[] = [
