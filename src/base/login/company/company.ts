@@ -16,6 +16,7 @@ import { type Credentials, withoutHyphen } from '../flow/credentials';
 import { releaseDevice } from '../flow/device-release';
 import { type Ending, finish } from '../flow/ending';
 import { type Entry, enter } from '../flow/enter';
+import { parametersArrived } from '../flow/parameters';
 import { getLoginParameters, isSeedChange } from '../flow/phone-side';
 import { getPilotAppsList } from '../flow/pilots';
 import { validarVersao } from '../flow/server-checks';
@@ -140,6 +141,7 @@ export async function enterCompanyAccount(
     LogoutService.logout();
     return undefined;
   }
+  await parametersArrived();
   // For the core this isn't a change of customer, so the previous account's data has to be cleared here.
   KovUser.clear();
   await enter({ client, account }, { ...login, contas });

@@ -5,11 +5,10 @@ import { ACCESS_EXPIRED } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { FeatureFlag } from '@/core/features';
 import { KovRNEventEmitter, KovRNLoginManager, KovSettings } from '@/core/shell';
-import { KovAsyncStorage, QelParametersPersistenceAS as parameters } from '@/core/storage';
+import { KovAsyncStorage } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { untilUncovered } from '@/design-system/overlay';
 import { ask } from '@/journeys/asking/ask';
-import { findParameters } from '../operations';
 import { openMessages } from '../shortcuts/shortcuts';
 import { finish } from './ending';
 import { beginAt } from './other-screens';
@@ -52,12 +51,6 @@ function askForPassword() {
   if (KovUser.isUserLoggedIn()) return;
   KovRNEventEmitter.closeNativeAppsFromConteiner();
   beginAt('LoginContainer', { quickLogin: true });
-}
-
-/** Loads the server's current switches and stores them. If this fails, the stored ones apply. */
-export async function refreshParameters() {
-  const answer = await findParameters().catch(() => undefined);
-  if (answer?.parametros) await parameters.persistParameters(answer.parametros).catch(() => {});
 }
 
 const asked = new KovAsyncStorage('@TRACKING');

@@ -3,6 +3,7 @@ import { reveal } from '@/journeys/secret/secret';
 import type { Credentials } from './credentials';
 import { type Entry, enter } from './enter';
 import { type Kind, kinds } from './kinds';
+import { parametersArrived } from './parameters';
 import { canChangeIdAto, changeContextHM, changeIdAto, getLoginParameters } from './phone-side';
 import { checkLoginLight, validarVersao } from './server-checks';
 import { leaveBank, sessionEnded } from './session';
@@ -24,6 +25,7 @@ export async function login(who: Exclude<Credentials, { mode: 'PJ' }>, secret: s
     }
     const chosen = (await kind.chooseAccount?.(answer, senha)) ?? answer;
     const { login } = chosen;
+    await parametersArrived();
     const origin = who.mode === 'NC' && who.loginType ? 'newAccount' : 'loginScreen';
     const [pilots, lightLogin] = await Promise.all([kind.findPilots(chosen, origin), checkLoginLight(phone.deviceId)]);
     const client = await kind.store({ ...login, pilotAppsList: pilots ?? login.pilotAppsList });

@@ -39,7 +39,10 @@ export default function LoginContainer({ navigation, route: { params } }: Props)
     if (state !== 'ready') return;
     KovPerformance.getInstance().stopTrace('BUNDLE_LOGIN_OPEN');
     setTimeout(async () => {
-      const { afterStart, refreshParameters } = await import('../flow/afterStart');
+      const [{ afterStart }, { refreshParameters }] = await Promise.all([
+        import('../flow/afterStart'),
+        import('../flow/parameters'),
+      ]);
       afterStart();
       await refreshParameters();
       redraw({}); // the new parameters may start or end the safe mode
