@@ -19,9 +19,10 @@ import {
   loginCompany,
   sendCompanyPassword,
 } from '../company/company';
-import { endSession, findPilots, loginNC, loginPF, loginPJ, selectAccountPJ } from '../operations';
+import { endSession, findParameters, findPilots, loginNC, loginPF, loginPJ, selectAccountPJ } from '../operations';
 import { finish } from './ending';
 import { login } from './login';
+import { refreshParameters } from './parameters';
 import { tellRefusal } from './tellRefusal';
 
 const password = () => keepSecret('11223344');
@@ -230,6 +231,17 @@ test('customers without an account get their own pilots, even if somebody else o
   parameters.qelParameters = { NC_PILOT_RULES: 'true' };
   await login({ mode: 'NC', cpf: '52998224725' }, password());
   await login(first, password());
+  expect(KovUser.pilot).toEqual(['PIX_FAVORITOS']);
+});
+
+test('a login waits for the switches that the bank is still sending', async () => {
+  const slow = answerAnyone(findParameters, async () => {
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    return { parametros: { NC_PILOT_RULES: 'true' } };
+  });
+  startSandbox({ answers: [slow, answerAnyone(findPilots, () => ({ pilotAppsList: ['PIX_FAVORITOS'] }))] });
+  void refreshParameters();
+  await login({ mode: 'NC', cpf: '22255588846' }, password());
   expect(KovUser.pilot).toEqual(['PIX_FAVORITOS']);
 });
 
