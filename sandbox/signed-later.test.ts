@@ -15,8 +15,8 @@ import { Money } from '@/core/text';
 import { contractAdvance, simulateAdvance } from '@/credit/custody/operations';
 import { PaymentMeans, payLoan, simulateNewValue } from '@/credit/repayment/operations';
 import { BUSINESS_CATALOGUE } from '@/insurance/business/catalogue/sandbox';
-import { businessQuotation, buyInsuranceDebit } from '@/insurance/business/operations';
-import { openQuotation } from '@/insurance/quotation/register/sandbox';
+import { businessOperations, buyInsuranceDebit } from '@/insurance/business/operations';
+import { openQuotation } from '@/insurance/property/register/sandbox';
 import { toReais } from '@/international/exchange/conversion';
 import { SALE_ABROAD } from '@/international/exchange/send/dossier';
 import { confirmarDossieVenda, gravaDossieRequest } from '@/international/exchange/send/operations';
@@ -352,7 +352,7 @@ test('a contract no longer waits for the second signature once its quote has cha
   const [{ number, reference }] = aurora.unsigned;
   expect(reference, 'the list of policies finds it by that').toBe('empresarial');
   expect(await describePendencie({ numeroSequencialOperacaoPendente: number })).toContain('• Plano Completo, por 36 meses');
-  await businessQuotation.recalculateAwardValue({ textoLocalizarCotacao: locator, nomeIdentificadorPlano: small.id });
+  await businessOperations.recalculateAwardValue({ textoLocalizarCotacao: locator, nomeIdentificadorPlano: small.id });
   expect([waiting(), policies.length]).toEqual([0, before]);
 });
 

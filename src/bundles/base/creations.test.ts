@@ -17,10 +17,10 @@ import { ALL_ACTIVITIES, requestLoansList } from '@/credit/rural/operations';
 import { today } from '@/design-system/calendar/months';
 import { bookCall, loadAppointments } from '@/insurance/calls/appointments';
 import { registerScheduleRequest } from '@/insurance/calls/operations';
-import { readQuotation } from '@/insurance/quotation/draft';
-import { saveOwners } from '@/insurance/quotation/object/owners';
-import { quotationsOf } from '@/insurance/quotation/register/sandbox';
-import { homeQuotation } from '@/insurance/residential/operations';
+import { readQuotation } from '@/insurance/property/draft';
+import { saveOwners } from '@/insurance/property/object/owners';
+import { quotationsOf } from '@/insurance/property/register/sandbox';
+import { homeOperations } from '@/insurance/residential/operations';
 import { createOnce } from '@/journeys/task/createOnce';
 import { gateway, lostAfter, prepareBank, pretendKit, sandbox } from '@/journeys/testing';
 import { receiverOf } from '@/payments/checkout/pay-or-receive/asking/accounts';
@@ -95,13 +95,13 @@ const CREATIONS: Record<string, Creation> = {
     count: async () => (await loadAppointments()).listaDetalheAgenda?.length ?? 0,
   },
   'an owner of an insured home': {
-    by: homeQuotation.includeBeneficiary,
+    by: homeOperations.includeBeneficiary,
     async create() {
       const draft = {
-        ...(await readQuotation(await homeQuotation.includeQuotation())),
+        ...(await readQuotation(await homeOperations.includeQuotation())),
         currentInsuredObject: { id: '1' },
       } as any;
-      const save = () => saveOwners(homeQuotation, draft, (changes) => Object.assign(draft, changes), [1]);
+      const save = () => saveOwners(homeOperations, draft, (changes) => Object.assign(draft, changes), [1]);
       await expect(save()).rejects.toThrow();
       await save();
     },

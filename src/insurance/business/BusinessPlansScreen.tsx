@@ -2,9 +2,9 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { openStoredDocument } from '../kit/documents';
 import { LinkLine } from '../kit/LinkLine';
-import { PlansStep } from '../quotation/plans/PlansStep';
-import type { Locator } from '../quotation/records';
-import { businessQuotation, getPlans } from './operations';
+import { PlansStep } from '../property/plans/PlansStep';
+import type { Locator } from '../property/records';
+import { businessOperations, getPlans } from './operations';
 import { TagNames } from './tags';
 import { setValidaty } from './validity';
 
@@ -18,7 +18,7 @@ export default function BusinessPlansScreen(props: FlowProps) {
   return (
     <PlansStep
       {...props}
-      operations={businessQuotation}
+      operations={businessOperations}
       listPlans={listPlans}
       title="Escolha o plano da empresa"
       coversScreen="BusinessCoversScreen"

@@ -7,10 +7,10 @@ import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without } from '@/journeys/testing';
 import { getPolicyCard } from '../policies/operations';
 import { policiesOf } from '../policies/sandbox';
-import { quotationsOf } from '../quotation/register/sandbox';
+import { quotationsOf } from '../property/register/sandbox';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
 import { findObstacle } from './contacts';
-import { businessQuotation, buyInsuranceBoleto, getAlertInspection, getPlans, handleAddPhone } from './operations';
+import { businessOperations, buyInsuranceBoleto, getAlertInspection, getPlans, handleAddPhone } from './operations';
 
 prepareInsurance();
 
@@ -46,12 +46,12 @@ test('a company insures its shop, corrects its contacts before signing, and is i
   await press('Comércio');
   await goOnTo(/^Negócio/);
 
-  gateway.at(businessQuotation.setCustomizeCovers, answering(500));
+  gateway.at(businessOperations.setCustomizeCovers, answering(500));
   await press('Ver e ajustar coberturas');
   await see('Indisponível');
   await press('Confirmar coberturas');
   await press('Voltar e tentar de novo');
-  gateway.at(businessQuotation.setCustomizeCovers);
+  gateway.at(businessOperations.setCustomizeCovers);
   await press('Confirmar coberturas');
   await press('2 anos');
   await waitFor(() => expect(quotationsOf(aurora)[0].years).toBe(2));

@@ -1,14 +1,14 @@
 import { tell } from '@/journeys/asking/ask';
-import { phoneSource, proponentContacts, saveAddress, saveContacts } from '../quotation/contacts';
-import { locatorOf, type QuotationDraft, quotationOf } from '../quotation/draft';
+import { phoneSource, proponentContacts, saveAddress, saveContacts } from '../property/contacts';
+import { locatorOf, type PropertyDraft, quotationOf } from '../property/draft';
 import type { Contact } from '../quote/contacts/contacts';
 import { mustHave, type QuoteProduct } from '../quote/quote';
-import { businessQuotation, getAlertInspection, handleAddPhone, type InspectionAlert, updateEmail } from './operations';
+import { businessOperations, getAlertInspection, handleAddPhone, type InspectionAlert, updateEmail } from './operations';
 import { TagNames } from './tags';
 
 type PhoneSlot = 'phone' | 'landline';
 
-export interface BusinessDraft extends QuotationDraft {
+export interface BusinessDraft extends PropertyDraft {
   /** The phone numbers stored by the insurer, with its id and the contact that they belong to. */
   phones?: Partial<Record<PhoneSlot, { id: string; contact: string }>>;
 }
@@ -36,7 +36,7 @@ const onceOnRecord =
   async (contact: Contact, draft: BusinessDraft) =>
     draft.registered?.addressNumber ? tell(contact, draft) : undefined;
 
-const { email, address } = proponentContacts(businessQuotation, {
+const { email, address } = proponentContacts(businessOperations, {
   phone: 'SelectPhoneScreen',
   email: 'SelectEmailScreen',
   address: 'SelectAddressScreen',
@@ -44,14 +44,14 @@ const { email, address } = proponentContacts(businessQuotation, {
 
 export const businessContacts: QuoteProduct<BusinessDraft>['contacts'] = {
   landline: {
-    ...phoneSource(businessQuotation, false),
+    ...phoneSource(businessOperations, false),
     screen: 'SelectPhoneScreen',
     tag: TagNames.kovSegEmpresarialBTMTelefoneFixo,
     isOptional: true,
     take: onceOnRecord((contact, draft) => registerPhone(draft, 'landline', contact)),
   },
   phone: {
-    ...phoneSource(businessQuotation),
+    ...phoneSource(businessOperations),
     screen: 'SelectPhoneScreen',
     name: 'Telefone celular',
     tag: TagNames.kovSegEmpresarialBTMTelefoneCelular,
@@ -72,7 +72,7 @@ export const businessContacts: QuoteProduct<BusinessDraft>['contacts'] = {
     ...address,
     take: onceOnRecord(async (contact, draft) => {
       let changes: Partial<BusinessDraft> = {};
-      await saveContacts(businessQuotation, { ...draft, contacts: { address: contact } }, (kept) => {
+      await saveContacts(businessOperations, { ...draft, contacts: { address: contact } }, (kept) => {
         changes = kept;
       });
       return changes;
@@ -104,7 +104,7 @@ export function findObstacle(alerts: InspectionAlert[]) {
 async function withNumberedPlace(draft: BusinessDraft): Promise<BusinessDraft> {
   const place = mustHave(draft.insuredAddress, 'the insured address');
   if (place.id) return draft;
-  const { id, number } = await saveAddress(businessQuotation, draft, place, {
+  const { id, number } = await saveAddress(businessOperations, draft, place, {
     id: draft.registered?.address,
     unnumbered: 'O endereço segurado não está no cadastro da empresa. Cadastre-o, e escolha-o em uma nova cotação.',
   });
@@ -128,7 +128,7 @@ export async function saveProponent(
   }
   const numbered = await withNumberedPlace(draft);
   keep({ registered: numbered.registered, insuredAddress: numbered.insuredAddress });
-  await saveContacts(businessQuotation, { ...numbered, contacts: { email: chosen, address: postal } }, keep);
+  await saveContacts(businessOperations, { ...numbered, contacts: { email: chosen, address: postal } }, keep);
   const obstacle = findObstacle(await getAlertInspection({ locator: quotationOf(draft).textLocationQuotation }));
   if (obstacle) tell(obstacle);
   return obstacle ? false : {};

@@ -1,13 +1,13 @@
 import { showDocument } from '@/journeys/documents/showDocument';
-import { type QuotationDraft, quotationOf } from '../quotation/draft';
-import { contactSection, ownerSection, paymentSection, planSection, premiumsOf } from '../quotation/summary';
+import { type PropertyDraft, quotationOf } from '../property/draft';
+import { contactSection, ownerSection, paymentSection, planSection, premiumsOf } from '../property/summary';
 import { type Hiring, mustHave } from '../quote/quote';
 import type { BusinessDraft } from './contacts';
 import { insuredTypes } from './insured';
 import { buyInsuranceBoleto, buyInsuranceCredit, buyInsuranceDebit, getPdfGeneralConditions } from './operations';
 import type { PayingCard } from './payment';
 
-const purchaseOf = (draft: QuotationDraft) => ({
+const purchaseOf = (draft: PropertyDraft) => ({
   numeroCotacaoParceiro: quotationOf(draft).textLocationQuotation,
   sequencialEnderecoCliente: mustHave(draft.insuredAddress?.id, 'the insured address'),
 });

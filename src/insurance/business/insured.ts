@@ -1,6 +1,6 @@
-import type { QuotationDraft } from '../quotation/draft';
-import type { OwnedType } from '../quotation/object/owners';
-import { BeneficiaryTypeEnum } from '../quotation/records';
+import type { PropertyDraft } from '../property/draft';
+import type { OwnedType } from '../property/object/owners';
+import { BeneficiaryTypeEnum } from '../property/records';
 
 const { Property, Content } = BeneficiaryTypeEnum;
 
@@ -16,7 +16,7 @@ const OWNED: Record<number, OwnedType[] | undefined> = {
 };
 
 /** The insured things that have an owner, who receives the money after a claim. */
-export function insuredTypes({ questionary = [], answers = {} }: QuotationDraft): OwnedType[] {
+export function insuredTypes({ questionary = [], answers = {} }: PropertyDraft): OwnedType[] {
   const id = questionary.find(({ questionProperty }) => questionProperty === QUESTION)?.questionId ?? '';
   return OWNED[Number(answers[id]?.at(0))] ?? [Content, Property];
 }

@@ -1,13 +1,13 @@
 import { businessSystem } from '../kit/systems';
-import { type QuotationOperations, quotationOperations } from '../quotation/operations';
-import type { CustomizedCovers, Locator, RecalculatedCovers, WirePlan } from '../quotation/records';
+import { type PropertyOperations, propertyOperations } from '../property/operations';
+import type { CustomizedCovers, Locator, RecalculatedCovers, WirePlan } from '../property/records';
 
 const { get, post } = businessSystem;
 
 const priceCovers = post<CustomizedCovers, RecalculatedCovers & { valorComercial: number }>('v1/personalizar-coberturas');
 
-export const businessQuotation: QuotationOperations = {
-  ...quotationOperations(businessSystem),
+export const businessOperations: PropertyOperations = {
+  ...propertyOperations(businessSystem),
   /** This system only calculates a price together with the covers, so it gets a list without any changes. */
   pricePlan: async (plan) =>
     (await priceCovers({ ...plan, listaCoberturasSelecionadas: [], listaCoberturasAlteradas: [] })).valorComercial,

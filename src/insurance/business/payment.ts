@@ -1,6 +1,6 @@
 import { type News, tell } from '@/journeys/asking/ask';
-import type { QuotationDraft } from '../quotation/draft';
-import { loadQuotationPayment } from '../quotation/payment';
+import type { PropertyDraft } from '../property/draft';
+import { loadPropertyPayment } from '../property/payment';
 import {
   accountInUse,
   accountSources,
@@ -9,7 +9,7 @@ import {
   type PaymentOptions,
   whatPays,
 } from '../quote/payment/payment';
-import { businessQuotation, type CompanyCard, getCreditCardOptions } from './operations';
+import { businessOperations, type CompanyCard, getCreditCardOptions } from './operations';
 
 const BRANDS: Record<string, string | undefined> = { 3: 'AMEX', 4: 'VISA', 5: 'MASTERCARD', 6: 'ELO' };
 
@@ -56,8 +56,8 @@ function tellMissing(missing: MissingPayment): boolean {
  * The company can pay by debit, slip or card. The order doesn't say which account pays, so it can only be the one in use. The cards are
  * those of the first holder, and the newest one is preselected.
  */
-export async function loadBusinessPayment(draft: QuotationDraft): Promise<PaymentOptions> {
-  const options = await loadQuotationPayment(businessQuotation, draft, {
+export async function loadBusinessPayment(draft: PropertyDraft): Promise<PaymentOptions> {
+  const options = await loadPropertyPayment(businessOperations, draft, {
     load: () => whatPays({ account: Promise.resolve(accountSources(accountInUse())), card: loadCards() }),
   });
   const methods = options.methods.map((method) =>

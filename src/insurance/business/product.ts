@@ -1,14 +1,14 @@
-import { quotationCovers } from '../quotation/covers';
-import { ownerPages, saveOwners } from '../quotation/object/owners';
-import { questionPages, saveAnswers } from '../quotation/object/property';
-import { saveInstalment } from '../quotation/payment';
-import { savePlan } from '../quotation/plans/plans';
+import { propertyCovers } from '../property/covers';
+import { ownerPages, saveOwners } from '../property/object/owners';
+import { questionPages, saveAnswers } from '../property/object/property';
+import { saveInstalment } from '../property/payment';
+import { savePlan } from '../property/plans/plans';
 import { askToLeave } from '../quote/QuoteScreen';
 import { defineQuote } from '../quote/quote';
 import { type BusinessDraft, businessContacts, saveProponent } from './contacts';
 import { businessHiring } from './hiring';
 import { insuredTypes } from './insured';
-import { businessQuotation } from './operations';
+import { businessOperations } from './operations';
 import { loadBusinessPayment } from './payment';
 import { TagNames } from './tags';
 import { setValidaty } from './validity';
@@ -23,20 +23,20 @@ export const businessSale = defineQuote<BusinessDraft>({
       name: 'BusinessPropertyScreen',
       number: 2,
       questions: async (draft) => questionPages(draft),
-      save: (draft) => saveAnswers(businessQuotation, draft),
+      save: (draft) => saveAnswers(businessOperations, draft),
     },
-    { name: 'BusinessPlansScreen', number: 3, save: (draft) => savePlan(businessQuotation, draft, setValidaty) },
+    { name: 'BusinessPlansScreen', number: 3, save: (draft) => savePlan(businessOperations, draft, setValidaty) },
     {
       name: 'BusinessOwnersScreen',
       number: 4,
       questions: async (draft) => ownerPages(insuredTypes(draft)),
-      save: (draft, keep) => saveOwners(businessQuotation, draft, keep, insuredTypes(draft)),
+      save: (draft, keep) => saveOwners(businessOperations, draft, keep, insuredTypes(draft)),
     },
     {
       name: 'BusinessPaymentScreen',
       number: 5,
       tag: TagNames.kovSegEmpresarialBTMPagamentoAvancar,
-      save: (draft) => saveInstalment(businessQuotation, draft),
+      save: (draft) => saveInstalment(businessOperations, draft),
     },
     {
       name: 'ProponentContactScreen',
@@ -47,7 +47,7 @@ export const businessSale = defineQuote<BusinessDraft>({
     { name: 'ConfirmInformationScreen', number: 7 },
   ],
   covers: {
-    ...quotationCovers(businessQuotation, TagNames.kovSegEmpresarialBTMAjusteAvancar),
+    ...propertyCovers(businessOperations, TagNames.kovSegEmpresarialBTMAjusteAvancar),
     failureScreen: 'ErrorScreen',
   },
   contacts: businessContacts,

@@ -14,8 +14,8 @@ import {
   writeMoney,
 } from '@/sandbox';
 import { expireUnpaid, payableUntil, payersOf, startCover } from '../policies/sandbox';
-import { hireQuotation, quotationAnswers, wirePlans } from '../quotation/answers/sandbox';
-import { type Quoted, quotedBy } from '../quotation/register/sandbox';
+import { hireQuotation, propertyAnswers, wirePlans } from '../property/answers/sandbox';
+import { type Quoted, quotedBy } from '../property/register/sandbox';
 import { ACTIVITY, BUSINESS_CATALOGUE, FIREWORKS, FUEL } from './catalogue/sandbox';
 import * as api from './operations';
 
@@ -47,7 +47,7 @@ function hire(visit: Parameters<typeof orderedBy>[0], payer: Quoted['payer']) {
 const BOUGHT = { numeroCotacaoParceiro: ANY, sequencialEnderecoCliente: ANY };
 
 export const answers: Answer[] = [
-  ...quotationAnswers(api.businessQuotation, BUSINESS_CATALOGUE),
+  ...propertyAnswers(api.businessOperations, BUSINESS_CATALOGUE),
   answer(api.getPlans, (visit) => wirePlans(BUSINESS_CATALOGUE, quotedAt(visit, visit.body.localizadorDaCotacao))),
   answer(api.getCreditCardOptions, ({ asker, customer, bank }) => ({
     listaPortadoresEmpresariais: [

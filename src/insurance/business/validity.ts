@@ -1,6 +1,6 @@
 import { bankDay } from '@/journeys/source/bankDay';
-import { locatorOf, planOf, quotationOf } from '../quotation/draft';
-import { type SaveValidity, yearsOf } from '../quotation/plans/plans';
+import { locatorOf, planOf, quotationOf } from '../property/draft';
+import { type SaveValidity, yearsOf } from '../property/plans/plans';
 
 /** Business insurance always starts today, and can last for several years. */
 export const setValidaty: SaveValidity = async ({ includePlanValidity }, draft) => {

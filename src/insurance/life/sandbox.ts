@@ -15,7 +15,7 @@ import {
   refuse,
 } from '@/sandbox';
 import { canPayBy, issuePolicy, payersOf, storedDocument, wireAccount } from '../policies/sandbox';
-import { contractOf } from '../quotation/answers/sandbox';
+import { contractOf } from '../property/answers/sandbox';
 import { checkKinship } from '../quote/beneficiaries/sandbox';
 import {
   CALCULATOR_QUESTIONNAIRE,

@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Message } from '@/journeys/pages/Message';
-import { PlansStep } from '../quotation/plans/PlansStep';
-import { homeQuotation } from './operations';
+import { PlansStep } from '../property/plans/PlansStep';
+import { homeOperations } from './operations';
 
 const TAGS = {
   KovSeg_Residencial_BTM_Plano1: 'srpla1',
@@ -18,7 +18,7 @@ export default function HomePlansScreen(props: FlowProps) {
   return (
     <PlansStep
       {...props}
-      operations={homeQuotation}
+      operations={homeOperations}
       title="Escolha o seu plano"
       coversScreen="HomeCoversScreen"
       tags={PLAN_TAGS}

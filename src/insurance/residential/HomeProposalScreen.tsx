@@ -5,14 +5,14 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Figures } from '../kit/Figures';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
 import type { Paid } from '../quote/hiring/hire';
-import { homeQuotation } from './operations';
+import { homeOperations } from './operations';
 
 type Props = ScreenProps<{ numeroProposta?: number; textoLocalizarCotacao: string; isRenewal?: boolean } & Paid>;
 
 /** The state of a proposal after buying or renewing. */
 export default function HomeProposalScreen({ navigation, route }: Props) {
   const { numeroProposta, textoLocalizarCotacao, isRenewal, price } = route.params;
-  const query = useAnswer(homeQuotation.hiringDetails, { textoLocalizarCotacao });
+  const query = useAnswer(homeOperations.hiringDetails, { textoLocalizarCotacao });
   return (
     <HiredScreen
       navigation={navigation}

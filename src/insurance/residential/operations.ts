@@ -1,4 +1,4 @@
 import { homeSystem } from '../kit/systems';
-import { quotationOperations } from '../quotation/operations';
+import { propertyOperations } from '../property/operations';
 
-export const homeQuotation = quotationOperations(homeSystem);
+export const homeOperations = propertyOperations(homeSystem);

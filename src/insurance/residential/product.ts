@@ -1,19 +1,19 @@
-import { proponentContacts, saveContacts } from '../quotation/contacts';
-import { quotationCovers } from '../quotation/covers';
-import { openClauses } from '../quotation/documents';
-import { locatorOf, type QuotationDraft } from '../quotation/draft';
-import { tellHiringRefusal } from '../quotation/failures';
-import { ownerPages, saveOwners } from '../quotation/object/owners';
-import { questionPages, saveAnswers } from '../quotation/object/property';
-import { loadQuotationPayment, savePayment } from '../quotation/payment';
-import { savePlan } from '../quotation/plans/plans';
-import { writeProposal } from '../quotation/proposal';
-import { HiringErrors } from '../quotation/records';
-import { contactSection, ownerSection, paymentSection, planSection, premiumsOf } from '../quotation/summary';
+import { proponentContacts, saveContacts } from '../property/contacts';
+import { propertyCovers } from '../property/covers';
+import { openClauses } from '../property/documents';
+import { locatorOf, type PropertyDraft } from '../property/draft';
+import { tellHiringRefusal } from '../property/failures';
+import { ownerPages, saveOwners } from '../property/object/owners';
+import { questionPages, saveAnswers } from '../property/object/property';
+import { loadPropertyPayment, savePayment } from '../property/payment';
+import { savePlan } from '../property/plans/plans';
+import { writeProposal } from '../property/proposal';
+import { HiringErrors } from '../property/records';
+import { contactSection, ownerSection, paymentSection, planSection, premiumsOf } from '../property/summary';
 import { defineQuote } from '../quote/quote';
-import { homeQuotation } from './operations';
+import { homeOperations } from './operations';
 
-export const homeSale = defineQuote<QuotationDraft>({
+export const homeSale = defineQuote<PropertyDraft>({
   title: 'Seguro residencial',
   steps: [
     { name: 'HomeAddressScreen', number: 1 },
@@ -21,26 +21,26 @@ export const homeSale = defineQuote<QuotationDraft>({
       name: 'ResidTipoImovel',
       number: 2,
       questions: async (draft) => questionPages(draft),
-      save: (draft) => saveAnswers(homeQuotation, draft),
+      save: (draft) => saveAnswers(homeOperations, draft),
     },
-    { name: 'HomePlansScreen', number: 3, save: (draft) => savePlan(homeQuotation, draft) },
+    { name: 'HomePlansScreen', number: 3, save: (draft) => savePlan(homeOperations, draft) },
     {
       name: 'HomeOwnersScreen',
       number: 4,
       questions: async () => ownerPages(),
-      save: (draft, keep) => saveOwners(homeQuotation, draft, keep),
+      save: (draft, keep) => saveOwners(homeOperations, draft, keep),
     },
-    { name: 'HomeContactsScreen', number: 5, save: (draft, keep) => saveContacts(homeQuotation, draft, keep) },
-    { name: 'HomePaymentScreen', number: 6, save: (draft) => savePayment(homeQuotation, draft) },
+    { name: 'HomeContactsScreen', number: 5, save: (draft, keep) => saveContacts(homeOperations, draft, keep) },
+    { name: 'HomePaymentScreen', number: 6, save: (draft) => savePayment(homeOperations, draft) },
     { name: 'HomeConfirmationScreen', number: 7 },
   ],
-  covers: quotationCovers(homeQuotation),
-  contacts: proponentContacts(homeQuotation, {
+  covers: propertyCovers(homeOperations),
+  contacts: proponentContacts(homeOperations, {
     phone: 'HomePhonesScreen',
     email: 'HomeEmailsScreen',
     address: 'HomeMailingAddressScreen',
   }),
-  payment: (draft) => loadQuotationPayment(homeQuotation, draft),
+  payment: (draft) => loadPropertyPayment(homeOperations, draft),
   hiring: {
     summary: async (draft, goTo) => [
       planSection(draft, () => goTo('HomePlansScreen')),
@@ -48,12 +48,12 @@ export const homeSale = defineQuote<QuotationDraft>({
       paymentSection(draft, () => goTo('HomePaymentScreen')),
       contactSection(draft, () => goTo('HomeContactsScreen')),
     ],
-    openConditions: (navigation, draft) => void openClauses(homeQuotation, draft, navigation),
+    openConditions: (navigation, draft) => void openClauses(homeOperations, draft, navigation),
     action: (draft) => ({ does: 'hire', amount: premiumsOf(draft) }),
     wrongPassword: HiringErrors.SENHA_INCORRETA,
     tell: tellHiringRefusal,
     send: async (draft, password) => ({
-      ...(await homeQuotation.includeSaleProposalInsuranceWithTreatmentForm(writeProposal(draft), password)),
+      ...(await homeOperations.includeSaleProposalInsuranceWithTreatmentForm(writeProposal(draft), password)),
       ...locatorOf(draft),
     }),
     result: 'HomeProposalScreen',

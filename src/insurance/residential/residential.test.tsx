@@ -4,9 +4,9 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { renewAnswers } from '@/core/query';
 import { field, press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
-import { loadAccounts } from '../quotation/payment';
+import { loadAccounts } from '../property/payment';
 import { enterInsurance, goOn, goOnTo, prepareInsurance } from '../testing';
-import { homeQuotation } from './operations';
+import { homeOperations } from './operations';
 
 prepareInsurance();
 
@@ -14,8 +14,8 @@ test.each(['getSavingsAccount', 'consultUserCreditCards'] as const)(
   '%s may answer nothing instead of an empty list',
   async (name) => {
     await sandbox.logIn('marina');
-    gateway.at(homeQuotation[name], answering(200));
-    expect(await homeQuotation[name]()).toEqual([]);
+    gateway.at(homeOperations[name], answering(200));
+    expect(await homeOperations[name]()).toEqual([]);
   },
 );
 
@@ -41,11 +41,11 @@ test('whoever chooses an insured home learns that at once, and can insure anothe
 });
 
 test('a quote needs neither an answer about what it insured before, nor terms of plans, nor ids of owners, nor a list of accounts, and finds the number of a new address in the list', async () => {
-  gateway.at(homeQuotation.consultInsuredObject, answering(422, { error: 'Sistema em manutenção' }));
-  gateway.at(homeQuotation.consultUnifiedPlans, without('listaDesconto', 'listaPeriodicidade'));
-  gateway.at(homeQuotation.includeBeneficiary, without('nomeIdentificadorBeneficiario'));
-  gateway.at(homeQuotation.includeAddress, without('dados'));
-  gateway.at(homeQuotation.listDebitAccounts, answering(404));
+  gateway.at(homeOperations.consultInsuredObject, answering(422, { error: 'Sistema em manutenção' }));
+  gateway.at(homeOperations.consultUnifiedPlans, without('listaDesconto', 'listaPeriodicidade'));
+  gateway.at(homeOperations.includeBeneficiary, without('nomeIdentificadorBeneficiario'));
+  gateway.at(homeOperations.includeAddress, without('dados'));
+  gateway.at(homeOperations.listDebitAccounts, answering(404));
   await enterInsurance('marina', 'HomeInsuranceQuote');
   await press(/^Avenida Paulista/);
   await goOnTo('Como é o imóvel?');
@@ -53,16 +53,16 @@ test('a quote needs neither an answer about what it insured before, nor terms of
   await press('Alvenaria');
   await goOnTo('Sistema em manutenção');
   await press(/^OK$/i);
-  expect(gateway.sent(homeQuotation.includeInsuredObject)).toBe(0);
-  gateway.at(homeQuotation.consultInsuredObject, (pass) =>
-    gateway.sent(homeQuotation.includeInsuredObject) ? pass() : answering(200, {})(pass),
+  expect(gateway.sent(homeOperations.includeInsuredObject)).toBe(0);
+  gateway.at(homeOperations.consultInsuredObject, (pass) =>
+    gateway.sent(homeOperations.includeInsuredObject) ? pass() : answering(200, {})(pass),
   );
   await goOnTo(/^Conforto: R\$/);
   await goOnTo('De quem é o que será segurado?');
   await goOnTo('Endereço de correspondência');
   // The bank may write a street in its own way.
   const abbreviated = (name: string, value: unknown) => (name === 'textoLogradouro' ? `AV ${value}`.toUpperCase() : value);
-  gateway.at(homeQuotation.consultListUserAddress, rewritten(abbreviated));
+  gateway.at(homeOperations.consultListUserAddress, rewritten(abbreviated));
   await press('Endereço de correspondência');
   await press('Adicionar endereço');
   await type('CEP', '01310-100');
@@ -76,26 +76,26 @@ test('a quote needs neither an answer about what it insured before, nor terms of
     await press(name);
     await see(source);
   }
-  expect(await loadAccounts(homeQuotation)).toMatchObject([{ label: '1234-5 / 45678-9' }]);
+  expect(await loadAccounts(homeOperations)).toMatchObject([{ label: '1234-5 / 45678-9' }]);
 });
 
 test("a home can be insured if the customer's addresses and phones can't be loaded, because both can be typed", async () => {
-  gateway.at(homeQuotation.consultListUserAddress, answering(503));
-  gateway.at(homeQuotation.servicePhones, answering(503));
+  gateway.at(homeOperations.consultListUserAddress, answering(503));
+  gateway.at(homeOperations.servicePhones, answering(503));
   await enterInsurance('marina', 'HomeInsuranceQuote');
   await type('CEP', '01310-100');
   await type('Número', '1000');
   // If the list can be loaded later, it doesn't take the place of what the customer has typed.
-  gateway.at(homeQuotation.consultListUserAddress);
+  gateway.at(homeOperations.consultListUserAddress);
   await act(renewAnswers);
   expect(((await field('Número')) as HTMLInputElement).value).toBe('1000');
   await goOnTo('Como é o imóvel?');
   await press('Apartamento');
   await press('Alvenaria');
   await goOnTo('Escolha o seu plano');
-  gateway.at(homeQuotation.consultPlanValidity, answering(422, { error: 'Vigência não encontrada' }));
+  gateway.at(homeOperations.consultPlanValidity, answering(422, { error: 'Vigência não encontrada' }));
   // A gift that the insurer refuses can be left out.
-  gateway.at(homeQuotation.choosePremiumBenefit, answering(422, { error: 'Benefício esgotado' }));
+  gateway.at(homeOperations.choosePremiumBenefit, answering(422, { error: 'Benefício esgotado' }));
   await goOnTo('Benefício esgotado');
   await press('OK');
   await press('Nenhum');

@@ -1,11 +1,11 @@
 import { BUNDLES } from '@/core/bundles/names';
 import { shift } from '@/core/date/shift';
 import { CATEGORIES, type FeatureSandbox, type MenuEntry } from '@/sandbox';
-import { quotationAnswers } from '../quotation/answers/sandbox';
+import { propertyAnswers } from '../property/answers/sandbox';
 import { HOME_CATALOGUE } from './catalogue/sandbox';
-import { homeQuotation } from './operations';
+import { homeOperations } from './operations';
 
-export const answers = quotationAnswers(homeQuotation, HOME_CATALOGUE);
+export const answers = propertyAnswers(homeOperations, HOME_CATALOGUE);
 
 /** Opens the sale from an offer by the bank. */
 export const operations: FeatureSandbox['operations'] = [

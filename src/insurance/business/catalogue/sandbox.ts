@@ -1,4 +1,4 @@
-import type { Catalogue } from '../../quotation/register/sandbox';
+import type { Catalogue } from '../../property/register/sandbox';
 import { choice, HOME_CATALOGUE } from '../../residential/catalogue/sandbox';
 import { InsuranceType } from '../insured';
 

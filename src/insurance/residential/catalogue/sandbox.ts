@@ -1,5 +1,5 @@
-import type { WireQuestion } from '../../quotation/records';
-import type { Catalogue } from '../../quotation/register/sandbox';
+import type { WireQuestion } from '../../property/records';
+import type { Catalogue } from '../../property/register/sandbox';
 
 // The home insurance sold by the sandbox's insurer. Amounts are in cents.
 

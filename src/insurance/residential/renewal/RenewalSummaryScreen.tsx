@@ -7,13 +7,13 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Figures } from '../../kit/Figures';
 import { LinkLine } from '../../kit/LinkLine';
-import { openClauses, showProposal } from '../../quotation/documents';
-import { planOf } from '../../quotation/draft';
-import { premiumsOf } from '../../quotation/summary';
+import { openClauses, showProposal } from '../../property/documents';
+import { planOf } from '../../property/draft';
+import { premiumsOf } from '../../property/summary';
 import type { PaymentKind } from '../../quote/payment/payment';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { mustHave, useQuote } from '../../quote/quote';
-import { homeQuotation } from '../operations';
+import { homeOperations } from '../operations';
 import type { RenewalDraft } from './product';
 
 const PAYMENT_ROWS: Partial<Record<PaymentKind, { icon: string; label: string }>> = {
@@ -52,11 +52,11 @@ export default function RenewalSummaryScreen(props: FlowProps) {
         )}
       </Loaded>
       <CardRows title="Documentos">
-        <LinkLine icon="file-document" label="Proposta" onPress={() => showProposal(homeQuotation, draft, props.navigation)} />
+        <LinkLine icon="file-document" label="Proposta" onPress={() => showProposal(homeOperations, draft, props.navigation)} />
         <LinkLine
           icon="file-document"
           label="Condições gerais"
-          onPress={() => openClauses(homeQuotation, draft, props.navigation)}
+          onPress={() => openClauses(homeOperations, draft, props.navigation)}
         />
       </CardRows>
     </QuoteScreen>

@@ -6,14 +6,14 @@ import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { orNone } from '@/journeys/task/orNone';
 import { Figures } from '../../kit/Figures';
-import { readQuotation } from '../../quotation/draft';
-import { askedQuestions, isUseType, readQuestion } from '../../quotation/object/questionary';
-import { loadChassisQuestionnaire } from '../../quotation/object/saveInsuredObject';
+import { readQuotation } from '../../property/draft';
+import { askedQuestions, isUseType, readQuestion } from '../../property/object/questionary';
+import { loadChassisQuestionnaire } from '../../property/object/saveInsuredObject';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { QuestionField } from '../../quote/questions/QuestionField';
 import { withInitials } from '../../quote/questions/questions';
 import { useQuote } from '../../quote/quote';
-import { homeQuotation } from '../operations';
+import { homeOperations } from '../operations';
 import { includeRenewal } from './operations';
 import { type RenewalDraft, renewal } from './product';
 
@@ -24,7 +24,7 @@ const start = { sale: renewal, draftOf: ({ proposalId }: Params): RenewalDraft =
 async function startRenewal(numeroApolice: number) {
   const opened = await includeRenewal({ numeroApolice });
   const started = await readQuotation(opened);
-  const questions = await orNone(loadChassisQuestionnaire(homeQuotation, started), () => []);
+  const questions = await orNone(loadChassisQuestionnaire(homeOperations, started), () => []);
   return { ...started, questionary: questions.map(readQuestion).filter(isUseType), current: opened };
 }
 

@@ -1,5 +1,5 @@
 import { homeSystem } from '../../kit/systems';
-import type { Locator, SaleProposal, WireQuotation } from '../../quotation/records';
+import type { Locator, SaleProposal, WireQuotation } from '../../property/records';
 
 /** A reason against the renewal. */
 interface Refusal {

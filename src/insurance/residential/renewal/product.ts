@@ -1,18 +1,18 @@
 import { KovError } from '@/core/errors';
 import { ask } from '@/journeys/asking/ask';
-import { proponentContacts, saveContacts } from '../../quotation/contacts';
-import { quotationCovers } from '../../quotation/covers';
-import { openClauses } from '../../quotation/documents';
-import { locatorOf, planOf, type QuotationDraft } from '../../quotation/draft';
-import { tellHiringRefusal } from '../../quotation/failures';
-import { saveAnswers } from '../../quotation/object/property';
-import { loadQuotationPayment, savePayment } from '../../quotation/payment';
-import { savePlan } from '../../quotation/plans/plans';
-import { writeProposal } from '../../quotation/proposal';
-import { HiringErrors, type Locator } from '../../quotation/records';
-import { contactSection, paymentSection, planSection, premiumsOf } from '../../quotation/summary';
+import { proponentContacts, saveContacts } from '../../property/contacts';
+import { propertyCovers } from '../../property/covers';
+import { openClauses } from '../../property/documents';
+import { locatorOf, type PropertyDraft, planOf } from '../../property/draft';
+import { tellHiringRefusal } from '../../property/failures';
+import { saveAnswers } from '../../property/object/property';
+import { loadPropertyPayment, savePayment } from '../../property/payment';
+import { savePlan } from '../../property/plans/plans';
+import { writeProposal } from '../../property/proposal';
+import { HiringErrors, type Locator } from '../../property/records';
+import { contactSection, paymentSection, planSection, premiumsOf } from '../../property/summary';
 import { defineQuote } from '../../quote/quote';
-import { homeQuotation } from '../operations';
+import { homeOperations } from '../operations';
 import { consultRefusals, effectuateRenewal } from './operations';
 
 /** Blocking reasons end the renewal. For all others, the customer decides. */
@@ -27,7 +27,7 @@ export async function passRefusals(quote: Locator) {
 
 const TAGS = { kovSegResidencialRenovBTMPlanoAvancar: 'srrpla1' };
 
-export interface RenewalDraft extends QuotationDraft {
+export interface RenewalDraft extends PropertyDraft {
   /** The policy that ends soon. */
   proposalId: number;
 }
@@ -35,25 +35,25 @@ export interface RenewalDraft extends QuotationDraft {
 export const renewal = defineQuote<RenewalDraft>({
   title: 'Renovação do seguro',
   steps: [
-    { name: 'RenewalUseScreen', number: 1, save: (draft) => saveAnswers(homeQuotation, draft) },
+    { name: 'RenewalUseScreen', number: 1, save: (draft) => saveAnswers(homeOperations, draft) },
     {
       name: 'RenewalPlanScreen',
       number: 2,
       tag: TAGS.kovSegResidencialRenovBTMPlanoAvancar,
-      save: (draft) => savePlan(homeQuotation, draft),
+      save: (draft) => savePlan(homeOperations, draft),
     },
-    { name: 'PaymentOptionsScreen', number: 3, save: (draft) => savePayment(homeQuotation, draft) },
-    { name: 'RenewalContactsScreen', number: 4, save: (draft, keep) => saveContacts(homeQuotation, draft, keep) },
+    { name: 'PaymentOptionsScreen', number: 3, save: (draft) => savePayment(homeOperations, draft) },
+    { name: 'RenewalContactsScreen', number: 4, save: (draft, keep) => saveContacts(homeOperations, draft, keep) },
     { name: 'RenewalSummaryScreen', number: 5 },
     { name: 'RenewalConfirmationScreen', number: 6 },
   ],
-  covers: quotationCovers(homeQuotation),
-  contacts: proponentContacts(homeQuotation, {
+  covers: propertyCovers(homeOperations),
+  contacts: proponentContacts(homeOperations, {
     phone: 'RenewalPhonesScreen',
     email: 'RenewalEmailsScreen',
     address: 'RenewalAddressesScreen',
   }),
-  payment: (draft) => loadQuotationPayment(homeQuotation, draft, { instalments: planOf(draft).instalments }),
+  payment: (draft) => loadPropertyPayment(homeOperations, draft, { instalments: planOf(draft).instalments }),
   hiring: {
     title: 'Confirme a renovação',
     summary: async (draft, goTo) => [
@@ -61,7 +61,7 @@ export const renewal = defineQuote<RenewalDraft>({
       paymentSection(draft, () => goTo('PaymentOptionsScreen')),
       contactSection(draft, () => goTo('RenewalContactsScreen')),
     ],
-    openConditions: (navigation, draft) => void openClauses(homeQuotation, draft, navigation),
+    openConditions: (navigation, draft) => void openClauses(homeOperations, draft, navigation),
     terms: { before: 'Ao confirmar, declaro ter conhecimento dos', link: 'Termos e condições' },
     mayHire: (draft) => passRefusals(locatorOf(draft)),
     action: (draft) => ({ does: 'renew', amount: premiumsOf(draft) }),

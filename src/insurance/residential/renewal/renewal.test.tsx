@@ -6,9 +6,9 @@ import { answering, gateway, sandbox, without, withoutContent } from '@/journeys
 import { dayText } from '@/sandbox';
 import { getPolicyCard } from '../../policies/operations';
 import { checkCover, isRenewable, issuePolicy, policiesOf } from '../../policies/sandbox';
-import { quotationsOf } from '../../quotation/register/sandbox';
+import { quotationsOf } from '../../property/register/sandbox';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../../testing';
-import { homeQuotation } from '../operations';
+import { homeOperations } from '../operations';
 import { consultRefusals, effectuateRenewal, includeRenewal } from './operations';
 import { passRefusals } from './product';
 
@@ -24,12 +24,12 @@ test('a policy is renewed with different coverage, if there is no obstacle; the 
   await goOnTo(/^Conforto: /);
   await press('Ver e ajustar coberturas');
   await see('Total do seguro');
-  gateway.at(homeQuotation.setCustomizeCovers, answering(503));
+  gateway.at(homeOperations.setCustomizeCovers, answering(503));
   await press('Quebra de vidros');
   await see('Indisponível');
   await press('Confirmar coberturas');
   await press(/^OK$/i);
-  gateway.at(homeQuotation.setCustomizeCovers, without('listaDado', 'valorComercial'));
+  gateway.at(homeOperations.setCustomizeCovers, without('listaDado', 'valorComercial'));
   await press('Confirmar coberturas');
   await waitFor(() => expect(screen.queryByText('Confirmar coberturas')).toBeNull());
 
@@ -81,11 +81,11 @@ test.each([
   [422, { error: 'Nenhuma pergunta encontrada' }],
 ])('a renewal goes on if the insurer has nothing to ask about the home (%i)', async (status, answer) => {
   const { marina } = sandbox.bank.customers;
-  gateway.at(homeQuotation.consultChassiQuiz, answering(status, answer));
+  gateway.at(homeOperations.consultChassiQuiz, answering(status, answer));
   await enterInsurance('marina', 'HomeInsuranceRenewal', { proposalId: marina.policies[0].id });
   await see('Seu seguro atual');
   await goOnTo(/^Conforto: /);
-  expect(gateway.sent(homeQuotation.editInsuredObject)).toBe(0);
+  expect(gateway.sent(homeOperations.editInsuredObject)).toBe(0);
 });
 
 test.each([200, 422])(
@@ -94,7 +94,7 @@ test.each([200, 422])(
     await sandbox.logIn('marina');
     const text = 'CEP sem aceitação';
     const refusal = { quantidadeErro: 1, listaErro: [{ textoMensagemErro: text }] };
-    for (const operation of [homeQuotation.consultUnifiedPlans, homeQuotation.includePaymentPlan, consultRefusals]) {
+    for (const operation of [homeOperations.consultUnifiedPlans, homeOperations.includePaymentPlan, consultRefusals]) {
       gateway.at(operation, answering(status, refusal));
       const asked = operation({ textoLocalizarCotacao: 'L', nomeIdentificadorPlanoPagamento: 'P' });
       await expect(asked).rejects.toMatchObject({ message: text, bankText: text });

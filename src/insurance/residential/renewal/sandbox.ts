@@ -1,8 +1,8 @@
 import { shift } from '@/core/date/shift';
 import { ANY, type Answer, answer, dayText, refuse } from '@/sandbox';
 import { findPolicy, isRenewable } from '../../policies/sandbox';
-import { hireQuotation, wireQuotation } from '../../quotation/answers/sandbox';
-import { coversOf, openQuotation, planBy, type Quoted, quotedBy } from '../../quotation/register/sandbox';
+import { hireQuotation, wireQuotation } from '../../property/answers/sandbox';
+import { coversOf, openQuotation, planBy, type Quoted, quotedBy } from '../../property/register/sandbox';
 import { HOME_CATALOGUE, VACATION } from '../catalogue/sandbox';
 import { consultRefusals, effectuateRenewal, includeRenewal } from './operations';
 

@@ -15,8 +15,8 @@ export interface Quotation {
   idProductClause: string;
 }
 
-/** The draft of a quote in the insurer's quotation system. */
-export interface QuotationDraft extends QuoteDraft {
+/** The draft of a quote for a home or a business. */
+export interface PropertyDraft extends QuoteDraft {
   quotation?: Quotation;
   user?: { nome: string; cpf: string };
   questionary?: Question[];
@@ -55,7 +55,7 @@ export const readQuotation = async (answer: WireQuotation) => ({
   user: await proponentOf(answer),
 });
 
-async function proponentOf({ requisicao }: WireQuotation): Promise<NonNullable<QuotationDraft['user']>> {
+async function proponentOf({ requisicao }: WireQuotation): Promise<NonNullable<PropertyDraft['user']>> {
   if (!requisicao) {
     const nome = KovUser.enterpriseName ?? KovUser.account?.nickname ?? '';
     return { nome, cpf: await getClientTaxNumber({ key: KovUser.mci }) };
@@ -64,15 +64,15 @@ async function proponentOf({ requisicao }: WireQuotation): Promise<NonNullable<Q
   return { nome: textoNome, cpf: padTaxNumber(numeroCpfPessoaJuridica) };
 }
 
-export const quotationOf = ({ quotation }: QuotationDraft) => mustHave(quotation, 'the quotation');
-export const planOf = ({ plan }: QuotationDraft) => mustHave(plan, 'the plan');
+export const quotationOf = ({ quotation }: PropertyDraft) => mustHave(quotation, 'the quotation');
+export const planOf = ({ plan }: PropertyDraft) => mustHave(plan, 'the plan');
 
 /** The quote's number, under the name that most operations use. */
-export const locatorOf = (draft: QuotationDraft): Locator => ({
+export const locatorOf = (draft: PropertyDraft): Locator => ({
   textoLocalizarCotacao: quotationOf(draft).textLocationQuotation,
 });
 
-export const referencesOf = (draft: QuotationDraft, { id, chassi }: Pick<Plan, 'id' | 'chassi'>): PlanReferences => ({
+export const referencesOf = (draft: PropertyDraft, { id, chassi }: Pick<Plan, 'id' | 'chassi'>): PlanReferences => ({
   ...locatorOf(draft),
   nomeIdentificadorOferta: quotationOf(draft).textIdentifierOffer,
   nomeIdentificadorObjetoSegurado: draft.currentInsuredObject?.id ?? '',

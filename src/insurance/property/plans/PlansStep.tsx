@@ -16,8 +16,8 @@ import { sendAdjustEvent } from '../../kit/tags';
 import { OfferCards } from '../../quote/offers/OfferCards';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
-import { locatorOf, type QuotationDraft, referencesOf } from '../draft';
-import type { QuotationOperations } from '../operations';
+import { locatorOf, type PropertyDraft, referencesOf } from '../draft';
+import type { PropertyOperations } from '../operations';
 import type { Locator, WirePlan } from '../records';
 import { BenefitChoice } from './BenefitChoice';
 import {
@@ -35,13 +35,13 @@ import {
 } from './plans';
 
 interface PlanSource {
-  operations: QuotationOperations;
+  operations: PropertyOperations;
   /** For products that load their plans in a different way. */
   listPlans?: Question<Locator, WirePlan[]>;
 }
 
 const loadPlans = keyedBy(
-  ({ draft }: PlanSource & { draft: QuotationDraft }) => [locatorOf(draft), draft.currentInsuredObject],
+  ({ draft }: PlanSource & { draft: PropertyDraft }) => [locatorOf(draft), draft.currentInsuredObject],
   async ({ operations, listPlans = operations.consultUnifiedPlans, draft }) =>
     withPrices(plansIn(await listPlans(locatorOf(draft))), (plan) => operations.pricePlan(referencesOf(draft, plan)), draft.plan),
 );
@@ -76,7 +76,7 @@ export function PlansStep({
   children,
   ...props
 }: Props) {
-  const quote = useQuote<QuotationDraft>(props);
+  const quote = useQuote<PropertyDraft>(props);
   const { draft, change } = quote;
   const scroll = useRef<ScrollView>(null);
   const query = useAnswer(loadPlans, { operations, listPlans, draft });

@@ -1,6 +1,6 @@
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import type { Quote } from '../../quote/quote';
-import type { QuotationDraft } from '../draft';
+import type { PropertyDraft } from '../draft';
 import { NO_BENEFIT, type Plan, premiumBenefit, SelectPremiumBenefitAddressEnum } from './plans';
 
 const { Risco, Correspondencia } = SelectPremiumBenefitAddressEnum;
@@ -11,7 +11,7 @@ const ADDRESSES = [
 
 interface Props {
   plan: Plan;
-  quote: Quote<QuotationDraft>;
+  quote: Quote<PropertyDraft>;
   /** Without it, the gift is sent to the insured property. */
   asksAddress?: boolean;
 }

@@ -2,8 +2,8 @@ import { optional } from '@/core/query';
 import { sortedBy } from '@/core/request';
 import { countOf } from '@/core/text';
 import { orNone } from '@/journeys/task/orNone';
-import { locatorOf, planOf, type QuotationDraft, referencesOf } from '../draft';
-import type { QuotationOperations } from '../operations';
+import { locatorOf, type PropertyDraft, planOf, referencesOf } from '../draft';
+import type { PropertyOperations } from '../operations';
 import type { WirePlan } from '../records';
 
 /** Amounts are in reais. */
@@ -104,9 +104,9 @@ export const premiumBenefit = ({ benefits }: Plan, chosen?: string) =>
 export const SelectPremiumBenefitAddressEnum = { Risco: 1, Correspondencia: 2 } as const;
 
 /** Saves the chosen term, if there is a choice. This differs between products. */
-export type SaveValidity = (operations: QuotationOperations, draft: QuotationDraft) => Promise<void>;
+export type SaveValidity = (operations: PropertyOperations, draft: PropertyDraft) => Promise<void>;
 
-export async function saveValidity(operations: QuotationOperations, draft: QuotationDraft): Promise<void> {
+export async function saveValidity(operations: PropertyOperations, draft: PropertyDraft): Promise<void> {
   const plan = planOf(draft);
   if (!plan.periodicity) return;
   // A new quote has none yet, which the insurer may answer with a refusal.
@@ -121,8 +121,8 @@ export async function saveValidity(operations: QuotationOperations, draft: Quota
 
 /** Sends all the customer's choices about the plan to the insurer. */
 export async function savePlan(
-  operations: QuotationOperations,
-  draft: QuotationDraft,
+  operations: PropertyOperations,
+  draft: PropertyDraft,
   save: SaveValidity = saveValidity,
 ): Promise<undefined> {
   const { id, chassi } = planOf(draft);

@@ -137,7 +137,7 @@ const operationsOf = ({ post }: System) => ({
   hiringDetails: post<Locator, Situation>('v2/buscar-cotacao-proposta-situacao'),
 });
 
-export interface QuotationOperations extends ReturnType<typeof operationsOf> {
+export interface PropertyOperations extends ReturnType<typeof operationsOf> {
   /** Returns the price of a plan with its current covers. The insurer then also selects this plan for the quote. */
   pricePlan(plan: PlanReferences): Promise<number>;
 }
@@ -146,7 +146,7 @@ export interface QuotationOperations extends ReturnType<typeof operationsOf> {
  * The operations for quotes about property. There is one system for homes and another for businesses. Nothing is binding before
  * the proposal, so if an answer gets lost, the step has simply failed and can be sent again.
  */
-export function quotationOperations(system: System): QuotationOperations {
+export function propertyOperations(system: System): PropertyOperations {
   const operations = operationsOf(system);
   return {
     ...operations,

@@ -1,16 +1,16 @@
 import { KovError } from '@/core/errors';
-import { locatorOf, type QuotationDraft, quotationOf } from '../draft';
-import type { QuotationOperations } from '../operations';
+import { locatorOf, type PropertyDraft, quotationOf } from '../draft';
+import type { PropertyOperations } from '../operations';
 import { type Question, writeReplies, writeResults } from './questionary';
 
 /** Loads the questions about the property for an existing quote. */
-export const loadChassisQuestionnaire = (operations: QuotationOperations, draft: QuotationDraft) =>
+export const loadChassisQuestionnaire = (operations: PropertyOperations, draft: PropertyDraft) =>
   operations.consultChassiQuiz({ ...locatorOf(draft), nomeIdentificadorChassi: quotationOf(draft).textIdentifierChassi });
 
 /** Returns the id of the insured object. It is added when the quote is first saved, and edited after that. */
 export async function saveInsuredObject(
-  { consultInsuredObject, includeInsuredObject, editInsuredObject }: QuotationOperations,
-  draft: QuotationDraft,
+  { consultInsuredObject, includeInsuredObject, editInsuredObject }: PropertyOperations,
+  draft: PropertyDraft,
   questions: Question[],
 ): Promise<string> {
   const locator = locatorOf(draft);

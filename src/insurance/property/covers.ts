@@ -1,10 +1,10 @@
 import { flag } from '@/core/text';
 import type { CoverSource } from '../quote/covers/covers';
-import { planOf, type QuotationDraft, referencesOf } from './draft';
-import type { QuotationOperations } from './operations';
+import { type PropertyDraft, planOf, referencesOf } from './draft';
+import type { PropertyOperations } from './operations';
 
 /** The covers of the quote's plan, for the shared step. */
-export const quotationCovers = (operations: QuotationOperations, tag?: string): CoverSource<QuotationDraft> => ({
+export const propertyCovers = (operations: PropertyOperations, tag?: string): CoverSource<PropertyDraft> => ({
   period: 'do seguro',
   tag,
   list: async (draft) =>

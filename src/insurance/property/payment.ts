@@ -15,8 +15,8 @@ import {
   whatPays,
 } from '../quote/payment/payment';
 import { mustHave } from '../quote/quote';
-import { locatorOf, type QuotationDraft, quotationOf } from './draft';
-import type { QuotationOperations } from './operations';
+import { locatorOf, type PropertyDraft, quotationOf } from './draft';
+import type { PropertyOperations } from './operations';
 import { HiringErrors, type WireCard, type WireInstalment, type WirePayer, type WirePaymentPlan } from './records';
 
 const QUOTATION_PAYMENT_CODES: Partial<Record<PaymentKind, number>> = { account: 1, card: 2, savings: 14, slip: 12 };
@@ -52,25 +52,25 @@ export function usualInstalment(plans: InstalmentPlan[]): InstalmentPlan | undef
 }
 
 /** If the customer has no cards, the insurer sends an error instead of an empty list. */
-const loadCreditCards = ({ consultUserCreditCards }: QuotationOperations) =>
+const loadCreditCards = ({ consultUserCreditCards }: PropertyOperations) =>
   consultUserCreditCards().catch((error) => {
     if (error.bankText === HiringErrors.CLIENTE_SEM_CARTOES) return [];
     throw error;
   });
 
-const includePlan = ({ includePaymentPlan }: QuotationOperations, draft: QuotationDraft, item: WirePaymentPlan, day?: number) =>
+const includePlan = ({ includePaymentPlan }: PropertyOperations, draft: PropertyDraft, item: WirePaymentPlan, day?: number) =>
   includePaymentPlan({
     ...locatorOf(draft),
     nomeIdentificadorPlanoPagamento: item.nomeIdentificadorPlanoPagamento,
     ...(day && { diaVencimento: day }),
   });
 
-export const loadAccounts = ({ listDebitAccounts }: QuotationOperations) =>
+export const loadAccounts = ({ listDebitAccounts }: PropertyOperations) =>
   listDebitAccounts()
     .then(({ listaConta = accountInUse() }) => listaConta, accountInUse)
     .then(accountSources);
 
-const loadSources = (operations: QuotationOperations): Promise<Sources> =>
+const loadSources = (operations: PropertyOperations): Promise<Sources> =>
   whatPays({
     account: loadAccounts(operations),
     savings: operations.getSavingsAccount().then((savings) => savings.map(savingsSource)),
@@ -81,9 +81,9 @@ const loadSources = (operations: QuotationOperations): Promise<Sources> =>
  * `instalments` is the number of instalments for which the customer has already seen the price. `load` loads the accounts and
  * cards that can be used for this product.
  */
-export async function loadQuotationPayment(
-  operations: QuotationOperations,
-  draft: QuotationDraft,
+export async function loadPropertyPayment(
+  operations: PropertyOperations,
+  draft: PropertyDraft,
   { instalments, load = loadSources }: { instalments?: number; load?: typeof loadSources } = {},
 ): Promise<PaymentOptions> {
   const [forms, found] = await Promise.all([operations.consultPaymentPlan(locatorOf(draft)), load(operations)]);
@@ -137,7 +137,7 @@ function writePayer({ kind }: PaymentMethod, { item }: PremiumSource): Omit<Wire
 }
 
 /** Just looking at a payment method also saves it, so the chosen one has to be saved last. */
-export async function saveInstalment(operations: QuotationOperations, draft: QuotationDraft): Promise<undefined> {
+export async function saveInstalment(operations: PropertyOperations, draft: PropertyDraft): Promise<undefined> {
   const { method, plan } = mustHave(draft.payment, 'payment');
   const day = method.asksDay ? draft.debitDay : undefined;
   const offered = (await includePlan(operations, draft, method.item, day)).map(readInstalment);
@@ -150,7 +150,7 @@ export async function saveInstalment(operations: QuotationOperations, draft: Quo
   });
 }
 
-export async function savePayment(operations: QuotationOperations, draft: QuotationDraft): Promise<undefined> {
+export async function savePayment(operations: PropertyOperations, draft: PropertyDraft): Promise<undefined> {
   await saveInstalment(operations, draft);
   const { method, source } = mustHave(draft.payment, 'payment');
   if (method.kind !== 'slip') await operations.setPayer({ ...locatorOf(draft), ...writePayer(method, source) });

@@ -20,7 +20,7 @@ import {
   writeMoney,
 } from '@/sandbox';
 import { canPayBy, endingPolicyOf, issuePolicy, payersOf, wireAccount } from '../../policies/sandbox';
-import { consultUserEmailList, type QuotationOperations } from '../operations';
+import { consultUserEmailList, type PropertyOperations } from '../operations';
 import { HiringErrors, type WirePlan, type WireQuotation } from '../records';
 import {
   type Catalogue,
@@ -128,7 +128,7 @@ export function wirePlans(catalogue: Catalogue, quoted: Quoted): WirePlan[] {
 }
 
 /** The insurer's answers for a product with its own operations. */
-export function quotationAnswers(operations: QuotationOperations, catalogue: Catalogue): Answer[] {
+export function propertyAnswers(operations: PropertyOperations, catalogue: Catalogue): Answer[] {
   const conditions = [
     ...catalogue.covers.map(({ name, most }) => `${name}: até ${writeMoney(most)}.`),
     ...catalogue.plans.map(({ name, packages }) => `${name}: ${packages.join(', ')}.`),
@@ -310,7 +310,7 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
   ];
 }
 
-function paymentAnswers(operations: QuotationOperations, catalogue: Catalogue): Answer[] {
+function paymentAnswers(operations: PropertyOperations, catalogue: Catalogue): Answer[] {
   /** With a slip, everything is paid at once. */
   const instalmentsFor = (quoted: Quoted, idName: Parameters<typeof wireInstalments>[1]) =>
     wireInstalments(priceOf(catalogue, quoted, planBy(catalogue, quoted.planId)), idName).slice(
@@ -390,7 +390,7 @@ function paymentAnswers(operations: QuotationOperations, catalogue: Catalogue): 
   ];
 }
 
-function proponentAnswers(operations: QuotationOperations): Answer[] {
+function proponentAnswers(operations: PropertyOperations): Answer[] {
   return [
     answer(operations.servicePhones, ({ customer }) => ({
       listaTelefone: contactTextsOf(customer, 'telefone').map((text) => ({

@@ -1,8 +1,8 @@
 import { KovUser } from '@/core/user';
 import type { Answers, Question, QuestionPage } from '../../quote/questions/questions';
 import { mustHave } from '../../quote/quote';
-import { locatorOf, type QuotationDraft } from '../draft';
-import type { QuotationOperations } from '../operations';
+import { locatorOf, type PropertyDraft } from '../draft';
+import type { PropertyOperations } from '../operations';
 import { BeneficiaryTypeEnum } from '../records';
 
 /**
@@ -56,18 +56,18 @@ export function ownerPages(types: OwnedType[] = EVERYTHING): QuestionPage[] {
 
 const textOf = (answers: Answers, id: string) => answers[id]?.at(0)?.trim() ?? '';
 
-const isOwn = ({ answers = {} }: QuotationDraft, type: OwnedType) => textOf(answers, idOf(type)) !== NO;
-const ownerName = ({ answers = {} }: QuotationDraft, type: OwnedType) => textOf(answers, idOf(type, 'name'));
+const isOwn = ({ answers = {} }: PropertyDraft, type: OwnedType) => textOf(answers, idOf(type)) !== NO;
+const ownerName = ({ answers = {} }: PropertyDraft, type: OwnedType) => textOf(answers, idOf(type, 'name'));
 
-export function describeOwner(draft: QuotationDraft, type: OwnedType): string {
+export function describeOwner(draft: PropertyDraft, type: OwnedType): string {
   if (!isOwn(draft, type)) return ownerName(draft, type);
   return KovUser.isPJ() ? 'A empresa' : 'Você';
 }
 
 export async function saveOwners(
-  { includeBeneficiary, editBeneficiary }: QuotationOperations,
-  draft: QuotationDraft,
-  keep: (changes: Partial<QuotationDraft>) => void,
+  { includeBeneficiary, editBeneficiary }: PropertyOperations,
+  draft: PropertyDraft,
+  keep: (changes: Partial<PropertyDraft>) => void,
   types: OwnedType[] = EVERYTHING,
 ): Promise<undefined> {
   const { nome, cpf } = mustHave(draft.user, 'the proponent');

@@ -12,22 +12,22 @@ import { type AuthorizationGate, useGate } from '../../kit/gates';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { type Sale, useQuote } from '../../quote/quote';
 import { addressContact, readAddress, typedAddress } from '../contacts';
-import { type QuotationDraft, readQuotation } from '../draft';
-import type { QuotationOperations } from '../operations';
+import { type PropertyDraft, readQuotation } from '../draft';
+import type { PropertyOperations } from '../operations';
 import { applyRiskAddress, readQuestion } from './questionary';
 import { loadChassisQuestionnaire } from './saveInsuredObject';
 
 const OTHER = 'other';
 
 interface Props extends FlowProps {
-  sale: Sale<QuotationDraft>;
-  operations: QuotationOperations;
+  sale: Sale<PropertyDraft>;
+  operations: PropertyOperations;
   gate: AuthorizationGate;
   title: string;
 }
 
 /** Creates a quote at the insurer, and loads its questions. */
-async function startQuotation(operations: QuotationOperations) {
+async function startQuotation(operations: PropertyOperations) {
   const started = await readQuotation(await operations.includeQuotation());
   return { ...started, questionary: (await loadChassisQuestionnaire(operations, started)).map(readQuestion) };
 }
@@ -35,7 +35,7 @@ async function startQuotation(operations: QuotationOperations) {
 /** The first step: the address of the property to insure. The quote is only created when the customer continues. */
 export function AddressStep({ sale, operations, gate, title, ...props }: Props) {
   const isOpen = useGate(gate);
-  const quote = useQuote(props, { sale, draftOf: (): QuotationDraft => ({}) });
+  const quote = useQuote(props, { sale, draftOf: (): PropertyDraft => ({}) });
   // A list that only arrives later would take the place of the address that the customer has typed.
   const query = useAskedOnce(async () => (await optional(operations.consultListUserAddress())) ?? null, { enabled: isOpen });
   const [chosenId, setChosenId] = useState<string>();

@@ -1,9 +1,9 @@
 import { mustHave } from '../quote/quote';
-import { locatorOf, type QuotationDraft, quotationOf } from './draft';
+import { locatorOf, type PropertyDraft, quotationOf } from './draft';
 import { DEFAULT_DUE_DAY } from './payment';
 import type { SaleProposal } from './records';
 
-export function writeProposal(draft: QuotationDraft): SaleProposal {
+export function writeProposal(draft: PropertyDraft): SaleProposal {
   const { method } = mustHave(draft.payment, 'payment');
   return {
     ...locatorOf(draft),

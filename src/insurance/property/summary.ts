@@ -5,14 +5,14 @@ import type { ContactKind } from '../quote/contacts/contacts';
 import { hasOwnSources } from '../quote/payment/payment';
 import { mustHave, type QuoteDraft } from '../quote/quote';
 import { addressContact } from './contacts';
-import { planOf, type QuotationDraft } from './draft';
+import { type PropertyDraft, planOf } from './draft';
 import { describeOwner, EVERYTHING, type OwnedType } from './object/owners';
 import { premiumBenefit, writeYears, yearsOf } from './plans/plans';
 import { BeneficiaryTypeEnum } from './records';
 
 export const premiumsOf = (draft: QuoteDraft) => mustHave(draft.payment, 'payment').plan.payments;
 
-export function planSection(draft: QuotationDraft, change?: () => void): FigureSection {
+export function planSection(draft: PropertyDraft, change?: () => void): FigureSection {
   const plan = planOf(draft);
   const benefit = premiumBenefit(plan, draft.benefit);
   return {
@@ -25,7 +25,7 @@ export function planSection(draft: QuotationDraft, change?: () => void): FigureS
   };
 }
 
-export function paymentSection(draft: QuotationDraft, change: () => void): FigureSection {
+export function paymentSection(draft: PropertyDraft, change: () => void): FigureSection {
   const { method, source, plan } = mustHave(draft.payment, 'payment');
   const day = method.asksDay && draft.debitDay && plan.item.numeroQuantidadeParcela > 1 && writeDebitDay(draft.debitDay);
   const { valorParcelamentoTotal } = plan.item;
@@ -50,7 +50,7 @@ const CONTACTS: [ContactKind, string][] = [
   ['address', 'Correspondência'],
 ];
 
-export const contactSection = (draft: QuotationDraft, change: (kind: ContactKind) => void): FigureSection => ({
+export const contactSection = (draft: PropertyDraft, change: (kind: ContactKind) => void): FigureSection => ({
   title: 'Contato',
   rows: CONTACTS.flatMap(([kind, label]) => {
     const contact = draft.contacts?.[kind];
@@ -60,7 +60,7 @@ export const contactSection = (draft: QuotationDraft, change: (kind: ContactKind
 
 const OWNED = { [BeneficiaryTypeEnum.Property]: 'Pelo imóvel', [BeneficiaryTypeEnum.Content]: 'Pelos objetos' };
 
-export const ownerSection = (draft: QuotationDraft, change: () => void, types: OwnedType[] = EVERYTHING): FigureSection => ({
+export const ownerSection = (draft: PropertyDraft, change: () => void, types: OwnedType[] = EVERYTHING): FigureSection => ({
   title: 'Quem recebe a indenização',
   rows: types.map((type) => ({
     label: OWNED[type],

@@ -6,9 +6,9 @@ import { PostalCode } from '@/journeys/address/postal-code';
 import { writePlace } from '../kit/texts';
 import { type Contact, type ContactScreen, saveNumbered } from '../quote/contacts/contacts';
 import { mustHave } from '../quote/quote';
-import { locatorOf, type QuotationDraft, quotationOf } from './draft';
+import { locatorOf, type PropertyDraft, quotationOf } from './draft';
 import type { Address } from './object/questionary';
-import { consultUserEmailList, type QuotationOperations } from './operations';
+import { consultUserEmailList, type PropertyOperations } from './operations';
 import { OperationType, type WireAddress } from './records';
 
 interface Phone {
@@ -55,7 +55,7 @@ export const typedAddress = (values: any): Address => ({
 });
 
 /** The customer's mobile or landline numbers. */
-export const phoneSource = ({ servicePhones }: QuotationOperations, isMobile = true) => ({
+export const phoneSource = ({ servicePhones }: PropertyOperations, isMobile = true) => ({
   async list() {
     const { listaTelefone = [] } = await servicePhones();
     return listaTelefone
@@ -75,7 +75,7 @@ export const phoneSource = ({ servicePhones }: QuotationOperations, isMobile = t
 
 /** The customer's known contact details, for the shared contact steps. New ones are sent to the insurer with their step. */
 export const proponentContacts = (
-  operations: QuotationOperations,
+  operations: PropertyOperations,
   screens: Record<'phone' | 'email' | 'address', ContactScreen>,
 ) => ({
   phone: {
@@ -107,8 +107,8 @@ const textOf = ({ cep, publicPlace, complement }: Address) => foldText([cep, pub
  * Only the list of the customer's addresses contains the number. The bank may write a street in another way than the customer.
  */
 export async function saveAddress(
-  operations: QuotationOperations,
-  draft: QuotationDraft,
+  operations: PropertyOperations,
+  draft: PropertyDraft,
   address: Address,
   { id = '', unnumbered }: { id?: string; unnumbered?: string } = {},
 ) {
@@ -153,9 +153,9 @@ export async function saveAddress(
  * adding new ones.
  */
 export async function saveContacts(
-  operations: QuotationOperations,
-  draft: QuotationDraft,
-  keep: (changes: Partial<QuotationDraft>) => void,
+  operations: PropertyOperations,
+  draft: PropertyDraft,
+  keep: (changes: Partial<PropertyDraft>) => void,
 ): Promise<undefined> {
   const { phone, email, address } = mustHave(draft.contacts, 'contacts');
   const { nome, cpf } = mustHave(draft.user, 'the proponent');
