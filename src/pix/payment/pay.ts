@@ -62,7 +62,7 @@ export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => vo
       const found = told ? await askUntilEnded(endToEndId).catch(() => told) : await askState(endToEndId);
       // A payment that was under way may have been refused since then, if its state is one that we don't know.
       const isNews = found.state !== DESCONHECIDO.code || (told && isOpen(told.state));
-      return isNews ? { ...told, ...found, endToEndId, wasAsked: true } : undefined;
+      return isNews ? { ...told, ...found, endToEndId, wasAsked: true } : told && { ...told, wasAsked: true };
     },
     isUnderWay: ({ state, wasAsked }) => !wasAsked && state !== PaymentState.PAID,
     refusalIn: (progress) => refusalIn(progress, shown.consult?.needsNoPassword ? NOT_AUTHORISED : undefined),
