@@ -82,31 +82,31 @@ it.each(['lost after acting', 'slow'] as const)('finds the result of a payment a
   expect(spent()).toEqual([12_050, 1]);
 });
 
+const inState = (code: number) => rewritten((name, value) => (/estado/i.test(name) ? code : value));
+
 it("isn't on its way any more if the bank then has a state for it that we don't know", async () => {
   const { bank, draft } = await start();
   const line = standBefore(bank);
-  const inState = (code: number) => rewritten((name, value) => (/estado/i.test(name) ? code : value));
   line.at(remitPayment, inState(states.PENDENTE.code));
   line.at(consultPaymentState, inState(77));
   expect((await pay(draft, PASSWORD)).state).toBe(states.DESCONHECIDO.code);
   expect(await followPayment(draft.consult.endToEndId, states.PENDENTE.code)).toBe(states.DESCONHECIDO.code);
 });
 
-const onItsWay = rewritten((name, value) => (/estado/i.test(name) ? states.PENDENTE.code : value));
-
 it.each([
-  ['is still on its way', onItsWay],
-  ["can't be read", answering(503)],
-])('asks for the state of a payment as often as the bank wants, if it %s', async (_, reply) => {
+  ['is still on its way', states.PENDENTE.code, inState(states.PENDENTE.code)],
+  ["can't be read", states.PENDENTE.code, answering(503)],
+  ["is one that we don't know", states.AGENDADO.code, inState(77)],
+])('asks for the state of a payment as often as the bank wants, if it %s', async (_, told, reply) => {
   const { bank, draft } = await start();
   const line = standBefore(bank);
-  line.at(remitPayment, onItsWay);
+  line.at(remitPayment, inState(told));
   line.at(consultPaymentState, reply);
   const usual = FeatureFlag.getFeatureValue;
   const flags = vi.spyOn(FeatureFlag, 'getFeatureValue');
   onTestFinished(() => flags.mockRestore());
   flags.mockImplementation((name) => (name === 'PixPollQtdMax' ? '2' : usual(name)));
-  expect((await pay(draft, PASSWORD)).state).toBe(states.PENDENTE.code);
+  expect((await pay(draft, PASSWORD)).state).toBe(told);
   expect(line.sent(consultPaymentState)).toBe(2);
 });
 
