@@ -17,7 +17,7 @@ export const findLinks = (text: string): string[] =>
 export function parseServerErrorText(text: string): string {
   try {
     const { error, providencia } = readJson(text);
-    if (error) return inOneLine({ title: error, subject: providencia });
+    if (error) return inOneLine({ title: readableError(error), subject: providencia });
   } catch {
     // Most errors are plain text, not JSON.
   }
