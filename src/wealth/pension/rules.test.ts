@@ -20,7 +20,7 @@ test('an error list only counts as a refusal for operations that use it that way
 });
 
 test.each([
-  ['{"error":"Plano fechado","providencia":"Ligue."}', 'Plano fechado. Ligue.'],
+  ['{"error":"KoviibException: Plano fechado","providencia":"Ligue."}', 'Plano fechado. Ligue.'],
   ['ERROR: Provedor retornou erro: Volte às 20:00', 'Volte às 20:00'],
 ])('%s is shown as %s', (sent, text) => expect(parseServerErrorText(sent)).toBe(text));
 
