@@ -26,7 +26,8 @@ interface Found extends Partial<Manager> {
 }
 /** Both services send a manager or a list of managers, and neither if the customer has none. */
 const manager = {
-  read: ({ response }: Found) => [response?.list ?? response].flat().find((found) => found?.nome) as Manager | undefined,
+  read: ({ response, list }: Found) =>
+    [response?.list ?? response ?? list].flat().find((found) => found?.nome) as Manager | undefined,
 };
 export const findManager = gateway('mci').post<CustomerCode, Manager | undefined, Found>(
   'v1/informacao-gerente/QEL_PESSOA_FISICA_AGENCIA_CONTA/buscar',
