@@ -360,7 +360,7 @@ test("a cost that can't be loaded is left empty, and if the history can't be loa
 
 test.each([
   [[], findManagerAsBefore, { response: manager, quantidade: 1 }],
-  [[USAR_SERVICOS_QOR_HOME], findManager, { list: [manager] }],
+  [[USAR_SERVICOS_QOR_HOME], findManager, { response: null, list: [manager] }],
 ])('with the pilots %j the help shows the manager from the corresponding service', async (pilots, service, found) => {
   gateway.at(service, answering(200, found));
   sandbox.bank.customers.marina.pilots.push(...pilots);
