@@ -3,7 +3,8 @@ import { inReais } from '@/core/text';
 import { goHome } from '@/journeys/flow/goHome';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import type { CheckoutCard } from '../../cards/card';
+import { sourceName } from '@/journeys/source/source';
+import { type CheckoutCard, cardSource } from '../../cards/card';
 import { receiptParameters } from '../../payer/result/receipt';
 import type { Payment } from '../../shared/payment-state';
 
@@ -28,7 +29,7 @@ export default function PayOrReceivePayingSuccess({ navigation, route: { params 
       text={`para ${profileUserDataParms.nomeClienteDestino}`}
       details={[
         ...fact('Solicitação', transactionName),
-        ...fact('Cartão', card && `${card.nomeBandeiraPlastico} final ${card.lastDigits}`),
+        ...fact('Cartão', card && sourceName(cardSource(card))),
         ...fact('Na fatura', `${installments}x de ${inReais(installmentValue)}`),
       ]}
       next={{ label: 'Concluir', onPress: goHome }}
