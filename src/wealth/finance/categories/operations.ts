@@ -1,7 +1,7 @@
 import type { InRequest } from '../entries/entry';
 import { manager, type Nature, type YesNo } from '../shared/gateway';
 
-// The bank's servers call a category "grupo", and a subcategory "categoria".
+// The bank's servers call a category "grupo", and a subcategory "categoria". So do a few names here, such as `fetchGroupConsumption`.
 
 export interface Category {
   codigoGrupoCategoria: number;
