@@ -8,13 +8,13 @@ test('after an entry is recategorised and split, the spending and the plan show 
   const button = (name: string | RegExp) => page.getByRole('button', { name }).filter(shown).last();
   const option = (name: string) => page.getByRole('dialog').getByText(name, { exact: true }).last();
   const more = (widget: string) => page.getByRole('link', { name: new RegExp(`Ver mais.*${widget}`) });
-  const groups = ['Saúde', 'Educação', 'Lazer'];
+  const categories = ['Saúde', 'Educação', 'Lazer'];
   const centsIn = (text: string) => Number(/R\$\s([\d.,]+)/.exec(text)?.[1].replace(/\D/g, '') ?? 0);
-  /** What the current screen shows for each of the groups, in cents. */
+  /** What the current screen shows for each of the categories, in cents. */
   async function spent() {
     await button(/^Saúde/).waitFor();
     const rows = await Promise.all(
-      groups.map((group) => page.getByRole('button', { name: new RegExp(`^${group}`) }).allInnerTexts()),
+      categories.map((category) => page.getByRole('button', { name: new RegExp(`^${category}`) }).allInnerTexts()),
     );
     return rows.map((texts) => centsIn(texts.at(-1) ?? ''));
   }
