@@ -105,6 +105,8 @@ export const DynamicRoutes = {
     const own = record.routes.filter(({ module }) => module === bundle);
     learnNeeds(bundle, own[0]?.needs); // without a screen, the bundle opens on its first one
     for (const { screen, needs } of own) learnNeeds(screen, needs);
+    // Other bundles may have a screen of the same name, so those inside modules are only known together with their bundle.
+    for (const { screen, needs } of record.routes) learnNeeds(`${bundle}/${screen}`, needs);
     return Object.fromEntries(record.routes.map(({ screen, module }) => [screen, { [module]: bundle }]));
   },
 

@@ -16,7 +16,7 @@ export interface Place {
 
 const known = new Map<string, readonly Need[]>();
 
-/** `name` is that of a screen, or of a bundle for the screen on which it starts. */
+/** `name` is that of a screen, of a bundle for the screen on which it starts, or both as "bundle/screen". */
 export const learnNeeds = (name: string, needs: readonly Need[] = []) => void known.set(name, needs);
 
 const unread: (() => void)[] = [];
@@ -30,7 +30,7 @@ export function readScreens() {
 /** Empty if everybody may use it. The screens of other bundles are only known after `askBundles`. */
 export function needsOf({ target, targetBundle = '' }: Place): readonly Need[] {
   readScreens();
-  return known.get(target || targetBundle) ?? [];
+  return known.get(`${targetBundle}/${target}`) ?? known.get(target || targetBundle) ?? [];
 }
 
 const { BROTAL, POUPANCA } = KovAccountType;
