@@ -47,6 +47,7 @@ defineBundle({
     Abroad: onlyFor('abroad'),
     Current: onlyFor('account in reais', 'more than savings'),
   },
+  modules: { coupons: { Coupon: onlyFor('account in reais') } },
 });
 defineBundle({ name: 'pix', isBusiness: true, scenes: table('Value', 'Receipt'), modules: { Keys: table('Key') } });
 
@@ -208,6 +209,15 @@ test.each([
     if (!opens) await act(async () => unchecked(KovNavigation.navigation as Navigation).navigate(target));
     await waitFor(() => expect(told).toEqual(opens ? [] : [expect.stringMatching(outcome), expect.stringMatching(outcome)]));
   }
+});
+
+test("a screen inside another bundle's module isn't offered to those who may not use it, nor opened for them", async () => {
+  render(<BundleStage />);
+  const coupon = { type: SCREEN, target: 'Coupon', targetBundle: 'areas' };
+  await logIn('rafael');
+  expect([missingNeed(coupon), await opening(coupon)]).toEqual(['account in reais', false]);
+  await logIn('marina');
+  expect([missingNeed(coupon), await opening(coupon)]).toEqual([undefined, true]);
 });
 
 test('customers who only have savings are told that a screen needs a current account', async () => {
