@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { EntryList } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -28,6 +29,10 @@ export function RecoveryWays({ navigation, params }: Props) {
           <>
             <ClientCard client={clientParameters} challenge={accountChallengeInfo} />
             <Title>Como você quer confirmar que é você?</Title>
+            <Paragraph>
+              Por SMS, a nova senha só vale depois que você a confirmar em um caixa eletrônico Kov. Até lá, continua valendo a
+              anterior.
+            </Paragraph>
             <EntryList
               navigation={navigation}
               entries={ways.map(({ id, title, description, icon, onPress }) => ({
