@@ -89,6 +89,7 @@ test("a card that is blocked, on its way, or the account's other holder's doesn'
 test('a new password that was only confirmed by SMS replaces the former one when it is first used', async () => {
   const { passwords } = await start();
   await press('Esqueci minha senha');
+  await screen.findByText(/só vale depois que você a confirmar em um caixa eletrônico/);
   await press('Via SMS');
   await press('Enviar código');
   await type('Código recebido', SMS_CODE);
