@@ -59,13 +59,15 @@ export async function createProposal({
   wasGift,
 }: DentalDraft): Promise<Partial<DentalDraft>> {
   if (!plan || !client) throw new TypeError('No plan has been chosen yet');
-  let quotation = { ...(await findOpenQuotation()), ...termsOf(plan) };
+  const open = await findOpenQuotation();
+  let quotation = { ...open, ...termsOf(plan) };
   await saveProposal(quotation);
   // The answer doesn't contain the number of a new proposal, so search for it.
   if (!quotation.numeroCotacao) quotation = { ...quotation, numeroCotacao: (await findOpenQuotation()).numeroCotacao };
   const numeroCotacao = numberOf({ quotation });
 
-  const people = splitBeneficiaryTypes(await listBeneficiaryByProposal({ numeroCotacao }));
+  // A new proposal has no people yet, and the company may refuse to list none.
+  const people = splitBeneficiaryTypes(open.numeroCotacao ? await listBeneficiaryByProposal({ numeroCotacao }) : []);
   async function name(kind: 'holder' | 'responsible') {
     if (people[kind] || !client) return;
     people[kind] = personOf(client, kind, quotation);
