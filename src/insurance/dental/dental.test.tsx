@@ -104,10 +104,11 @@ test('a customer who starts a gift and then buys the plan for themselves is the 
   );
 });
 
-test('if the company refuses to list the proposals, or who is in one, none is added a second time', async () => {
+test('a new proposal has nobody to ask for; if the company refuses to list proposals, or who is in one, none is added a second time', async () => {
   await sandbox.logIn('marina');
   const client = await getClientDetais();
   const start = () => createProposal({ plans: [monthly], client });
+  gateway.at(PEOPLE, answering(422, { error: 'Nenhum beneficiário encontrado' }));
   expect(await start()).toMatchObject({ people: { holder: { numeroCpf: client.numeroCpfCliente } } });
   for (const operation of [listProposals, PEOPLE]) {
     gateway.at(operation, answering(422, { error: 'Sistema em manutenção' }));
