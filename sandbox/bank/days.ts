@@ -3,7 +3,7 @@ import { onBankingDay } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
 
 // The bank's servers use two different date formats.
-export const dayText = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
+export const dayText = (date: Date) => DateUtil.format(date);
 export const wireDay = (date: Date) => DateUtil.format(date, 'DD.MM.YYYY');
 
 /** For what is agreed for a day, written like `wireDay`: once that has passed, nobody comes or calls any more. */

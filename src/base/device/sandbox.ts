@@ -152,7 +152,7 @@ export const answers: Answer[] = [
   })),
   answer(requestQuarantineDays, ({ customer, bank }) => ({
     quantidadeDias: RESTRICTED_DAYS,
-    dataFim: DateUtil.format(customer.restrictedUntil ?? bank.clock.now(), 'DD/MM/YYYY'),
+    dataFim: DateUtil.format(customer.restrictedUntil ?? bank.clock.now()),
   })),
   answer(
     blockDevice,

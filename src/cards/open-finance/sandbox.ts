@@ -31,7 +31,7 @@ const consentsOf = (customer: Customer) => customer.records<Kept[]>('card consen
 const describe = ({ until, ...consent }: Kept, now: Date): Consent => ({
   ...consent,
   textoSituacao: until > now ? 'Ativo' : 'Encerrado',
-  dataValidade: DateUtil.format(until, 'DD/MM/YYYY'),
+  dataValidade: DateUtil.format(until),
 });
 
 /** What customers still have to authorise, by its page, with the consents that they have given. */

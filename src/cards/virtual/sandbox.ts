@@ -93,7 +93,7 @@ export const answers = [
       listaTransacao: bought.map(({ id, description, date, amount }) => ({
         identificador: id,
         nomeEstabelecimento: description,
-        dataTransacao: DateUtil.format(date, 'DD/MM/YYYY'),
+        dataTransacao: DateUtil.format(date),
         valorTransacao: reais(amount),
       })),
     };

@@ -19,8 +19,8 @@ const comparable = (date: DateInput, pattern?: string) =>
   pattern && !/h/i.test(pattern) ? dayOf(date, pattern) : start(date, pattern).getTime();
 
 export const DateUtil = {
-  /** "" without a date. */
-  format: (date: DateInput | null | undefined, pattern: string): string => writeDate(newDate(date), pattern),
+  /** "31/12/2026" unless there is another pattern, and "" without a date. */
+  format: (date: DateInput | null | undefined, pattern = 'DD/MM/YYYY'): string => writeDate(newDate(date), pattern),
   formatDate: (text: DateInput, from: string, to: string): string => writeDate(newDate(text, from), to),
   newDate,
   // Other names of `newDate`.

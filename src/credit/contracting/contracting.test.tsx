@@ -175,7 +175,7 @@ test('if the first date has become too early, the customer goes back and gets a 
   await press('Continuar sem seguro');
   await authorise();
   await signADayLater(marina, /Volte e escolha outra data/);
-  const first = DateUtil.format(shift(sandbox.bank.clock.now(), 1, 'M'), 'DD/MM/YYYY');
+  const first = DateUtil.format(shift(sandbox.bank.clock.now(), 1, 'M'));
   await see(new RegExp(`primeiro vencimento em ${first}$`));
   await takeInstalments(24);
   await press('Continuar sem seguro');

@@ -14,7 +14,6 @@ import {
 } from '@/sandbox';
 import { findLoan } from '../contracts/sandbox';
 import { issueInstalmentSlip, issueLoanSlip, payableOf, slipExistenceOf } from '../repayment/sandbox';
-import { SHOWN_DAY } from '../shared/format';
 import { getBill, getResume, listActiveOperations, verifyBillExists } from './operations';
 
 function financingOf({ bank, customer, body }: { bank: Bank; customer: Customer; body: { numeroOperacao: string } }) {
@@ -42,9 +41,9 @@ export const answers = [
         billIndicator: !loan.account,
         ...(overdue[0] && {
           totalVencValue: writeMoney(debtOf(loan, visit.bank.clock.now(), overdue)),
-          parcelVencDate: DateUtil.format(overdue[0].due, SHOWN_DAY),
+          parcelVencDate: DateUtil.format(overdue[0].due),
         }),
-        ...(next && { nextValue: writeMoney(next.amount), nextDate: DateUtil.format(next.due, SHOWN_DAY) }),
+        ...(next && { nextValue: writeMoney(next.amount), nextDate: DateUtil.format(next.due) }),
       };
     },
     { fields: { numeroOperacao: ANY, codigoFormaReposicaoParcela: ANY, codigoEstadoOperacao: ANY } },

@@ -17,7 +17,6 @@ import {
   reais,
   refuse,
 } from '@/sandbox';
-import { SHOWN_DAY } from '../shared/format';
 import { lineCodeOf } from '../vehicles/figures';
 import {
   InspectionStateCodes as Codes,
@@ -88,7 +87,7 @@ const takesPhotos = ({ state }: Inspection) => state !== IN_ANALYSIS && state !=
 const operationOf = (inspection: Inspection): Operation => ({
   numeroOperacao: String(inspection.number),
   valorOperacao: inReais(inspection.amount),
-  dataMaxima: DateUtil.format(shift(inspection.date, 30, 'd'), SHOWN_DAY),
+  dataMaxima: DateUtil.format(shift(inspection.date, 30, 'd')),
   itensFinanciados: inspection.items.map(({ name, chassi, photos }) => ({
     nomeItemFinanciado: name,
     chassi,
@@ -179,7 +178,7 @@ export const answers = [
     ofService,
   ),
   answer(getProtocolDetail, ({ asker, customer, body }) => {
-    const dataAssinatura = DateUtil.format(find(customer, body.protocoloGpa).date, SHOWN_DAY);
+    const dataAssinatura = DateUtil.format(find(customer, body.protocoloGpa).date);
     return {
       intervenientesPf: [{ nome: asker.name, papel: 'Cliente', dataAssinatura }],
       intervenientesPj: [{ razaoSocial: businesses.carDealer.name, representantes: [{ nome: 'Sílvia Amaral', papel: 'Sócia' }] }],

@@ -4,7 +4,6 @@ import { KovUser } from '@/core/user';
 import type { Movement } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
-import { SHOWN_DAY } from '../shared/format';
 import {
   type Amortization,
   type AmortizationOption,
@@ -110,7 +109,7 @@ export function effectFigures(draft: Repayment, today = KovUser.serverNow()): De
 }
 
 export const paymentFigures = (draft: Repayment, today = KovUser.serverNow()): Detail[] => [
-  ...fact('Data do pagamento', DateUtil.format(today, SHOWN_DAY)),
+  ...fact('Data do pagamento', DateUtil.format(today)),
   ...fact(amountLabel(draft, today), writeMoney(draft.amount)),
   ...effectFigures(draft, today),
 ];

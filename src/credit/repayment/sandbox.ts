@@ -35,7 +35,7 @@ import {
 } from '@/sandbox';
 import { findLoan, ofContract } from '../contracts/sandbox';
 import { isOfFamily } from '../lines/registry';
-import { convertNumberOperation, SHOWN_DAY } from '../shared/format';
+import { convertNumberOperation } from '../shared/format';
 import * as api from './operations';
 import { type Amortization, type LoanSlip, PaymentMeans, type PaymentReceipt } from './operations';
 
@@ -159,7 +159,7 @@ function extractOf(bank: Bank, loan: Loan): api.LoanExtract {
     valorParcelaOriginal: reais(each.amount),
     valorParcelaAtualizado: reais(debtOf(loan, today, [each])),
     dataVencimentoParcela: wireDay(each.due),
-    textoEstadoPagamento: `${overdue.includes(each) ? 'Venceu' : 'Vence'} em ${DateUtil.format(each.due, SHOWN_DAY)}`,
+    textoEstadoPagamento: `${overdue.includes(each) ? 'Venceu' : 'Vence'} em ${DateUtil.format(each.due)}`,
   }));
   return {
     listaParcela,
@@ -302,7 +302,7 @@ export const answers = [
     const facts = [
       { label: 'Beneficiário', value: issuer.name },
       { label: 'Pagador', value: debtor?.name ?? '' },
-      { label: 'Vencimento', value: DateUtil.format(due, SHOWN_DAY) },
+      { label: 'Vencimento', value: DateUtil.format(due) },
     ];
     const blocks = [{ facts }, { text: formatTypedLine(typedLine) }, { bars: barCode }];
     return { base64Boleto: await drawPdf({ title: 'Boleto', amount: writeMoney(amount), blocks, issuedAt: bank.clock.now() }) };

@@ -7,8 +7,6 @@ export { inReais as formatNumberToCurrency } from '@/core/text';
 
 // The credit system uses reais, and dates with dots. Drafts contain cents, and dates as customers write them.
 
-export const SHOWN_DAY = 'DD/MM/YYYY';
-
 /** Converts 1250 cents to "12.5". An unknown amount stays undefined, instead of becoming this word. */
 export const plainDecimal = (cents: Cents): string => (Money.reais(cents) as number | undefined)?.toString() as string;
 
@@ -28,5 +26,4 @@ export const formatDateToBD = withDots;
 export const monthName = (month: number) => DateUtil.convertNumberToMonthName(month - 1);
 
 /** "03/02/2024 às 09:05" */
-export const dateTimeStamp = (now = KovUser.serverNow()) =>
-  `${DateUtil.format(now, SHOWN_DAY)} às ${DateUtil.format(now, 'HH:mm')}`;
+export const dateTimeStamp = (now = KovUser.serverNow()) => `${DateUtil.format(now)} às ${DateUtil.format(now, 'HH:mm')}`;

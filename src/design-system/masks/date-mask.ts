@@ -24,7 +24,7 @@ function dateError(digits: string, { maxLenght, monthLength, yearRange }: Requir
   const month = digits.slice(-yearLength - monthLength, -yearLength);
   const day = digits.slice(0, maxLenght - yearLength - monthLength) || '01';
   const text = `${day}/${month}/${year.padStart(4, '20')}`;
-  const exists = digits.length === maxLenght && DateUtil.format(text, 'DD/MM/YYYY') === text;
+  const exists = digits.length === maxLenght && DateUtil.format(text) === text;
   return exists && year >= yearRange.initial && year <= yearRange.final ? '' : maskTexts.error.date;
 }
 

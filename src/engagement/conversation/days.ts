@@ -25,4 +25,4 @@ export const getDateFormatted = (time: number) => DateUtil.format(onPhone(time),
 
 /** The time if it was today, otherwise the date. */
 export const formatTimestamp = (time: number, now = Date.now()) =>
-  isSameDay(time, now) ? timeOfDay(time) : DateUtil.format(onPhone(time), 'DD/MM/YYYY');
+  isSameDay(time, now) ? timeOfDay(time) : DateUtil.format(onPhone(time));

@@ -2,14 +2,13 @@ import { DateUtil } from '@/core/date';
 import { KovUser } from '@/core/user';
 import type { Attendance, Period } from './records';
 
-const DAY = 'DD/MM/YYYY';
 const [SUNDAY, SATURDAY] = [0, 6];
 
 const holds = ({ inicio, fim }: Period, time: string) => inicio <= time && time < fim;
 
 /** The periods that can still be chosen. Today, only those after the current one. */
 export function remainingPeriodsOfDay(periods: Period[], day: string, now = KovUser.serverNow()): Period[] {
-  if (day !== DateUtil.format(now, DAY)) return periods;
+  if (day !== DateUtil.format(now)) return periods;
   const present = periods.findIndex((period) => holds(period, DateUtil.format(now, 'HH:mm')));
   return present < 0 ? [] : periods.slice(present + 1);
 }

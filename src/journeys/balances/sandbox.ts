@@ -67,7 +67,7 @@ function daysBelowZero({ entries }: Account, now: Date): number {
 
 const futureEntries = (account: Account, now: Date) =>
   futureEntriesOf(account, now).map(({ date, amount, description, counterpart }) => ({
-    data: DateUtil.format(date, 'DD/MM/YYYY'),
+    data: DateUtil.format(date),
     valor: formatCents(Math.abs(amount)),
     indicadorDC: amount > 0 ? 'C' : 'D',
     descricao: counterpart ? `${description} ${amount > 0 ? 'de' : 'para'} ${counterpart}` : description,

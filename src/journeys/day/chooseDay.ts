@@ -2,8 +2,6 @@ import { DateUtil } from '@/core/date';
 import type { DayLimits } from '@/design-system/calendar';
 import { openCalendar } from '@/design-system/components/calendar/openCalendar';
 
-const WRITTEN = 'DD/MM/YYYY';
-
 interface Choice {
   title: string;
   day: string;
@@ -21,5 +19,5 @@ export const chooseDay = ({ title, day, first, last, disableWeekend, onChoose }:
     maxDate: DateUtil.format(last, 'YYYY-MM-DD'),
     disableWeekend,
     initialSelection: DateUtil.format(day, 'YYYY-MM-DD'),
-    onConfirm: (chosen: string) => onChoose(DateUtil.format(chosen, WRITTEN)),
+    onConfirm: (chosen: string) => onChoose(DateUtil.format(chosen)),
   });

@@ -21,7 +21,7 @@ const canBeChosen = (day: string) => DateUtil.isSameOrBefore(bankDay(), day, DAY
 export const possibleDay = (
   day: string,
   { formParameters: { entreContasKov }, identifier }: Pick<TransferDraft, 'formParameters' | 'identifier'>,
-) => (entreContasKov || identifier !== undefined ? day : DateUtil.format(onBankingDay(DateUtil.newDate(day)), DAY));
+) => (entreContasKov || identifier !== undefined ? day : DateUtil.format(onBankingDay(DateUtil.newDate(day))));
 
 /** Spoken amounts and dates may be invalid. They are dropped, and the customer enters them. */
 export function draftOfParameters(parameters: TransferFlowParameters): TransferDraft {

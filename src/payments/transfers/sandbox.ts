@@ -181,7 +181,7 @@ function order(bank: Bank, transfer: Transfer, reference: string) {
   const title = asked.tipoTransferencia ?? 'Transferência';
   function current(): Transfer {
     const day = dayFor(transfer, dayOfOrder(DateUtil.newDate(asked.data), bank.clock.now()));
-    return { ...transfer, asked: { ...asked, data: DateUtil.format(day, DAY) } };
+    return { ...transfer, asked: { ...asked, data: DateUtil.format(day) } };
   }
   function check() {
     const { data } = current().asked;

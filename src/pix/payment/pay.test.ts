@@ -347,7 +347,7 @@ it('lends the money for a Pix under analysis once the bank has let it pass', asy
   const owed = () =>
     marina.loans
       .filter(({ line }) => line.name === instalmentSource.name)
-      .map(({ instalments: [{ due }] }) => DateUtil.format(due, 'DD/MM/YYYY'));
+      .map(({ instalments: [{ due }] }) => DateUtil.format(due));
   const financed = await withFirstPlan(draft);
   const { state, endToEndId = '' } = (await pay(financed, PASSWORD)) as Outcome;
   expect([state, owed()]).toEqual([states.ANALISE_SEGURANCA.code, []]);

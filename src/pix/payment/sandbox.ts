@@ -453,9 +453,9 @@ const contractLines = ({ contract, date, amount, monthlyRate, instalments: [firs
   `Valor financiado: R$ ${formatCents(amount)}`,
   `Parcelas: ${count} x R$ ${formatCents(first.amount)}`,
   `Juros: ${writeDecimal(monthlyRate)}% a.m.`,
-  `1ª parcela: ${DateUtil.format(first.due, 'DD/MM/YYYY')}`,
+  `1ª parcela: ${DateUtil.format(first.due)}`,
   `Contrato: ${contract}`,
-  `Data: ${DateUtil.format(date, 'DD/MM/YYYY')}`,
+  `Data: ${DateUtil.format(date)}`,
   `Horário: ${DateUtil.format(date, 'HH:mm:ss')}`,
 ];
 

@@ -102,7 +102,7 @@ it('if the bank only cancels a single transfer, the customer is told so and retu
 
 it("the first transfer of a series ends all of it among the account's future entries, too", async () => {
   const { bank, marina } = await start();
-  const date = DateUtil.format(shift(bank.clock.now(), 1, 'd'), 'DD/MM/YYYY');
+  const date = DateUtil.format(shift(bank.clock.now(), 1, 'd'));
   const repetition = { frequency: RepetitionFrequency.WEEKLY, count: ENDLESS };
   await payByKey('paulo@exemplo.com.br', { amount: Money.cents(11.11), date, repeats: true, repetition });
   const planned = () => marina.accounts[0].scheduled.filter(({ amount }) => amount === 1111);

@@ -7,7 +7,7 @@ import { isInUse, type Transfer, transfers } from '../statement/transfers/sandbo
 import type { PixPeriodicRecord } from './operations';
 import { listPeriodicPix } from './operations';
 
-const written = (day: Date) => DateUtil.format(day, 'DD/MM/YYYY');
+const written = (day: Date) => DateUtil.format(day);
 
 /** Series exist in the sample data and in payments made since. This finds the repetition and the way to cancel it for both. */
 export function seriesOf(bank: Bank, { endToEndId, series }: Transfer) {

@@ -30,10 +30,7 @@ const accountLines = ({ branch, isSavings, ...account }: Person) => [
 ];
 const reais = (cents: number) => `R$ ${formatCents(cents)}`;
 const name = (text: string) => capitalizeWithExceptions(text);
-const when = (moment: Date) => [
-  `Data: ${DateUtil.format(moment, 'DD/MM/YYYY')}`,
-  `Horário: ${DateUtil.format(moment, 'HH:mm:ss')}`,
-];
+const when = (moment: Date) => [`Data: ${DateUtil.format(moment)}`, `Horário: ${DateUtil.format(moment, 'HH:mm:ss')}`];
 
 function linesOf(
   { endToEndId, payer, payee, key, amount, cash = 0, moment, description, state }: Transfer,

@@ -1,7 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { failsWith, gateway, having } from '@/core/request';
 import type { ASEDocumentType, ASEMedicalRegistrationType, ASERequestType } from './kinds';
-import { DAY } from './rules';
 
 /** Amounts are in reais, dates are "DD/MM/YYYY". */
 export interface RequestTerms {
@@ -139,7 +138,7 @@ export const listByRegistration = post<
       id: item.numeroSequencialAssistenciaSocial,
       typePAS: item.codigoTipoAssistenciaSocial,
       requestValue: item.valorRequisitado,
-      requestDate: DateUtil.format(item.timestampEstadoSolicitacao, DAY),
+      requestDate: DateUtil.format(item.timestampEstadoSolicitacao),
       state: item.codigoEstadoAssistenciaSocial,
     })),
 });

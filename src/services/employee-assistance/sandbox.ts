@@ -53,7 +53,7 @@ const filesOf = (customer: Customer, bank: Bank) =>
     if (!advance) return { requests: [], dossiers: new Map() };
     // The request was made some days before the first instalment was taken from her salary.
     const day = DateUtil.addDays(advance.instalments[0].paidOn ?? bank.clock.now(), -17);
-    const written = DateUtil.format(day, DAY);
+    const written = DateUtil.format(day);
     const budget = {
       conteudo: '',
       dataEmissao: written,

@@ -40,7 +40,7 @@ function join({ bank, asker, customer, account, body }: CustomerVisit<{ codigoPa
     `Pacote: ${name}`,
     `Mensalidade: R$ ${reais(price).toFixed(2).replace('.', ',')}`,
     `Dia do débito: ${String(body.diaDebito).padStart(2, '0')}`,
-    `Início: ${DateUtil.format(start, 'DD/MM/YYYY')}`,
+    `Início: ${DateUtil.format(start)}`,
   ];
   return { textoF: lines.map((linha) => ({ linha })) };
 }

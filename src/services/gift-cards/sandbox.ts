@@ -51,7 +51,7 @@ function ownCards({ customer }: JourneyVisit) {
     image: pictureAt('marcas', card.id),
     title: card.name,
     value: writeMoney(amount),
-    description: `Código ${code}, vale até ${DateUtil.format(DateUtil.addDays(date, VALID_DAYS), 'DD/MM/YYYY')}`,
+    description: `Código ${code}, vale até ${DateUtil.format(DateUtil.addDays(date, VALID_DAYS))}`,
   }));
   return screen('HeaderList', 'Meus cartões-presente', { listProps: { items } });
 }

@@ -66,7 +66,7 @@ export const answers = [
         ...formOf(customer, refund),
         valorRestituicao: reais(refund.amount),
         anoExercicio: refund.date.getFullYear(),
-        dataPrevistaPagamento: DateUtil.format(refund.date, 'DD/MM/YYYY'),
+        dataPrevistaPagamento: DateUtil.format(refund.date),
       },
     };
   }),

@@ -36,7 +36,7 @@ const futureEntries = defineRecords<Scheduled>({
 
 const byDay: Grouping<Scheduled> = {
   keyOf: ({ day }) => String(day?.getTime()),
-  titleOf: ({ day }) => (day ? DateUtil.format(day, 'DD/MM/YYYY') : 'Sem data definida'),
+  titleOf: ({ day }) => (day ? DateUtil.format(day) : 'Sem data definida'),
 };
 
 /** The scheduled entries behind the total on a company's home. */

@@ -27,7 +27,7 @@ const removeStopWordsFromString = (text: string) =>
 export function getIvroParameters({ entities = [] }: Understood, input: string): IvroParams {
   const params: IvroParams = { editable: true };
   for (const { entity, value, location } of entities) {
-    if (entity === ENTITIES.DATE) params.date = DateUtil.format(value, 'DD/MM/YYYY');
+    if (entity === ENTITIES.DATE) params.date = DateUtil.format(value);
     if (entity === ENTITIES.VALUE && Number.isFinite(Number(value))) params.value = Number(value).toFixed(2);
     if (entity === ENTITIES.CUSTOM && value === ENTITIES.DESTINATION) {
       params.name = removeStopWordsFromString(input.slice(...location));

@@ -41,7 +41,7 @@ export const answers = [
         })),
       invoicePaymentIndicators: all.map((invoice) => ({
         numeroContaCartao: Number(invoice.card.id),
-        invoiceDate: DateUtil.format(invoice.due, 'DD/MM/YYYY'),
+        invoiceDate: DateUtil.format(invoice.due),
         invoicePaymentIndicator: scheduledFor(invoice) > 0,
       })),
     };

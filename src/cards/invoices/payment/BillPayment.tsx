@@ -40,7 +40,7 @@ const accepts = (warning: keyof typeof sheets) =>
 /** Payments can be scheduled up to thirty days after the due date, or after today for overdue invoices. */
 function lastDayFor(due: string) {
   if (hasPassed(due)) return bankDay(30);
-  return DateUtil.format(DateUtil.addDays(DateUtil.newDate(due), 30), 'DD/MM/YYYY');
+  return DateUtil.format(DateUtil.addDays(DateUtil.newDate(due), 30));
 }
 
 /** Asks how much of the invoice to pay from the account, and when. */

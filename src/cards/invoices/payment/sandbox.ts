@@ -35,15 +35,13 @@ import {
   requestInvoiceInstallment,
 } from './operations';
 
-const DAY = 'DD/MM/YYYY';
-
 /** Returns true if the payment was only scheduled. */
 function debit(invoice: Invoice, amount: number, asked: string, from: Account, bank: Bank): boolean {
   const { card, due, total, paid } = invoice;
   const now = bank.clock.now();
-  const today = DateUtil.format(now, DAY);
+  const today = DateUtil.format(now);
   const isDay = /^\d\d\/\d\d\/\d{4}$/.test(asked);
-  const day = isDay ? DateUtil.format(dayOfOrder(DateUtil.newDate(asked), now), DAY) : today;
+  const day = isDay ? DateUtil.format(dayOfOrder(DateUtil.newDate(asked), now)) : today;
   if (!isDay || DateUtil.isAfter(today, day)) throw refuse(422, 'Escolha uma data a partir de hoje');
   if (summaryOf(invoice, now).indicadorDebitoContaCorrente === '1') throw refuse(422, 'Esta fatura está em débito automático');
   if (total <= paid + scheduledFor(invoice)) throw refuse(422, 'Não há o que pagar nesta fatura');

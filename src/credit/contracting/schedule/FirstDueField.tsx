@@ -8,7 +8,6 @@ import { GracePeriodType } from '../../lines/codes';
 import { type CreditLine, isSameLine } from '../../lines/line';
 import { getCreditLinesForClient } from '../../lines/operations';
 import { isOfFamily } from '../../lines/registry';
-import { SHOWN_DAY } from '../../shared/format';
 import { type Draft, lineOf } from '../draft';
 import { choosesDayOnly, dueOn, getDuePeriod, initialDue } from './firstDue';
 
@@ -49,7 +48,7 @@ export function FirstDueField({ line, draft, onChange }: Props) {
   }
   if (line.codigoTipoCarencia === GracePeriodType.MM_AAAA) {
     const months = getDuePeriod(line).map((due) => ({
-      id: DateUtil.format(due, SHOWN_DAY),
+      id: DateUtil.format(due),
       label: DateUtil.format(due, 'MM/YYYY'),
     }));
     return (

@@ -4,7 +4,7 @@ import { KovUser } from '@/core/user';
 import { GracePeriodType } from '../../lines/codes';
 import type { CreditLine } from '../../lines/line';
 import { traitsOf } from '../../lines/registry';
-import { monthName, SHOWN_DAY } from '../../shared/format';
+import { monthName } from '../../shared/format';
 
 export const choosesDayOnly = (line: CreditLine) => line.codigoTipoCarencia === GracePeriodType.DD;
 const hasFixedDay = (line: CreditLine) => choosesDayOnly(line) && Boolean(line.diaVencimento);
@@ -26,7 +26,7 @@ export const dueOn = (firstDue: string) => ({
 
 export function initialDue(line: CreditLine, today = KovUser.serverNow()): { firstDue?: string; dueDay?: number } {
   const { diaVencimento: dueDay = 0 } = line;
-  if (hasFixedDay(line)) return { firstDue: DateUtil.format(fixedDue(dueDay, today), SHOWN_DAY), dueDay };
+  if (hasFixedDay(line)) return { firstDue: DateUtil.format(fixedDue(dueDay, today)), dueDay };
   const earliest = dueOn(withSlashes(line.dataMinimoPrimeiroParcela));
   // Some months don't have days 29 to 31.
   return choosesDayOnly(line) ? { firstDue: undefined, dueDay: earliest.dueDay && Math.min(earliest.dueDay, 28) } : earliest;

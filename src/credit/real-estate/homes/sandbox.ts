@@ -16,7 +16,6 @@ import {
 } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
-import { SHOWN_DAY } from '../../shared/format';
 import { financingsOf } from '../financings/sandbox';
 import { keepSimulation, simulationsOf, termsFor, termsOf } from '../register/sandbox';
 import {
@@ -43,7 +42,7 @@ const monthsSince = (day: Date, today: Date) =>
 
 const monthsBuilt = (begun: Date, today: Date) => Math.min(monthsSince(begun, today), BUILDING_MONTHS);
 
-const day = (date: Date) => DateUtil.format(date, SHOWN_DAY);
+const day = (date: Date) => DateUtil.format(date);
 
 function progressOf({ begun }: Pick<UnfinishedHome, 'begun'>, today: Date) {
   const done = partOf(100, monthsBuilt(begun, today), BUILDING_MONTHS);

@@ -13,7 +13,7 @@ const inWords = (day: Day) =>
   `${calendarNames().monthNamesShort[Number(day.slice(5, 7)) - 1]} ${Number(day.slice(8, 10))}, ${day.slice(0, 4)}`;
 
 const written = {
-  day: (day: Day) => inLanguage(DateUtil.format(day, 'DD/MM/YYYY'), inWords(day)),
+  day: (day: Day) => inLanguage(DateUtil.format(day), inWords(day)),
   month: monthTitle,
   year: (day: Day) => day.slice(0, 4),
 };

@@ -68,7 +68,7 @@ export default function ExchangeHome({ navigation }: ScreenProps) {
       ) : (
         <>
           {dollar && (
-            <Caption>{`Cotação de ${DateUtil.format(dollar.tsCtc, 'DD/MM/YYYY')} às ${DateUtil.format(dollar.tsCtc, 'HH:mm')}. A que vale é a da confirmação, com imposto e tarifa.`}</Caption>
+            <Caption>{`Cotação de ${DateUtil.format(dollar.tsCtc)} às ${DateUtil.format(dollar.tsCtc, 'HH:mm')}. A que vale é a da confirmação, com imposto e tarifa.`}</Caption>
           )}
           <Button label="Atualizar cotações" kind="transparent" size="small" onPress={update} />
         </>

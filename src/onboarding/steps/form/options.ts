@@ -12,7 +12,7 @@ export type Listed<Id extends string, Label extends string> = (Record<Id, number
 export const idOf = (code?: number | string) => (Number(code) > 0 ? String(code) : '');
 
 /** Converts a stored date to a form value. If it can't be read, the field is empty. */
-export const dayOf = (date: string | number = '') => DateUtil.format(String(date), 'DD/MM/YYYY');
+export const dayOf = (date: string | number = '') => DateUtil.format(String(date));
 
 export const codeOf = (id: string) => Number(id) || undefined;
 

@@ -4,12 +4,11 @@ import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Form } from '@/design-system/translations/shared';
 import { bankDay } from '@/journeys/source';
-import { DAY } from './days';
 import type { ExtraField, TypeOf } from './extra-fields';
 
 /** Additional fields that the issuer requires. The form receives their values by key. */
 export function ExtraFields({ fields, typeOf, required }: { fields: ExtraField[]; typeOf: TypeOf; required?: boolean }) {
-  const minDate = DateUtil.format(DateUtil.subtract(bankDay(), 10, 'y', DAY), 'YYYY-MM-DD');
+  const minDate = DateUtil.format(DateUtil.subtract(bankDay(), 10, 'y'), 'YYYY-MM-DD');
   const needsAmount = (reais: number) => (required && !reais ? Form.default.required : undefined);
   return fields.map((field) => {
     const { chave, rotulo, textoAjuda } = field;

@@ -2,7 +2,6 @@ import { DateUtil } from '@/core/date';
 import { readJson } from '@/core/request';
 import { Money } from '@/core/text';
 import type { Values } from '@/design-system/form';
-import { DAY } from './days';
 
 /** An additional field that the issuer of a utility or tax bill requires. */
 export interface ExtraField {
@@ -36,7 +35,7 @@ export function readExtraField(chave: string, definition: string): ExtraField[] 
 }
 
 const writers: Record<FieldType, (value: any) => string> = {
-  date: (day) => DateUtil.format(day, DAY),
+  date: (day) => DateUtil.format(day),
   money: (reais: string) => Money.format(Money.cents(reais)),
   text: (text) => text.trim(),
 };

@@ -174,7 +174,7 @@ export const answers = [
         nomeRecebedor: receiver.name,
         tipoPessoaRecebedor: receiver.document.length > 11 ? PJ_CODE_VALUE : PF_CODE_VALUE,
         documentoRecebedor: Number(receiver.document),
-        dataVencimento: due && DateUtil.format(due.day, 'DD/MM/YYYY'),
+        dataVencimento: due && DateUtil.format(due.day),
         listaTipoPagamento: kindsOf(bank, charge, customer, cents(price.valorFimCalculado)).map((kind) => ({
           codigoTipoPagamento: kind,
           codigoIdentificadorSolicitacaoPagamento: `${kind}-${number}`,

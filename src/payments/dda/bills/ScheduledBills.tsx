@@ -25,7 +25,7 @@ function loadScheduled() {
   const query = {
     ...billsToPay('overdue'),
     situacaoObrigacoes: SCHEDULED.id,
-    dataFim: DateUtil.format(DateUtil.add(today(), 1, 'y'), 'DD/MM/YYYY'),
+    dataFim: DateUtil.format(DateUtil.add(today(), 1, 'y')),
   };
   return findBills(query, [NO_BILLS, NOT_A_MEMBER]);
 }

@@ -18,7 +18,7 @@ export function getSixtyDaysPeriod(day: string, choice: PeriodChoice) {
   const onTime = DateUtil.format(firstOnTime(DateUtil.newDate(day)), 'YYYY-MM-DD');
   const [first, last] =
     choice === 'coming' ? [onTime, DateUtil.add(day, 59, 'd')] : [DateUtil.add(day, -60, 'd'), DateUtil.add(onTime, -1, 'd')];
-  return { startOfPeriod: DateUtil.format(first, 'DD/MM/YYYY'), endOfPeriod: DateUtil.format(last, 'DD/MM/YYYY') };
+  return { startOfPeriod: DateUtil.format(first), endOfPeriod: DateUtil.format(last) };
 }
 
 export function billsToPay(choice: PeriodChoice): BillQuery {

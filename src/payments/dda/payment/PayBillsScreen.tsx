@@ -32,7 +32,7 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
   const [chosen, choose] = useState<PaymentSource>();
   const source = currentSource(sources, chosen);
   const [when, setWhen] = useState<When>({ scheduleType: ON_CHOSEN_DAY, selectedDate: today() });
-  useDayInTime(DateUtil.format(when.selectedDate, 'DD/MM/YYYY'), () => setWhen({ ...when, selectedDate: today() }));
+  useDayInTime(DateUtil.format(when.selectedDate), () => setWhen({ ...when, selectedDate: today() }));
 
   const query = onlyCurrent(useAnswer(fetchPaymentData, { bills, when }));
   const { data: slips, error } = query;

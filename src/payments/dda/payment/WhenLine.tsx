@@ -12,9 +12,7 @@ export const ON_CHOSEN_DAY = 'D';
 
 function wordsOf({ scheduleType, selectedDate }: When) {
   if (scheduleType === BEST) return 'Melhor data';
-  return selectedDate === today()
-    ? `Hoje, ${DateUtil.format(selectedDate, 'DD/MM/YYYY')}`
-    : DateUtil.format(selectedDate, 'DD/MM/YYYY');
+  return selectedDate === today() ? `Hoje, ${DateUtil.format(selectedDate)}` : DateUtil.format(selectedDate);
 }
 
 /** Shows when the slips will be paid: all on the same day, or each on its best date. */
@@ -33,7 +31,7 @@ export function WhenLine({ when, onChange }: { when: When; onChange(when: When):
     const act = await choose({
       title: 'Quando pagar?',
       options: [
-        { label: 'Hoje', description: DateUtil.format(today(), 'DD/MM/YYYY'), iconName: 'ui-clock', value: () => onDay(today()) },
+        { label: 'Hoje', description: DateUtil.format(today()), iconName: 'ui-clock', value: () => onDay(today()) },
         {
           label: 'Melhor data',
           description: 'Cada boleto no vencimento, ou no último dia do desconto',

@@ -27,7 +27,7 @@ export async function fetchPaymentData({
   when: When;
 }): Promise<PaymentData[]> {
   const details = await Promise.all(bills.map(({ chaveOBR }) => getBillDetail({ chaveOBR })));
-  const chosenDay = scheduleType === BEST_DATE_PAYMENT_CODE ? undefined : DateUtil.format(selectedDate, 'DD/MM/YYYY');
+  const chosenDay = scheduleType === BEST_DATE_PAYMENT_CODE ? undefined : DateUtil.format(selectedDate);
   const day = chosenDay
     ? { codServico: A67_CODE_SERVICE_FETCH_DATE, data: chosenDay }
     : { codServico: A67_CODE_SERVICE_BEST_DATE };

@@ -50,8 +50,8 @@ export const termsOf = ({ typeScheduling, typeAccount, payMoreThanOne, maxValue 
 export const ruleOf = (rule: NewRule, lastDay?: string): SchedulingRule => ({
   beneficiary: rule.beneficiary,
   cpf: rule.cpf,
-  selectedDate: DateUtil.format(rule.selectedDate || today(), 'DD/MM/YYYY'),
-  endDate: lastDay && DateUtil.format(lastDay, 'DD/MM/YYYY'),
+  selectedDate: DateUtil.format(rule.selectedDate || today()),
+  endDate: lastDay && DateUtil.format(lastDay),
   ...termsOf(rule),
 });
 

@@ -63,8 +63,8 @@ export function problemOf(kind: SearchKind, form: SearchForm) {
 export function queryOf(kind: SearchKind, form: SearchForm): BillQuery {
   return {
     situacaoObrigacoes: (kind !== 'document' && form.selectedSituation?.id) || ANY_SITUATION,
-    dataInicio: DateUtil.format(form.initialDate ?? '', 'DD/MM/YYYY'),
-    dataFim: DateUtil.format(form.finalDate ?? '', 'DD/MM/YYYY'),
+    dataInicio: DateUtil.format(form.initialDate ?? ''),
+    dataFim: DateUtil.format(form.finalDate ?? ''),
     tipoObrigacao: 1,
     indicadorTransacao: 1,
     ...(kind === 'value' && {

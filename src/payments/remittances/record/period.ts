@@ -9,6 +9,6 @@ export const dayFromToday = (days: number) => DateUtil.add(KovUser.serverNow(), 
 export const aroundToday = (): Period => ({ initialDate: dayFromToday(-30), finalDate: dayFromToday(30) });
 
 export const debitPeriod = ({ initialDate, finalDate }: Period): DebitPeriod => ({
-  dataInicio: DateUtil.format(initialDate, 'DD/MM/YYYY'),
-  dataFim: DateUtil.format(finalDate, 'DD/MM/YYYY'),
+  dataInicio: DateUtil.format(initialDate),
+  dataFim: DateUtil.format(finalDate),
 });

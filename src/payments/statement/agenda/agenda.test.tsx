@@ -70,7 +70,7 @@ test('a sale by card through a charge is on the day on which the company gets th
   const { amount, fee, creditedOn } = payCharge(bank, { charge, kind: PAYMENT_TYPE.CARTAO, from: { card } });
   const { listaOcorrencia = [] } = await fetchData();
   expect(listaOcorrencia).toContainEqual({
-    dataLiquidacao: DateUtil.format(creditedOn, 'DD/MM/YYYY'),
+    dataLiquidacao: DateUtil.format(creditedOn),
     nomeCredenciadora: 'Ternio',
     numeroCnpj: expect.any(String),
     nomeBandeira: card.brand,

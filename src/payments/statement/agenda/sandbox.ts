@@ -20,7 +20,7 @@ export const answers = [
     const listaOcorrencia = account.scheduled.flatMap(({ sale, to, date, amount }) =>
       sale && to === account
         ? {
-            dataLiquidacao: DateUtil.format(date, 'DD/MM/YYYY'),
+            dataLiquidacao: DateUtil.format(date),
             nomeCredenciadora: findBusiness(sale.cnpj)?.name,
             numeroCnpj: sale.cnpj,
             nomeBandeira: sale.brand,

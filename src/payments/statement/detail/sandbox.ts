@@ -113,7 +113,7 @@ function settledEntry(visit: JourneyVisit) {
   const { account, params } = visit;
   const { id, amount, date, description, counterpart, balance } = entryIn(visit);
   const lines = linesOf({
-    Data: DateUtil.format(date, 'DD/MM/YYYY'),
+    Data: DateUtil.format(date),
     [amount < 0 ? 'Para' : 'De']: counterpart,
     Documento: documentOf(id),
     'Saldo depois': inCurrency(balance, account),
@@ -156,7 +156,7 @@ function allScheduled({ account, bank }: JourneyVisit) {
     title: description,
     value: inCurrency(amount, account),
     description: counterpart,
-    secondaryValue: DateUtil.format(date, 'DD/MM/YYYY'),
+    secondaryValue: DateUtil.format(date),
   }));
   return screen('HeaderList', 'Agendamentos', { listProps: { items, emptyText: 'Nada agendado por enquanto' } });
 }

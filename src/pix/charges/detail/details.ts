@@ -45,8 +45,8 @@ function dueOf({
 }: ChargeBlock): DueDate | undefined {
   if (!dataVencimento) return undefined;
   return {
-    expirationDate: DateUtil.format(dataVencimento, 'DD/MM/YYYY'),
-    terminationDate: dataLimitePagamento ? DateUtil.format(dataLimitePagamento, 'DD/MM/YYYY') : null,
+    expirationDate: DateUtil.format(dataVencimento),
+    terminationDate: dataLimitePagamento ? DateUtil.format(dataLimitePagamento) : null,
     canPayAfterExpiration: Boolean(dataLimitePagamento),
     taxValue: percentualJuro,
     fineValue: percentualMulta,
@@ -85,7 +85,7 @@ function formatTransactionRequestV3(block: ChargeBlock): PixChargeDetails {
     due: dueOf(block),
     discounts: earliestFirst(
       listaDesconto.map(({ dataLimite, valorDesconto }) => ({
-        date: DateUtil.format(dataLimite, 'DD/MM/YYYY'),
+        date: DateUtil.format(dataLimite),
         value: cents(valorDesconto),
       })),
     ),

@@ -56,7 +56,7 @@ export default function PixRequestDueDate(props: FlowProps) {
               label="Vencimento"
               minDate={DateUtil.format(bankDay(), 'YYYY-MM-DD')}
               value={DateUtil.format(due.expirationDate, 'YYYY-MM-DD')}
-              onChange={(day: string) => change({ expirationDate: DateUtil.format(day, 'DD/MM/YYYY') })}
+              onChange={(day: string) => change({ expirationDate: DateUtil.format(day) })}
             />
             <Switch
               label="Pode ser pago depois do vencimento"
@@ -73,7 +73,7 @@ export default function PixRequestDueDate(props: FlowProps) {
               minDate={DateUtil.format(calculateExpirationDate(due.expirationDate), 'YYYY-MM-DD')}
               value={DateUtil.format(due.terminationDate, 'YYYY-MM-DD')}
               error={dueDateProblem(due)}
-              onChange={(day: string) => change({ terminationDate: DateUtil.format(day, 'DD/MM/YYYY') })}
+              onChange={(day: string) => change({ terminationDate: DateUtil.format(day) })}
             />
             <KovSlider
               {...percentage}

@@ -64,7 +64,7 @@ export function formatExpirationDate(request: ReceivedRequest, now: Date): strin
 export function datesOf(request: ReceivedRequest, now: Date): Detail[] {
   const { dataVencimentoSolicitacao: due, timestampExpiracao, dataFimVigenciaSolicitacao } = request;
   return [
-    ...fact('Vencimento', due !== NO_DUE_DATE && due && DateUtil.format(due, 'DD/MM/YYYY')),
+    ...fact('Vencimento', due !== NO_DUE_DATE && due && DateUtil.format(due)),
     ...fact('Pode ser pago até', (timestampExpiracao || dataFimVigenciaSolicitacao) && formatExpirationDate(request, now)),
   ];
 }

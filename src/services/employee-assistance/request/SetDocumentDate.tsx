@@ -29,7 +29,7 @@ export default function SetDocumentDate(props: FlowProps) {
         required
         value={DateUtil.format(document.date, 'YYYY-MM-DD')}
         minDate={DateUtil.format(earliest, 'YYYY-MM-DD')}
-        onChange={(day) => change({ date: DateUtil.format(day, 'DD/MM/YYYY') })}
+        onChange={(day) => change({ date: DateUtil.format(day) })}
         maxDate={DateUtil.format(bankDay(), 'YYYY-MM-DD')}
       />
     </RequestStep>

@@ -24,7 +24,7 @@ export default function SetRequestDates(props: FlowProps) {
         required
         value={DateUtil.format(startDate, 'YYYY-MM-DD')}
         minDate={earliest}
-        onChange={(day) => keep({ startDate: DateUtil.format(day, 'DD/MM/YYYY') })}
+        onChange={(day) => keep({ startDate: DateUtil.format(day) })}
       />
       <DateField
         name="end"
@@ -32,7 +32,7 @@ export default function SetRequestDates(props: FlowProps) {
         required
         value={DateUtil.format(endDate, 'YYYY-MM-DD')}
         minDate={earliest}
-        onChange={(day) => keep({ endDate: DateUtil.format(day, 'DD/MM/YYYY') })}
+        onChange={(day) => keep({ endDate: DateUtil.format(day) })}
       />
     </RequestStep>
   );

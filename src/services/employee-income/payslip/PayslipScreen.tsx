@@ -95,7 +95,7 @@ function Month({ payslip, period, employee }: { payslip: Payslip; period: MonthP
     <>
       <AmountHead
         amount={writeMoney(sumOfSections(sections))}
-        text={`Total da folha de pagamento, pago em ${DateUtil.format(dataPagamento, 'DD/MM/YYYY')}`}
+        text={`Total da folha de pagamento, pago em ${DateUtil.format(dataPagamento)}`}
       />
       <SelectButtons
         stacked

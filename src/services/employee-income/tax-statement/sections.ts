@@ -54,7 +54,7 @@ export function sectionsOfStatement(statement: IncomeStatement): StatementSectio
 /** If there is no date, the bank sends the first day of the year 1, in one of these formats. */
 const EMPTY_DATES = ['01-01-0001', '0001-01-01'];
 
-export const writeServerDate = (date: string) => (EMPTY_DATES.includes(date) ? '' : DateUtil.format(date, 'DD/MM/YYYY'));
+export const writeServerDate = (date: string) => (EMPTY_DATES.includes(date) ? '' : DateUtil.format(date));
 
 /** The years for which there are statements, oldest first. */
 export const toYears = (years: Record<string, unknown> = {}) =>

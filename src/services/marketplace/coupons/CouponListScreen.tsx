@@ -55,4 +55,4 @@ export default function CouponListScreen({ navigation }: ScreenProps) {
 }
 
 const describe = ({ textoDescricaoCupom, dataValidadeCupom: day }: MarketCoupon) =>
-  `${textoDescricaoCupom}${day ? ` Até ${DateUtil.format(day, 'DD/MM/YYYY')}.` : ''}`;
+  `${textoDescricaoCupom}${day ? ` Até ${DateUtil.format(day)}.` : ''}`;

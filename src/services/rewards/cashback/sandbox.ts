@@ -51,7 +51,7 @@ function statement({ customer }: JourneyVisit) {
       icon: 'fin-kov-store',
       title: counterpart,
       value: writeMoney(amount),
-      description: `${state} ${DateUtil.format(date, 'DD/MM/YYYY')}`,
+      description: `${state} ${DateUtil.format(date)}`,
     });
   const items = [...pending.map(rowOf('Previsto para')), ...received.map(rowOf('Recebido em'))];
   return screen('HeaderList', 'Extrato de cashback', {

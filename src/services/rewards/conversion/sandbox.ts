@@ -85,8 +85,7 @@ export const answers = [
     if (body.codigoProduto === codeProductInvestment && !savingsOf(customer).length) {
       throw refuse(422, 'Você não tem uma poupança no Kovara');
     }
-    if (body.codigoProduto !== zeroValue)
-      return { dataPrimeiraConversao: DateUtil.format(begin(account, bank, body), 'DD/MM/YYYY') };
+    if (body.codigoProduto !== zeroValue) return { dataPrimeiraConversao: DateUtil.format(begin(account, bank, body)) };
     const enrolment = enrolmentOf(customer);
     enrolment.callOff?.();
     enrolment.now = undefined;
@@ -111,7 +110,7 @@ function switchTexts({ params }: JourneyVisit) {
 
 function enrol({ account, bank }: JourneyVisit) {
   const date = begin(account, bank, { codigoProduto: DOTZ, percentualConversao: 100, diaConversao: 10 });
-  return done('Conversão ativada', { lines: linesOf({ 'Primeira conversão': DateUtil.format(date, 'DD/MM/YYYY') }) });
+  return done('Conversão ativada', { lines: linesOf({ 'Primeira conversão': DateUtil.format(date) }) });
 }
 
 export const journeys: SandboxJourney[] = [

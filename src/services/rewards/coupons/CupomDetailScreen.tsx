@@ -71,7 +71,7 @@ function Coupon({ coupon }: { coupon: CouponDetail }) {
         details={[
           ...fact('Código', codigoCupom),
           ...fact('Onde vale', nomeParceiro),
-          ...fact('Até', DateUtil.format(dataValidade, 'DD/MM/YYYY')),
+          ...fact('Até', DateUtil.format(dataValidade)),
         ]}
       />
       <Paragraph color={styles.soft}>{textoRegra}</Paragraph>

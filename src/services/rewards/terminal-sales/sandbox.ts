@@ -47,7 +47,7 @@ interface KnownOrder extends Omit<operations.PlacedOrder, 'dataPrevistaEntrega' 
 const ordersOf = (customer: Customer) => customer.records<KnownOrder[]>('terminal orders', () => []);
 const describeOrder = ({ arrives, ...order }: KnownOrder, now: Date): operations.PlacedOrder => ({
   ...order,
-  dataPrevistaEntrega: DateUtil.format(arrives, 'DD/MM/YYYY'),
+  dataPrevistaEntrega: DateUtil.format(arrives),
   textoEstado: arrives > now ? 'A caminho' : 'Entregue',
 });
 const authorisedBy = (customer: Customer) => customer.records('terminal agreements', () => new Set<number>());

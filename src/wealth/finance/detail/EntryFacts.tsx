@@ -42,7 +42,7 @@ export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
         {codigoTipoTransacao !== undefined && entry.codigoOrigemTransacao !== '9' && (
           <SimpleLine label={type.label} prefixIconProps={{ name: type.iconName }} />
         )}
-        <SimpleLine label="Data" value={DateUtil.format(entry.dataTransacao, 'DD/MM/YYYY')} />
+        <SimpleLine label="Data" value={DateUtil.format(entry.dataTransacao)} />
         <SimpleLine label="Origem" value={from ?? 'Adicionado por você'} />
         {source.text !== '' && (
           <SimpleLine

@@ -46,7 +46,7 @@ export const answers = [
     if (!hasReceipt(line)) throw refuse(404, 'Este lançamento não tem comprovante');
     const facts = [
       `Descrição: ${line.original}`,
-      `Data: ${DateUtil.format(line.date, 'DD/MM/YYYY')}`,
+      `Data: ${DateUtil.format(line.date)}`,
       `Valor: ${writeMoney(-line.whole)}`,
       `Pagador: ${visit.asker.name}`,
       `Documento: ${documentOf(line.id)}`,

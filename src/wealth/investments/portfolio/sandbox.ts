@@ -126,7 +126,7 @@ function aplixStatement({ customer }: JourneyVisit) {
     .reverse()
     .map(({ kind, amount, date }) => ({
       title: MOVEMENT_NAMES[kind],
-      description: DateUtil.format(date, 'DD/MM/YYYY'),
+      description: DateUtil.format(date),
       value: writeMoney(amount),
     }));
   return described.screen('HeaderList', 'Extrato do Aplix', {

@@ -31,7 +31,7 @@ export default function RuralProductNoteDetail({ navigation, route }: ScreenProp
                   key={instalment.numeroParcela}
                   title={String(instalment.numeroParcela)}
                   titleLineConfig={{ rightValue: inReais(instalment.valorParcelaSubcontrato) }}
-                  subtitle={DateUtil.format(instalment.dataVencimentoParcelaSubcontrato, 'DD/MM/YYYY')}
+                  subtitle={DateUtil.format(instalment.dataVencimentoParcelaSubcontrato)}
                   subtitleLineConfig={{
                     rightValue: sentenceCase(instalment.textoEstadoParcela),
                     rightColor: colourOf(instalment.textoEstadoParcela),

@@ -15,7 +15,7 @@ export const itemOf = (transfer: Transfer, rotulos: Record<string, string | unde
 export const debited = ({ valorTotalTransferencia, valorDebito }: Transfer) => valorTotalTransferencia || valorDebito;
 
 export const leavesLater = ({ dataTransferencia }: Pick<Transfer, 'dataTransferencia'>) =>
-  isForLater({ day: DateUtil.format(dataTransferencia, 'DD/MM/YYYY') });
+  isForLater({ day: DateUtil.format(dataTransferencia) });
 
 /** Whether one of the amounts will be another one, because the transfer is made at the exchange rate of its day. */
 export const isEstimate = (transfer: Pick<Transfer, 'dataTransferencia' | 'nomeMoedaDebito' | 'nomeMoedaCredito'>) =>

@@ -32,9 +32,9 @@ const ASKS_AGAIN_AFTER = 10_000;
 
 const factsOf = (charge: ChargeInfo) => [
   ...fact('Pagador', capitalizeWithExceptions(charge.nomeDevedor)),
-  ...fact('Criada em', DateUtil.format(charge.dataCriacaoSolicitacaoPagamento, 'DD/MM/YYYY')),
-  ...fact('Vencimento', DateUtil.format(charge.dataVencimento, 'DD/MM/YYYY')),
-  ...fact('Data limite', DateUtil.format(charge.dataLimite, 'DD/MM/YYYY')),
+  ...fact('Criada em', DateUtil.format(charge.dataCriacaoSolicitacaoPagamento)),
+  ...fact('Vencimento', DateUtil.format(charge.dataVencimento)),
+  ...fact('Data limite', DateUtil.format(charge.dataLimite)),
   ...fact('Juros ao mês', Boolean(charge.percentualJuros) && writePercent(charge.percentualJuros ?? 0)),
   ...fact('Multa', Boolean(charge.percentualMulta) && writePercent(charge.percentualMulta ?? 0)),
 ];
@@ -42,12 +42,12 @@ const factsOf = (charge: ChargeInfo) => [
 const discountsOf = ({ descontos = [] }: ChargeInfo) =>
   earliestFirst(
     descontos.map((each) => ({
-      date: DateUtil.format(each.dataLimiteParaAplicarDesconto, 'DD/MM/YYYY'),
+      date: DateUtil.format(each.dataLimiteParaAplicarDesconto),
       value: Money.cents(each.valorNominalDesconto),
     })),
   );
 
-const isExpired = ({ dataLimite }: ChargeInfo) => hasPassed(DateUtil.format(dataLimite, 'DD/MM/YYYY'));
+const isExpired = ({ dataLimite }: ChargeInfo) => hasPassed(DateUtil.format(dataLimite));
 
 /** A charge with its payments. */
 export default function ChargeDetail({ navigation, route: { params } }: Props) {

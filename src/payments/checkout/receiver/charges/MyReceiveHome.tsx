@@ -81,7 +81,7 @@ export default function MyReceiveHome({ navigation, route: { params } }: ScreenP
             title={charge.nomeSolicitacaoPagamento}
             amount={charge.valorSolicitacaoPagamento ? chargeValueText(charge.valorSolicitacaoPagamento) : 'Em aberto'}
             lines={[
-              [DateUtil.format(charge.dataCriacaoSolicitacaoPagamento, 'DD/MM/YYYY')],
+              [DateUtil.format(charge.dataCriacaoSolicitacaoPagamento)],
               charge.quantidadePagamentos > 0
                 ? [countPayments(charge.quantidadePagamentos), inReais(charge.valorRecebidoSolicitacaoPagamento)]
                 : [],

@@ -40,7 +40,7 @@ const daysOf = (given: Omit<ChargeFilter, 'payerCPF' | 'payerCNPJ'>, write: (day
 });
 
 export const formOf = (params: ListParams = {}): FilterForm => ({
-  ...daysOf(params, (day) => DateUtil.format(day, 'DD/MM/YYYY')),
+  ...daysOf(params, (day) => DateUtil.format(day)),
   debtorInfo: params.debtorInfo,
 });
 

@@ -24,7 +24,7 @@ export default function DevolutionList({ navigation, route }: Props) {
           <NavigationLine
             key={numeroDevolucao}
             chevron
-            label={DateUtil.format(dataDevolucao, 'DD/MM/YYYY')}
+            label={DateUtil.format(dataDevolucao)}
             value={inReais(valorDevolucao)}
             onPress={() => showReceipt({ numeroPagamento, numeroDevolucao }, navigation)}
           />

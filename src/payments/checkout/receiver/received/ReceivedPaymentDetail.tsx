@@ -24,7 +24,7 @@ const TO_REFUNDS = { flowName: 'receivedPaymentDevolutions', flowVersion: '1' };
 
 const factsOf = (info: ReceivedInfo) => [
   ...payerFacts(payerOf(info)),
-  ...fact('Pago em', DateUtil.format(info.dataPagamento, 'DD/MM/YYYY')),
+  ...fact('Pago em', DateUtil.format(info.dataPagamento)),
   ...fact('Forma de pagamento', info.nomeTipoPagamento),
   ...adjustmentFacts(info),
   ...fact('Tarifa', info.valorTarifaRecebedor ? inReais(-info.valorTarifaRecebedor) : 'sem tarifa'),

@@ -84,7 +84,7 @@ function detailsOf({ number, kind, state, amount, date, charge, reason }: Omit<A
     subtituloEstadoPagamento: reason ?? subtitle,
     textoEstadoPagamento,
     valorPagamento: reais(amount),
-    dataPagamento: DateUtil.format(date, 'DD/MM/YYYY'),
+    dataPagamento: DateUtil.format(date),
     nomeRecebedor: charge.receiver.name,
   } satisfies PaymentDetails;
 }

@@ -45,7 +45,7 @@ export function receiptOf(bank: Bank, payment: Payment, refund?: Refund, isPayer
     '',
     `Valor: ${writeMoney(charged ?? amount)}`,
     ...Object.entries(refund ? {} : extras).flatMap(([label, cents]) => (cents ? `${label}: ${writeMoney(cents)}` : [])),
-    `Data: ${DateUtil.format(date, 'DD/MM/YYYY')}`,
+    `Data: ${DateUtil.format(date)}`,
     `Cobrança: ${charge.name}`,
     refund
       ? `Devolvido para: ${refundedTo(payment) || 'Outra instituição'}`

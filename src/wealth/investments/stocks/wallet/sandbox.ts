@@ -94,7 +94,7 @@ function place({ clock }: Bank, customer: Customer, trades: (Trade & { amount: n
       valorTotal: reais(amount),
       codigoEstadoOrdem: OrderState.ORDER_INCLUDED,
       codigoTipo: book.orders.length + at + 1,
-      [isSale ? 'dataSolicitacaoOrdemVenda' : 'dataSolicitacaoOrdemCompra']: DateUtil.format(now, 'DD/MM/YYYY'),
+      [isSale ? 'dataSolicitacaoOrdemVenda' : 'dataSolicitacaoOrdemCompra']: DateUtil.format(now),
     }),
   );
   book.orders.unshift(...orders);

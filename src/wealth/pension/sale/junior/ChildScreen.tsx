@@ -12,7 +12,7 @@ const DAY = 'DD/MM/YYYY';
 const ADULT = 18;
 
 function birthDayProblem(day: string): string | undefined {
-  if (!day || DateUtil.format(day, DAY) !== day || DateUtil.isAfter(day, KovUser.serverNow(), DAY))
+  if (!day || DateUtil.format(day) !== day || DateUtil.isAfter(day, KovUser.serverNow(), DAY))
     return 'Informe uma data de nascimento válida.';
   return getYear(day) < ADULT ? undefined : 'O plano é para quem tem menos de 18 anos.';
 }

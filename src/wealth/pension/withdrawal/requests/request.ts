@@ -34,7 +34,7 @@ export interface Cancelled {
 
 export async function cancellationReceipt(request: WithdrawalRequest, { at, authenticationNumber }: Cancelled) {
   return writeReceipt({
-    date: DateUtil.format(at, 'DD/MM/YYYY'),
+    date: DateUtil.format(at),
     hour: DateUtil.format(at, 'HH:mm:ss'),
     receiptTitle1: 'Rodudoz Previdência',
     receiptTitle2: 'Cancelamento de resgate',
