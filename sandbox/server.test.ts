@@ -15,8 +15,7 @@ test.each([
   ['development server', async () => (await createServer({ ...config, server: { port: 0 } })).listen()],
   ['preview', () => preview({ ...config, build: { outDir: build }, preview: { port: 0 } })],
 ])('the bank runs next to the %s and keeps its servers apart', async (_, start) => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  const complaints = vi.spyOn(console, 'error');
+  const complaints = vi.spyOn(console, 'error').mockClear().mockImplementation(() => {});
   const server = await start();
   const ask = (host: string, path: string) =>
     fetch(`${server.resolvedUrls?.local[0]}@bank/${host}${path}`, { method: 'POST', body: '{}' });
@@ -32,8 +31,8 @@ test.each([
   expect((await ask(HOSTS.DRAXEL_SERVER, '/qor-ato/api/v1/liberacao/indicadores')).status).toBe(401);
   await server.close();
   // Unlike other tests, this one runs without React Native. If a feature's `sandbox.ts` imports something that needs it, the bank
-  // reports that.
-  expect(complaints.mock.calls).toEqual([]);
+  // reports that too, and not only the question that the wrong server was asked.
+  expect(complaints.mock.calls).toEqual([[expect.stringMatching(`Nenhum sandbox.ts responde a POST .*${versions}`)]]);
 });
 
 test("the bank uses Brasília's time on a computer in another time zone", () => {

@@ -242,7 +242,7 @@ export function createBank(
     const [answer] = [...fitting.filter(({ operation }) => operation.path === pathname), ...fitting];
     if (answer) return answer;
     const missing = `Nenhum sandbox.ts responde a ${letter.method} https://${host}${pathname}`;
-    console.warn(missing);
+    console.error(`Sandbox: ${missing}`);
     throw refuse(404, missing);
   }
 
