@@ -20,7 +20,7 @@ export default function ContestationReasonsScreen(props: FlowProps<{ transaction
     <StepScreen title="O que aconteceu?" about={{ transaction }}>
       <Loaded query={query}>
         {(offer) =>
-          offer.listaMotivos.length ? (
+          offer.listaMotivos?.length ? (
             <Answers answers={offer.listaMotivos} onChoose={(reason) => next({ reason, offer })} />
           ) : (
             <Message iconName="ui-information" title="Esta compra não pode ser contestada pelo aplicativo" />

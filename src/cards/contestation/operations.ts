@@ -27,7 +27,8 @@ export interface ContestationOption extends Occurrence {
 }
 
 export interface Offer {
-  listaMotivos: Reason[];
+  /** Undefined if the purchase can't be disputed. */
+  listaMotivos?: Reason[];
   listaParticularidades?: Occurrence[];
   listaOpcoes?: ContestationOption[];
   /** "S" for a purchase with a virtual card. */

@@ -11,7 +11,7 @@ export interface RateSection {
 export const requestCharges = mbp.get<
   { numeroContaCartao: number },
   {
-    tabs: { label: string; sections?: RateSection[] }[];
+    tabs?: { label: string; sections?: RateSection[] }[];
     /** Per cent per month, for customers whose salary is paid into this bank. */
     valorTaxaSalario?: number;
   }
