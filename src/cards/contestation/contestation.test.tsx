@@ -79,6 +79,12 @@ test("a purchase can be disputed even if the earlier disputes can't be loaded", 
   await see('Farmácia Boa Hora');
 });
 
+test("whoever can't dispute a purchase in the app learns that", async () => {
+  gateway.at(requestContestationReasons, without('listaMotivos'));
+  await choosePurchase();
+  await see('Esta compra não pode ser contestada pelo aplicativo');
+});
+
 test("a fraud can be reported if the card's code can't be checked and the bank doesn't ask about a copy", async () => {
   gateway.at(requestContestationReasons, without('listaParticularidades'));
   gateway.at(requestCvvValidation, answering(422));
