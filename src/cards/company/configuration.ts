@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { answerAtHand } from '@/core/query';
 import { Money } from '@/core/text';
-import { refusalIn } from '@/journeys/order/effect';
+import { noEffectIn } from '@/journeys/order/effect';
 import { CardGroup } from '../codes';
 import type { Card } from '../store';
 import { type CardConfiguration, CompanyCardLimitService, type InvoiceSettings, type LimitRequestKey } from './operations';
@@ -57,7 +57,7 @@ export async function saveConfiguration(card: CardConfiguration, request: LimitR
     ...request,
     valorLimitePortador: Money.reais(limitOf(card)),
   });
-  const refusal = refusalIn(saved);
+  const refusal = noEffectIn(saved);
   if (refusal) throw refusal;
   return true;
 }

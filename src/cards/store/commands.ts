@@ -4,7 +4,7 @@ import { KovNavigation } from '@/core/navigation';
 import { bankChanged } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { flag } from '@/core/text';
-import { type Effect, refusalIn } from '@/journeys/order/effect';
+import { type Effect, noEffectIn } from '@/journeys/order/effect';
 import { settle } from '@/journeys/order/settle';
 import { alertError } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
@@ -59,7 +59,7 @@ export async function commandCards({
     const ending = await settle({
       send: async () => ({ effect: await send() }),
       refusalIn({ effect }) {
-        declined = refusalIn(effect);
+        declined = noEffectIn(effect);
         return declined;
       },
     });

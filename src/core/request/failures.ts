@@ -48,7 +48,7 @@ export function readableError(text: string): string {
 export function failed(message: Message, { status, text }: ServerAnswer): KovError {
   const refusal = readRefusal(text);
   const { error, providencia, identificadorOcorrencia, chaveCorrelacao, errorCode, ...more } = refusal ?? {};
-  const nothingDone = isRefusal(status, refusal);
+  const nothingDone = hasRefused(status, refusal);
   const untold = message.otherwise ?? GENERAL_ERROR_MESSAGE;
   const bankText = readableError(error ?? '') || undefined;
   const title = bankText || (status === 401 ? SESSION_ERROR_MESSAGE : nothingDone ? untold : unlessSigned(message, untold));
@@ -74,7 +74,7 @@ export function failed(message: Message, { status, text }: ServerAnswer): KovErr
  * the request, and a server may fail (5xx) or stop waiting (408) after it has acted. An expired login (401) needs no reason, because
  * it's checked before anything else, often by the gateway, whose answer is empty or a page.
  */
-function isRefusal(status: number, refusal?: Refusal): boolean {
+function hasRefused(status: number, refusal?: Refusal): boolean {
   if (status === 401) return true;
   if (!refusal || status === 408 || status >= 500) return false;
   const { error, providencia, codigoMensagem, errorCode } = refusal;

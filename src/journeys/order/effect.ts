@@ -7,7 +7,7 @@ export interface Effect {
 }
 
 /** An answer without the indicator counts as success. The older systems put it under a root. */
-export const refusalIn = ({
+export const noEffectIn = ({
   centralCartoesV2,
   indicadorEfetivacaoTransacao: effect = centralCartoesV2?.indicadorEfetivacaoTransacao,
 }: Effect & { centralCartoesV2?: Effect }) =>

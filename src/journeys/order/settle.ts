@@ -12,7 +12,7 @@ import { KovRNConnection } from '@/core/shell';
 import { currentLogin, type Login, onLoginEnd } from '@/core/user';
 import { labelOf, type Movement } from '../movement/movement';
 import { wayOut } from '../task/wayOut';
-import { type Effect, refusalIn as noEffectIn } from './effect';
+import { type Effect, noEffectIn } from './effect';
 import { type Ending, endingOfFailure, GIVEN_UP, isWrongPassword } from './ending';
 import { poll } from './poll';
 

@@ -8,7 +8,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { refusalIn } from '@/journeys/order/effect';
+import { noEffectIn } from '@/journeys/order/effect';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -60,7 +60,7 @@ export default function CancelLoan({ navigation, route }: Props) {
         // Whatever else the bank says about the loan doesn't mean that it has been cancelled.
         return isYes(found.indicadorEfetivacaoTransacao) || found.bloqueto ? found : undefined;
       },
-      refusalIn: (answer) => (refusalIn(answer) && !answer.bloqueto ? new KovError(DENIED) : undefined),
+      refusalIn: (answer) => (noEffectIn(answer) && !answer.bloqueto ? new KovError(DENIED) : undefined),
     });
     if (!done) return;
     const { bloqueto } = done.answer;
