@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { IconButton } from '@/design-system/components/press/IconButton';
@@ -24,7 +24,8 @@ interface Props {
   kind: AccountKind;
   months: MonthChoice;
   navigation: Navigation;
-  firstTab: BalanceType;
+  tab: BalanceType;
+  onTab(tab: BalanceType): void;
 }
 
 const CAROUSEL_ITEM_WIDTH_FACTOR = 0.3;
@@ -36,8 +37,7 @@ const nothingScheduled = {
 };
 
 /** An account in the newer version: the entries of a month, or all scheduled ones. */
-export function AccountView({ kind, months, navigation, firstTab }: Props) {
-  const [tab, setTab] = useState(firstTab);
+export function AccountView({ kind, months, navigation, tab, onTab }: Props) {
   const isScheduled = tab === 'Scheduled';
   // Scheduled entries are part of the answer for the current month.
   const period = isScheduled ? months.periods[0] : months.period;
@@ -90,13 +90,17 @@ export function AccountView({ kind, months, navigation, firstTab }: Props) {
       header={(term) => (term === '' ? card : null)}
       footer={(term) =>
         isChecking &&
-        (isScheduled ? <FutureCentralLink navigation={navigation} /> : <SearchFurther term={term} navigation={navigation} />)
+        (isScheduled ? (
+          <FutureCentralLink navigation={navigation} />
+        ) : (
+          <SearchFurther term={term} navigation={navigation} onMonths={months.openGrid} />
+        ))
       }
     />
   );
   return (
     <View style={fill}>
-      <BalanceTabs tab={tab} onChange={setTab} entries={statement?.entries} />
+      <BalanceTabs tab={tab} onChange={onTab} entries={statement?.entries} />
       {isScheduled ? (
         list
       ) : (

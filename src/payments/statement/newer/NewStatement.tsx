@@ -6,6 +6,7 @@ import { useMonths } from '@/journeys/periods/useMonths';
 import { CardExtract } from '../card-bills/CardExtract';
 import { shareButton } from '../download/share';
 import { AccountView } from './AccountView';
+import type { BalanceType } from './filters';
 import { chooseKind, offeredKinds, StatementType } from './kinds';
 
 interface Props {
@@ -17,6 +18,7 @@ interface Props {
 export function NewStatement({ navigation, showsFuture }: Props) {
   const [kind, setKind] = useState(() => offeredKinds()[0]);
   const months = useMonths();
+  const [tab, setTab] = useState<BalanceType>(showsFuture ? 'Scheduled' : 'Defined');
   const header = (
     <NavbarHeader
       title="Extrato"
@@ -36,13 +38,7 @@ export function NewStatement({ navigation, showsFuture }: Props) {
       {kind === 'CreditCard' ? (
         <CardExtract navigation={navigation} isShown />
       ) : (
-        <AccountView
-          key={kind}
-          kind={kind}
-          months={months}
-          navigation={navigation}
-          firstTab={showsFuture ? 'Scheduled' : 'Defined'}
-        />
+        <AccountView key={kind} kind={kind} months={months} navigation={navigation} tab={tab} onTab={setTab} />
       )}
     </ListScreen>
   );

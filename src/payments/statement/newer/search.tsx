@@ -1,6 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { awaitReply } from '@/journeys/flow/reply';
 import type { Search } from '@/journeys/lists/useFound';
 import type { Entry } from '../record/entry';
 
@@ -14,13 +15,20 @@ export const search: Search<Entry> = {
   },
 };
 
+interface Props {
+  term: string;
+  navigation: Navigation;
+  /** For what is older than the bank searches. */
+  onMonths(): void;
+}
+
 /** Continues with the bank's own search for the same text. */
-export const SearchFurther = ({ term, navigation }: { term: string; navigation: Navigation }) => (
+export const SearchFurther = ({ term, navigation, onMonths }: Props) => (
   <LinkNavigation
     label="Buscar em outros meses"
     iconName="ui-search"
     style={centred}
-    onPress={() => navigation.navigate('StatementAdvancedSearch', { text: term })}
+    onPress={() => navigation.navigate('StatementAdvancedSearch', { text: term, months: awaitReply<void>(onMonths) })}
   />
 );
 

@@ -7,6 +7,7 @@ import { Divider } from '@/design-system/components/line/Divider';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { type ReplyTo, reply } from '@/journeys/flow/reply';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Message } from '@/journeys/pages/Message';
 import { DayHeading } from '../list/DayHeading';
@@ -24,25 +25,40 @@ const yearOf = (day: string) => day.slice(6);
 const firstDaysOfYears = (entries: Entry[] = []) =>
   entries.filter(({ day }, place) => place === 0 || yearOf(entries[place - 1].day) !== yearOf(day)).map(({ day }) => day);
 
+interface Parameters {
+  text?: string;
+  /** Shows all months in the statement from which the customer comes. */
+  months?: ReplyTo<void>;
+}
+
 /** Lets the bank search several months of the current account. */
-export default function StatementAdvancedSearch({ navigation, route }: ScreenProps<{ text?: string }>) {
-  const { text, change, search, mayWiden, query, hasSearched } = useAdvancedSearch(
+export default function StatementAdvancedSearch({ navigation, route }: ScreenProps<Parameters>) {
+  const { text, change, search, mayWiden, isWidest, query, hasSearched } = useAdvancedSearch(
     route.params.text?.slice(0, MAXIMUM_NUMBER_CHARACTERES) ?? '',
   );
   const [hint] = useState(exampleHint);
   const found = query.data;
   const firstDays = useMemo(() => firstDaysOfYears(found?.entries), [found]);
   const isCut = found && found.count > found.entries.length;
+
+  function showMonths() {
+    navigation.navigate('AccountStatementEntry');
+    if (route.params.months) reply(route.params.months, undefined);
+  }
   return (
     <ListScreen
       header={<NavbarHeader title="Buscar no extrato" />}
       footer={
-        <Button
-          label={mayWiden ? 'Buscar em 6 meses' : 'Buscar'}
-          kind={mayWiden ? 'secondary' : 'primary'}
-          disabled={!isSearchable(text)}
-          onPress={search}
-        />
+        isWidest ? (
+          <Button label="Escolher um mês" kind="secondary" onPress={showMonths} />
+        ) : (
+          <Button
+            label={mayWiden ? 'Buscar em 6 meses' : 'Buscar'}
+            kind={mayWiden ? 'secondary' : 'primary'}
+            disabled={!isSearchable(text)}
+            onPress={search}
+          />
+        )
       }
     >
       <SearchField

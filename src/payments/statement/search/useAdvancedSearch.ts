@@ -28,7 +28,8 @@ export function useAdvancedSearch(initialText: string) {
   const [text, setText] = useState(initialText);
   const [last, setLast] = useState(firstSearch(initialText));
   const query = useAnswer(find, last ? inputOf(last) : null);
-  const mayWiden = last?.text === text && last.abrangencia === COVERAGE.THREE_MONTHS && query.data !== undefined;
+  const covered = last?.text === text && query.data !== undefined ? last.abrangencia : undefined;
+  const mayWiden = covered === COVERAGE.THREE_MONTHS;
 
   // Only searches by the customer count, not the reloads when they return to the screen.
   useEffect(() => {
@@ -45,5 +46,5 @@ export function useAdvancedSearch(initialText: string) {
     const next = mayWiden ? { text, abrangencia: COVERAGE.SIX_MONTHS } : firstSearch(text);
     if (next) setLast(isRetry ? { ...last } : next);
   }
-  return { text, change, search, mayWiden, query, hasSearched: last !== undefined };
+  return { text, change, search, mayWiden, isWidest: covered === COVERAGE.SIX_MONTHS, query, hasSearched: last !== undefined };
 }
