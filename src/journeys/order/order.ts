@@ -77,7 +77,7 @@ export async function endingOf<A extends {}, P>(given: Order<A, P> & Otherwise):
   bankChanged();
   if (ending.kind !== 'refused') EventBus.publish(LIRRA_CONSTANTS.UPDATE_APP_DATA, {});
   // A success only means that the bank has accepted the order. The next screen opens below the cover, and says what is still missing.
-  if (ending.kind === 'done') KovReinforcementAnimation.hide(true, undefined, untilRenewed());
+  if (ending.kind === 'done' && !areUnknown(ending.answer)) KovReinforcementAnimation.hide(true, undefined, untilRenewed());
   else if (ending.kind === 'refused' && !awaitsColleague(ending.error)) {
     await new Promise<void>((ended) => KovReinforcementAnimation.hide(false, ended));
     if (login.isOver) return GIVEN_UP;
@@ -101,6 +101,10 @@ export async function endingOf<A extends {}, P>(given: Order<A, P> & Otherwise):
   }
   return ending;
 }
+
+/** `settleEach` also succeeds if nobody knows whether the bank has accepted any of its orders. */
+const areUnknown = (answer: unknown) =>
+  Array.isArray(answer) && answer.some((each) => each?.kind === 'unknown') && !answer.some((each) => each?.kind === 'done');
 
 /** Another user of the company has to sign the order too. Leaves the screen, so that the customer doesn't give it again. */
 async function leaveToColleague({ title, subject = '' }: KovError) {
