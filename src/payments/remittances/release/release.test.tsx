@@ -90,11 +90,13 @@ test("if the response to a signature is lost it's looked up; if the result stays
 
   // One signature has reached the bank, the other one hasn't.
   gateway.at(getBatch, answering(503));
+  const marks = vi.spyOn(KovReinforcementAnimation, 'hide').mockClear();
   const responses = (await release('Queijos')) ?? noResponses();
   expect(responses.unknown).toHaveLength(1);
   expect(outcomeOf(responses).title).toBe('Liberação sem confirmação');
   gateway.at(releaseBatch, answering(504));
   expect((await release('Fornos'))?.unknown).toHaveLength(1);
+  expect(marks).not.toHaveBeenCalled();
 
   gateway.at(releaseBatch);
   gateway.at(getBatch);
