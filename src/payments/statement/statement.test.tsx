@@ -202,6 +202,32 @@ test('the bank searches three months, then six, and three again for another text
   expect(events('ADVANCED_SEARCH').map(([, input]) => JSON.parse(String(input)).abrangencia)).toEqual([1, 2, 1]);
 });
 
+test('whoever searches for something older than six months can then choose any month', async () => {
+  await enter('marina', [NEW_STATEMENT]);
+  await press('Buscar em outros meses');
+  await see('O que você procura?');
+  fireEvent.change(screen.getByLabelText('Buscar no extrato'), { target: { value: 'aluguel' } });
+  await press('Buscar');
+  await press('Buscar em 6 meses');
+  await press('Escolher um mês');
+  await see('2021');
+  expect(stack()).toEqual(['Start', 'AccountStatementEntry']);
+});
+
+test('changing the account keeps the scheduled entries in view', async () => {
+  await enter('marina', [NEW_STATEMENT]);
+  await press('Futuros');
+  await see('Condomínio');
+  for (const [from, to] of [
+    ['Conta corrente', 'Cartão de crédito'],
+    ['Cartão de crédito', 'Poupança'],
+  ]) {
+    await press(from);
+    await press(to);
+  }
+  await see('Nada agendado');
+});
+
 test('a scheduled entry is only cancelled if the customer confirms and the bank agrees', async () => {
   const [account] = (await enter('marina', [NEW_STATEMENT], 'AccountStatementEntry', { showsFuture: true })).accounts;
   const plan = account.scheduled.find(({ description }) => description === 'Condomínio');
