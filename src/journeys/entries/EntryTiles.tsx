@@ -85,10 +85,11 @@ function Tile({ entry, navigation, onCard, onBrand }: { entry: Entry } & Omit<Pr
 
 const EntryTilesStyles = createStyles((tokens) => ({
   block: { gap: tokens.SizeSpaceSemiregular },
-  scroll: { flexGrow: 0 },
+  // Up to the screen's edge, so that it doesn't cut off tiles next to an empty margin.
+  scroll: { flexGrow: 0, marginHorizontal: -tokens.SizeSpaceRegular },
   centred: { flexGrow: 1, justifyContent: 'center' },
-  full: { flexGrow: 1, gap: tokens.SizeSpaceXsmall },
-  few: { gap: tokens.SizeSpaceSmall },
+  full: { flexGrow: 1, gap: tokens.SizeSpaceXsmall, paddingHorizontal: tokens.SizeSpaceRegular },
+  few: { gap: tokens.SizeSpaceSmall, paddingHorizontal: tokens.SizeSpaceRegular },
   // Labels wrap onto two lines if they are too long. If even single words don't fit, the row scrolls.
   column: {
     width: 80,

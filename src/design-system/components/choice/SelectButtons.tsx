@@ -15,7 +15,9 @@ export interface SelectButtonsPropsType extends Omit<GroupProps, 'borderless'> {
 }
 
 export const SelectButtonsStyles = createStyles((tokens) => ({
-  row: { gap: tokens.SizeSpaceSmall },
+  // Up to the screen's edge, so that it doesn't cut off buttons next to an empty margin.
+  scroll: { marginHorizontal: -tokens.SizeSpaceRegular },
+  row: { gap: tokens.SizeSpaceSmall, paddingHorizontal: tokens.SizeSpaceRegular },
   stacked: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceSmall },
 }));
 export type SelectButtonsStylesType = ReturnType<typeof SelectButtonsStyles>;
@@ -50,6 +52,7 @@ export function SelectButtons({ checkedIds, onSelect, multiple = false, stacked,
           horizontal
           showsHorizontalScrollIndicator={false}
           testID="SELECT_BUTTONS_SCROLL_VIEW_TEST_ID"
+          style={styles.scroll}
           contentContainerStyle={styles.row}
         >
           {buttons}
