@@ -8,6 +8,7 @@ import { SnapList } from '@/design-system/components/carousel/SnapList';
 import { useSafeFrame } from '@/design-system/components/screen/insets';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
+import { longestWord } from '@/design-system/narrow';
 import { createStyles, useStyles } from '@/design-system/theme';
 import type { CardEntry } from './Entry';
 import { openEntry } from './openEntry';
@@ -54,7 +55,7 @@ export function EntryCards({ entries, navigation, size = 'medium' }: Props) {
       margin={EDGE}
       style={{ marginHorizontal: -EDGE }}
       renderItem={({ item }) => (
-        <View style={{ flex: 1, width, minHeight: planned.height }}>
+        <View style={{ flex: 1, width, minWidth: longestWord(0), minHeight: planned.height, marginRight: GAP }}>
           <EntryCard entry={item} onPress={item.target || item.event ? () => openEntry(item, navigation) : undefined} />
         </View>
       )}

@@ -109,7 +109,8 @@ export function SnapList<T>(props: SnapListProps<T>) {
     <Slide
       key={index}
       style={[
-        { width: itemWidth },
+        // In a row with a margin, items have their own width, and one with a long word may be wider.
+        margin === undefined ? { width: itemWidth } : { minWidth: itemWidth },
         snaps && ({ scrollSnapAlign: alignment, scrollSnapStop: 'always' } as object),
         inactiveScale !== 1 && { transform: [{ scale: scaleAt(turn(index)) }] },
       ]}
