@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { DateUtil } from '@/core/date';
 import { countOf } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -10,7 +11,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { type CardEntry, openEntry } from '@/journeys/entries';
 import type { WidgetViewProps } from '@/journeys/widget';
 import type { Section } from '../../storefront';
-import { loadFigures } from './figures';
+import { loadFigures, periodUntil } from './figures';
 
 type Press = Pick<CardEntry, 'target' | 'event'>;
 
@@ -29,13 +30,15 @@ export const cashbackSection = ({ months, received, pending, needsPending, onFai
   id: 'cashback',
   title: 'Seu cashback',
   async load(): Promise<CardEntry[]> {
-    const figures = await loadFigures(KovUser.serverNow(), months, needsPending).catch((failure) => {
+    const today = KovUser.serverNow();
+    const figures = await loadFigures(today, months, needsPending).catch((failure) => {
       onFailure?.(failure);
       throw failure;
     });
     const purchases = figures.pendingCount ? `de ${countOf(figures.pendingCount, 'compra')}` : undefined;
+    const since = `desde ${DateUtil.convertNumberToMonthName(periodUntil(today, months).mesInicio - 1)}`;
     return [
-      { id: 'received', label: 'Recebido', price: figures.received, ...received },
+      { id: 'received', label: 'Recebido', price: figures.received, description: since, ...received },
       { id: 'pending', label: 'A receber', price: figures.pending, description: purchases, ...pending },
     ];
   },
