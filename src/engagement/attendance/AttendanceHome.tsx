@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -13,6 +13,8 @@ import { useEngine } from './useEngine';
 
 export type HomeProps = ScreenProps<{
   hidePhoneOption?: boolean;
+  /** Begins a conversation in this room at once. */
+  room?: string;
   // Part of the agreed parameters. They change nothing here.
   currentClient?: unknown;
   currentClientAccount?: unknown;
@@ -38,15 +40,22 @@ export function AttendanceHome({ navigation, route, navigatePhone }: Props) {
   const reload = useEffectEvent(() => void attendances.reload());
   useEffect(() => navigation.addListener('focus', () => reload()), [navigation]);
 
+  const begin = (room?: string) => types && beginAttendance({ types, session, navigation, navigatePhone, room });
+  const wanted = useRef(route.params?.room);
+  const isLoaded = types !== undefined && !attendances.isLoading;
+  const beginWanted = useEffectEvent(() => {
+    if (wanted.current) void begin(wanted.current);
+    wanted.current = undefined;
+  });
+  useEffect(() => {
+    if (isLoaded) beginWanted();
+  }, [isLoaded]);
+
   const phones = { iconProps: { name: 'rel-call-center' }, accessibilityLabel: 'Telefones', onPress: navigatePhone };
   return (
     <ListScreen
       header={<NavbarHeader title="Atendimento" rightIconButtons={[!route.params?.hidePhoneOption && phones]} />}
-      footer={
-        types && (
-          <Button label="NOVO ATENDIMENTO" onPress={() => beginAttendance({ types, session, navigation, navigatePhone })} />
-        )
-      }
+      footer={types && <Button label="NOVO ATENDIMENTO" onPress={() => begin()} />}
     >
       <View style={fill}>
         <TabRow

@@ -40,9 +40,12 @@ interface Start {
   session?: EngagementSession;
   navigation: Navigation;
   navigatePhone(): void;
+  /** The key of a room that the service stores. Customers with only the older chat choose a subject anyway. */
+  room?: string;
 }
 
-export async function beginAttendance({ types, session, navigation, navigatePhone }: Start): Promise<void> {
+export async function beginAttendance({ types, session, navigation, navigatePhone, room }: Start): Promise<void> {
+  if (room && session?.connected) return run(() => enterRoom(session, room));
   const rooms = await run(() => waitRoomList(session));
   if (!rooms) return;
   const options = checkDebateAndIMList(types, rooms).map((entry) => optionOf(entry, session));

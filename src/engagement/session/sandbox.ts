@@ -3,13 +3,14 @@ import { PLAIN_PARAMS } from './constants';
 import { type Room, requestAccess } from './operations';
 
 export const DEFAULT_ROOM: Room = { monit: 'aplicativo', cell: 'atendimento', team: 'geral' };
+export const FRAUD_ROOM: Room = { ...DEFAULT_ROOM, cell: 'fraude' };
 
 const SETTINGS = {
   HEARTBEAT_INTERVAL: '30000',
   SESSION_TIME_INTERVAL: '15000',
   SEND_STATUS: 'true',
   SEND_MONIT_ERROR: 'erroAplicativo',
-  OPEN_SESSION: JSON.stringify({ default: { room: DEFAULT_ROOM } }),
+  OPEN_SESSION: JSON.stringify({ default: { room: DEFAULT_ROOM }, fraude: { room: FRAUD_ROOM } }),
   OPEN_SESSION_TYPE: 'orvikCoordinator',
   DEFAULT_ROOM_NAME: 'Atendimento geral',
   ANSWER_MESSAGE: 'true',

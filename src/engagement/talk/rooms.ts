@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { CHAT_HANDLED, type EngagementSession, type Message, openSession } from '../session';
+import { CHAT_HANDLED, type EngagementSession, type Message, openSession, startNewProtocol } from '../session';
 import { ASK_FOR_ROOMS, type ChatRoom } from '../session/chat-records';
 import { NO_CONNECTION } from './buttons';
 import { hasBegun } from './start';
@@ -33,13 +33,17 @@ export async function waitRoomList(session?: EngagementSession): Promise<ChatRoo
   return [{ room: { ...room, defaultRoom: true } }];
 }
 
-/** Resolves when the chat opens or the service refuses it. In both cases the customer already sees what happened. */
-export async function enterRoom(session: EngagementSession, { room }: ChatRoom): Promise<void> {
+/**
+ * Resolves when the chat opens or the service refuses it. In both cases the customer already sees what happened. `room` can also be
+ * the key under which the service stores one.
+ */
+export async function enterRoom(session: EngagementSession, room: ChatRoom | string): Promise<void> {
   const answer = Promise.race([
     next(session, CHAT_HANDLED.sessionStatus, SESSION_WAITING, ({ status }) => hasBegun(status)),
     next(session, CHAT_HANDLED.newSession, SESSION_WAITING, ({ response }) => !response?.openProtocol),
   ]);
-  if (!(await openSession(session, { room }))) throw new KovError(NO_CONNECTION);
+  const isAsked = typeof room === 'string' ? startNewProtocol(session, room) : openSession(session, room);
+  if (!(await isAsked)) throw new KovError(NO_CONNECTION);
   if (await answer) return;
   // If the chat started later, it would open in the middle of something else.
   session.params.openBundleMirvo = false;

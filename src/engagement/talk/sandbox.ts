@@ -2,6 +2,7 @@ import { attendant, type Desk, deskOf, digestLine, type Heard, isGoingOn, listen
 import { type NewSession, SENT } from '../session/catalogue';
 import { CHAT_HANDLED, CHAT_SENT } from '../session/chat-catalogue';
 import { ASK_FOR_ROOMS, FILE_STATUS, isSame, PROTOCOL_STATUS, ROLE } from '../session/chat-records';
+import { FRAUD_ROOM } from '../session/sandbox';
 import type { Message } from '../session/wire';
 
 const { greet, indicatorsParams, reply } = attendant;
@@ -9,6 +10,7 @@ const { greet, indicatorsParams, reply } = attendant;
 const ROOMS = [
   { cellSubject: 'Pix e transferências', room: { monit: 'aplicativo', cell: 'pix', team: 'geral' } },
   { cellSubject: 'Conta e senhas', room: { monit: 'aplicativo', cell: 'conta', team: 'geral' } },
+  { cellSubject: 'Golpe ou fraude', room: FRAUD_ROOM },
 ];
 const MOST_AT_ONCE = 3;
 const PART = 65_536;

@@ -47,11 +47,18 @@ const requestOf = ({ currentClient, codigoTipoNotificacao, initial, ...request }
 
 /** Sends the customer's answer to the bank. The route's name decides which answer it is. */
 export default function ReversePushAnswer({ navigation, route: { name, params = {} } }: ScreenProps<ReversePushParams>) {
-  const { title, text, label, isCritical, send, result } = name.includes('Unauthorization') ? refuse : authorize;
+  const isRefused = name.includes('Unauthorization');
+  const { title, text, label, isCritical, send, result } = isRefused ? refuse : authorize;
   const [isSent, setSent] = useState(false);
   const leave = () => navigation.popToTop();
+  function changePassword() {
+    leave();
+    navigation.navigate('PasswordCentralAccess');
+  }
   if (isSent) {
-    return <ResultScreen navigation={navigation} {...result} next={{ label: 'Concluir', onPress: leave }} onClose={leave} />;
+    const end = { label: 'Concluir', onPress: leave };
+    const steps = isRefused ? { next: { label: 'Trocar minha senha', onPress: changePassword }, other: end } : { next: end };
+    return <ResultScreen navigation={navigation} {...result} {...steps} onClose={leave} />;
   }
   const press = async () => (await send(requestOf({ ...params }))) && setSent(true);
   return (

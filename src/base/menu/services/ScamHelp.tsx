@@ -1,22 +1,46 @@
-import type { ScreenProps } from '@/core/navigation';
+import { type Navigation, type ScreenProps, screenRecord } from '@/core/navigation';
+import { open } from '@/core/open';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { EntryList } from '@/journeys/entries';
+import { fraudChat } from '@/engagement/chatTarget';
+import { type Entry, EntryList } from '@/journeys/entries';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { TALK_TO_US } from './attendance';
 
-const advice = {
-  'Você enviou um Pix':
-    'Peça o dinheiro de volta em até 80 dias. Pelo mecanismo especial de devolução do Pix, pedimos ao banco de quem recebeu que bloqueie o valor, e os dois bancos analisam o caso. Só volta o que ainda estiver na conta, por isso cada minuto conta.',
-  'Levaram ou clonaram seu cartão':
-    'Bloqueie o cartão em Meus cartões ou com a gente, e conteste na fatura as compras que não são suas.',
-  'Levaram seu celular': 'Ligue para a gente e peça o bloqueio do acesso à sua conta.',
-  'Alguém sabe sua senha': 'Troque as senhas no menu, em Segurança. O Kov nunca pede sua senha nem um Pix de teste.',
-  'Nos próximos dias': 'Registre um boletim de ocorrência e guarde conversas e comprovantes. Eles ajudam na análise.',
-};
+const talk = (navigation: Navigation) => void open(fraudChat(), navigation);
+
+const contacts = TALK_TO_US.map((entry) => (entry.id === 'CHAT' ? { ...entry, target: talk } : entry));
+
+const steps: Entry[] = [
+  {
+    id: 'PIX',
+    label: 'Peça o dinheiro de volta',
+    description:
+      'Para um Pix dos últimos 80 dias, pelo mecanismo especial de devolução. Só volta o que ainda estiver na conta de quem recebeu, por isso cada minuto conta.',
+    target: talk,
+  },
+  {
+    id: 'CARD',
+    label: 'Bloqueie o cartão',
+    description: 'Se ele foi levado ou clonado. Depois, conteste na fatura as compras que não são suas.',
+    target: { ...screenRecord('ChooseCard', { action: 'BLOQUEAR_CARTAO' }), loginRequired: true },
+  },
+  {
+    id: 'PASSWORD',
+    label: 'Troque as senhas',
+    description: 'Se alguém sabe uma delas. O Kov nunca pede sua senha nem um Pix de teste.',
+    target: screenRecord('PasswordCentralAccess'),
+  },
+  {
+    id: 'PHONE',
+    label: 'Peça o bloqueio do acesso',
+    description: 'Se levaram seu celular, ligue para a gente.',
+    target: screenRecord('Phones'),
+  },
+];
 
 /** For customers who have just been deceived or robbed: whom to tell, and how their money can come back. */
 export default function ScamHelp({ navigation }: ScreenProps) {
@@ -24,11 +48,13 @@ export default function ScamHelp({ navigation }: ScreenProps) {
     <ScreenContainer header={<NavbarHeader title="Golpe, fraude ou roubo" />}>
       <Title>Fale com a gente agora</Title>
       <Paragraph>Quanto antes soubermos, maior a chance de o dinheiro voltar.</Paragraph>
-      <EntryList entries={TALK_TO_US} navigation={navigation} />
-      <CardRows title="O que fazer">
-        {Object.entries(advice).map(([label, description]) => (
-          <SimpleLine key={label} label={label} description={description} />
-        ))}
+      <EntryList entries={contacts} navigation={navigation} />
+      <EntryList title="O que fazer" entries={steps} navigation={navigation} />
+      <CardRows title="Nos próximos dias">
+        <SimpleLine
+          label="Registre um boletim de ocorrência"
+          description="Guarde também conversas e comprovantes. Eles ajudam na análise."
+        />
       </CardRows>
     </ScreenContainer>
   );
