@@ -2,13 +2,14 @@ import { cleanup, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { BundleStage, KovNavigation, NavigationTypes } from '@/core/navigation';
+import { BundleStage, KovNavigation, NavigationTypes, pressBack } from '@/core/navigation';
 import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, pressLabel, pushScreen, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { deskOf, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { fraudChat } from '../chatTarget';
 import { type DebateType, getDebatesFaleCom, installDebateFaleCom, requestListDebates } from '../debates/operations';
 import { notices } from '../debates/sandbox';
 import { mirvoConnect } from '../engine';
@@ -104,6 +105,20 @@ test.each([
   desk.say(attendance, desk.requester, { content: 'Ainda aí?' });
   await enter(route, { protocol: attendance.protocolNumber });
   await see('Ainda aí?');
+});
+
+test('whoever was deceived talks about it after one press, and returns to the list without starting another conversation', async () => {
+  const desk = deskOf(sandbox.bank, await sandbox.logIn('marina'));
+  render(<BundleStage />);
+  await waitFor(() => expect(stack()).toEqual(['Start']));
+  await open(fraudChat());
+  await see(/^Olá! Sou a Ana/);
+  pressBack();
+  await see('Golpe ou fraude');
+  expect([stack(), desk.all.filter(({ cellSubject }) => cellSubject === 'Golpe ou fraude').length]).toEqual([
+    ['Start', 'ChatMirvoFaleCom'],
+    1,
+  ]);
 });
 
 test('if the service refuses, its message is shown', async () => {

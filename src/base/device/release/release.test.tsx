@@ -134,4 +134,6 @@ test('the answer about an access repeats all of its message, so the bank knows w
   await press('Bloquear acesso');
   await screen.findByText('Acesso bloqueado');
   expect(answered).toHaveBeenCalledExactlyOnceWith({ ...push, indicadorReconhecido: 'N' });
+  await press('Trocar minha senha');
+  await screen.findByText('Antes de cuidar das suas senhas');
 });
