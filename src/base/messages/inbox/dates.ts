@@ -13,9 +13,11 @@ export function buildDateString(date: Date, today = KovUser.serverNow()): string
   return date.getDate() >= sunday && date.getDate() < sunday + 7 ? 'Esta Semana' : 'Este Mês';
 }
 
-/** The time for today's messages, the date for older ones. */
-export const whenOf = ({ date, hora }: Pick<Message, 'date' | 'hora'>): string =>
-  DateUtil.isSameDate(date, KovUser.serverNow()) ? hora : DateUtil.format(date, 'DD/MM');
+/** The time for today's messages, the date for older ones, with its year if that has ended. */
+export function whenOf({ date, hora }: Pick<Message, 'date' | 'hora'>, today = KovUser.serverNow()): string {
+  if (DateUtil.isSameDate(date, today)) return hora;
+  return DateUtil.format(date, date.getFullYear() === today.getFullYear() ? 'DD/MM' : 'DD/MM/YYYY');
+}
 
 interface MessageSection {
   key: string;
