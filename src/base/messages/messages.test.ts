@@ -3,7 +3,7 @@ import type { AccountRecord } from '@/core/accounts';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
 import { buildCategoriesDataSource } from './inbox/categories';
-import { buildDateString, buildNotificationsDataSource } from './inbox/dates';
+import { buildDateString, buildNotificationsDataSource, whenOf } from './inbox/dates';
 import { convertRawNotification, type Message, type RawMessage } from './inbox/Message';
 import { getMessagesByAccount } from './inbox/owner';
 
@@ -30,13 +30,14 @@ test.each(['2024-03-05-14.07.09.123456', '2024-03-05 14:07:09', '1709658429000']
 );
 
 test.each([
-  ['2024-04-03', 'Hoje'],
-  ['2024-04-01', 'Esta Semana'],
-  ['2024-03-31', 'Março, 2024'], // the same week, but another month
-  ['2024-04-20', 'Este Mês'],
-  ['2023-04-03', 'Abril, 2023'],
-])('on Wednesday 3 April 2024 the date %s is labelled %s', (day, label) => {
-  expect(buildDateString(new Date(`${day}T12:00`), new Date(2024, 3, 3))).toBe(label);
+  ['2024-04-03', 'Hoje', '12:00'],
+  ['2024-04-01', 'Esta Semana', '01/04'],
+  ['2024-03-31', 'Março, 2024', '31/03'], // the same week, but another month
+  ['2024-04-20', 'Este Mês', '20/04'],
+  ['2023-04-03', 'Abril, 2023', '03/04/2023'],
+])('on Wednesday 3 April 2024 a message of %s is in the group %s and shows %s', (day, label, when) => {
+  const [date, today] = [new Date(`${day}T12:00`), new Date(2024, 3, 3)];
+  expect([buildDateString(date, today), whenOf({ date, hora: '12:00' }, today)]).toEqual([label, when]);
 });
 
 test('groups messages by date, in order', () => {
