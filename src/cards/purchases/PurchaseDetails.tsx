@@ -1,6 +1,8 @@
+import { DateUtil, daysBetween } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { inReais, isNo } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -13,7 +15,7 @@ import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { BASE_1_TRANSACTION, getPurchaseLineTexts, isForeign, type Transaction } from '../invoices/model';
 import { InstalmentPlan, type PlanParams } from './instalments/InstalmentPlan';
 import { type PurchaseReceipt, requestTransactionReceipt } from './operations';
-import { buildPurchaseFromReceipt, momentOf, prepareTransactionReceiptRequest } from './receipt';
+import { buildPurchaseFromReceipt, DISPUTABLE_DAYS, dayOf, momentOf, prepareTransactionReceiptRequest } from './receipt';
 
 /** The older invoice screen passes the purchase as `data`, the newer one as `invoice`. */
 type Props = ScreenProps<({ data: Transaction } | { invoice: Transaction }) & PlanParams & { numeroContaCartao?: number }>;
@@ -27,8 +29,11 @@ async function loadReceipt(transaction: Transaction) {
   return { receipt, purchase: buildPurchaseFromReceipt({ ...transaction, ...request }, known) };
 }
 
-const NOT_HERE =
-  'Este lançamento não é contestado aqui. Se foi uma compra, peça a devolução a quem recebeu. Se não foi você que pagou, bloqueie o cartão e fale com o atendimento.';
+function tellNotHere(purchase: Transaction) {
+  const isTooLate = daysBetween(DateUtil.newDate(dayOf(purchase, '/')), KovUser.serverNow()) >= DISPUTABLE_DAYS;
+  const why = isTooLate ? 'O prazo para contestar este lançamento acabou.' : 'Este lançamento não é contestado aqui.';
+  return `${why} Se foi uma compra, peça a devolução a quem recebeu. Se não foi você que pagou, bloqueie o cartão e fale com o atendimento.`;
+}
 
 /** Unless the bank says no, the customer can try. It decides about each dispute anyway. */
 const mayDispute = ({ indicadorContestarCompras, numeroProtocolo }: Partial<PurchaseReceipt> = {}) =>
@@ -65,7 +70,9 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
             {isInInstalments && (
               <InstalmentPlan {...{ purchase, navigation }} params={{ cardModality: transaction.nomeModalidade, ...params }} />
             )}
-            {isCharge && isNo(receipt?.indicadorContestarCompras) && !receipt?.numeroProtocolo && <Note>{NOT_HERE}</Note>}
+            {isCharge && isNo(receipt?.indicadorContestarCompras) && !receipt?.numeroProtocolo && (
+              <Note>{tellNotHere(transaction)}</Note>
+            )}
             {mayDispute(receipt) && (
               <CardRows>
                 <NavigationLine

@@ -2,6 +2,9 @@ import { DateUtil } from '@/core/date';
 import { cardNumberOf, type Purchase, type Transaction } from '../invoices/model';
 import type { PurchaseReceipt, ReceiptRequest } from './operations';
 
+/** How long a purchase can be disputed. */
+export const DISPUTABLE_DAYS = 90;
+
 export const twoDigits = (number: number) => String(number).padStart(2, '0');
 
 /** The date of a purchase with `between` as separator, or "" if the bank hasn't told it. */

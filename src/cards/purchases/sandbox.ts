@@ -4,6 +4,7 @@ import { ANY, answer, type Card, type Customer, type Purchase, paidWith, reais, 
 import { approvalOf } from '../invoices/model/records/sandbox';
 import { plasticOf } from '../store/sandbox';
 import { requestTransactionReceipt } from './operations';
+import { DISPUTABLE_DAYS } from './receipt';
 
 /** `day` is the day of the purchase, written in `format`. */
 export function purchaseOf({ cards }: Customer, approval: string, day: string, format = 'DD.MM.YYYY') {
@@ -14,11 +15,9 @@ export function purchaseOf({ cards }: Customer, approval: string, day: string, f
   throw refuse(422, 'Compra não encontrada');
 }
 
-const CONTESTABLE_FOR = 90 * 86_400_000;
-
 /** The bank's own charges can't be disputed. */
 export const isContestable = ({ date, amount, reference, contestation }: Purchase, now: Date) =>
-  amount > 0 && !reference && !contestation && +now - +date < CONTESTABLE_FOR;
+  amount > 0 && !reference && !contestation && +now - +date < DISPUTABLE_DAYS * 86_400_000;
 
 const ways: Record<Card['kind'], string | undefined> = {
   main: undefined,
