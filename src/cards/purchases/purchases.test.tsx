@@ -104,6 +104,16 @@ test("a purchase can be disputed unless the bank says no, even if its receipt do
   await see('Contestar compra');
 });
 
+test('after 90 days, customers read that it is too late to dispute a purchase', async () => {
+  const { card } = await logInWithCard('marina');
+  const purchase = sandbox.bank.charge({ card, amount: 120_000, instalments: 12, description: 'Bicicletaria' });
+  purchase.date = new Date(+purchase.date - 90 * 86_400_000);
+  await openCards('Invoice', { cardAccountNumber: card.id });
+  await press('Bicicletaria');
+  await see(/^O prazo para contestar este lançamento acabou/);
+  expect(screen.queryByText('Contestar compra')).toBeNull();
+});
+
 test('without a receipt or its plan, a purchase can still be paid early or disputed', async () => {
   gateway.at(requestTransactionReceipt, answering(422, { error: 'Comprovante não encontrado' }));
   gateway.at(quotaGetRequest, answering(422, { error: 'Parcelamento não encontrado' }));
