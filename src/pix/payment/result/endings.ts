@@ -21,7 +21,7 @@ const endings: Record<number, Ending> = {
     kind: 'done',
     heading: 'Concluído',
     title: 'Pix agendado',
-    text: ({ date }) => `Vai sair em ${date}. Até lá, você pode cancelar.`,
+    text: ({ date }) => `Vai sair em ${date}. Deixe saldo na conta nesse dia. Até lá, você pode cancelar.`,
   },
   [states.PENDENTE.code]: {
     kind: 'waiting',
