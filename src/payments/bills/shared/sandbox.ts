@@ -91,8 +91,8 @@ function receiptDetails(bank: Bank, paying: SlipPaying, filled: Record<string, u
     [slip.kind === 'TITULO' ? 'Beneficiário' : 'Convênio', slip.issuer.name],
     ['CPF/CNPJ', documentText(slip)],
     ...(slip.fields ?? []).map(({ label }, place) => [label, filled[`campoExtra${place + 1}`]]),
-    ['Pago por', bank.signerOf(payerOf(paying.from)).name],
-    ['Pago com', paidWith(paying)],
+    ['Quem paga', bank.signerOf(payerOf(paying.from)).name],
+    ['Forma de pagamento', paidWith(paying)],
     ['Código de barras', formatTypedLine(slip.typedLine)],
     ['Autenticação', crypto.randomUUID().slice(0, 18).toUpperCase()],
   ]);
