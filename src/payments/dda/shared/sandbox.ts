@@ -1,5 +1,6 @@
 import { BUNDLES } from '@/core/bundles/names';
 import { daysLate } from '@/core/date';
+import { OPR_CODES } from '@/core/operations/OperationRecord';
 import { receiptBlocks } from '@/journeys/receipt/receipt';
 import {
   ANY,
@@ -95,6 +96,13 @@ export const operations: FeatureSandbox['operations'] = [
   { opr: 'boletos', rn: true, target: 'BillSchedule', targetBundle: BUNDLES.PREVIDENCIA, loginRequired: true },
 ];
 
+/** Members find it in their list. All others get the bill itself, because they have no list. */
+function openToPay({ bank, customer }: Visit, { barCode, due }: DdaSlip) {
+  if (membershipOf(bank, customer).contract)
+    return { opr: 'boletos', tipo: daysLate(due, bank.clock.now()) > 0 ? 'vencidos' : undefined };
+  return { opr: customer.mode === 'PJ' ? 'PaymentPJ' : OPR_CODES.payment, codigoBarraCapturado: barCode };
+}
+
 /**
  * Customers are reminded of what they still have to pay, also before they join. Of a loan's slip they aren't, because they learn of the
  * instalment.
@@ -106,7 +114,7 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
       .flatMap((slip) => {
         const { barCode, issuer, due, amount } = slip;
         const now = bank.clock.now();
-        const opens = { opr: 'boletos', tipo: daysLate(due, now) > 0 ? 'vencidos' : undefined };
+        const opens = openToPay({ bank, customer }, slip);
         const priceOn = (day: Date) => (amount ? bank.slips.priceOn(slip, day).total : 0);
         return aboutOwed(
           { code: `B${barCode}`, opens, name: `Boleto de ${issuer.name}`, due, priceOn, about: {} },
