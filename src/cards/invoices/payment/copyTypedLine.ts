@@ -11,7 +11,7 @@ const NOT_COPIED = 'Houve um problema ao copiar o código';
 /** Copies the bar code number of the next invoice to pay. */
 export async function copyTypedLine({ numeroContaCartao }: Card) {
   const line = await run(() => requestCardsBillBarcode({ numeroContaCartao: String(numeroContaCartao) }), { text: NOT_COPIED });
-  if (line === '') alertError(new KovError(NOT_COPIED));
+  if (line === '') alertError(new KovError(NOT_COPIED), { title: 'Talvez não haja fatura a pagar' });
   if (!line) return;
   KovClipboard.setString(line);
   const text = `Utilize o código ${formatTypedLine(line)} para pagar sua fatura.\n\nO código foi copiado para a área de transferência.`;
