@@ -8,27 +8,27 @@ export const MSG_ERROR_QUERY_FINANCIAL_TRANSACTION_STATUS =
 
 export const alertWithoutConsult = () => kit().KovAlert.alert(MSG_ERROR_QUERY_FINANCIAL_TRANSACTION_STATUS);
 
-function decide(navigate?: Navigate): boolean {
+type Action = () => void;
+
+function decide(navigate?: Navigate, open?: Action): boolean {
   if (isAuthorized()) return true;
   if (isWithoutConsult()) alertWithoutConsult();
-  else startRelease(navigate);
+  else startRelease(navigate, open);
   return false;
 }
 
-const askAndDecide = async (navigate?: Navigate) => (await askStatus()) && decide(navigate);
+const askAndDecide = async (navigate?: Navigate, open?: Action) => (await askStatus()) && decide(navigate, open);
 
 /**
  * Whether this device may move money. Asks the bank if the stored status doesn't settle it. When the result is false, the
- * customer has already been told why, or has been sent to release the device.
+ * customer has already been told why, or has been sent to release the device. After the release, `open` leads to what it was for.
  */
-export const passGate = async (navigate?: Navigate): Promise<boolean> =>
-  isUnsettled() ? askAndDecide(navigate) : decide(navigate);
-
-type Action = () => void;
+export const passGate = async (navigate?: Navigate, open?: Action): Promise<boolean> =>
+  isUnsettled() ? askAndDecide(navigate, open) : decide(navigate, open);
 
 /** Returns whether the action ran. */
 export async function proceedIfAuthorized(action: Action, navigate?: Navigate): Promise<boolean> {
-  const passes = await passGate(navigate);
+  const passes = await passGate(navigate, action);
   if (passes) action();
   return passes;
 }
@@ -45,5 +45,5 @@ export async function proceedNow(action: Action, navigate?: Navigate): Promise<b
 
 /** Asks the bank even if the status is known. */
 export async function proceedAfterAsking(action: Action, navigate?: Navigate): Promise<void> {
-  if (await askAndDecide(navigate)) action();
+  if (await askAndDecide(navigate, action)) action();
 }

@@ -1,4 +1,4 @@
 export { AuthorizedBundleNavigation } from './AuthorizedBundleNavigation';
 export { passGate } from './gate';
-export { openNativeRelease } from './release';
+export { openNativeRelease, openWanted } from './release';
 export { askStatus, isUserQuarantined, requestQuarantineDays, settleStatus } from './status';

@@ -3,9 +3,10 @@ import { FeatureFlag, inPilot } from '@/core/features';
 import { KovRenderer, type Navigate } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { KovEventEmitter } from '@/core/shell';
+import { scopedStore } from '@/core/state';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { askStatus, readReleaseChannels } from './status';
+import { askStatus, isAuthorized, readReleaseChannels } from './status';
 
 export const TITULO_MODAL_DISPOSITIVO_NAO_LIBERADO = 'Dispositivo não liberado';
 export const TEXTO_MODAL_DISPOSITIVO_NAO_LIBERADO = 'Para fazer transações financeiras, libere este dispositivo.';
@@ -33,13 +34,25 @@ export const openNativeRelease = () =>
     KovRenderer.render('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
   });
 
-/** Takes the customer to the screens that release this device. */
-export function startRelease(navigate?: Navigate): void {
-  if (navigate && isReleasedHere()) void startEmergencyRelease(ASKING, navigate);
-  else void openNativeRelease();
+/** What the customer wanted to open when the release began. */
+const wanted = scopedStore('session', () => ({ open: undefined as (() => void) | undefined }));
+
+/** Opens what the customer needed the release for, if anything. */
+export function openWanted(): void {
+  const { open } = wanted.getState();
+  wanted.setState({ open: undefined });
+  open?.();
 }
 
-export async function startEmergencyRelease(mode: number, navigate: Navigate): Promise<void> {
+/** Takes the customer to the screens that release this device, and then to what `open` opens. */
+export function startRelease(navigate?: Navigate, open?: () => void): void {
+  if (navigate && isReleasedHere()) return void startEmergencyRelease(ASKING, navigate, open);
+  wanted.setState({ open });
+  void openNativeRelease().then(() => isAuthorized() && openWanted());
+}
+
+export async function startEmergencyRelease(mode: number, navigate: Navigate, open?: () => void): Promise<void> {
+  wanted.setState({ open });
   const { KovAlert, KovLoaderIndicator } = kit();
   KovLoaderIndicator.showLoaderOverlay();
   try {

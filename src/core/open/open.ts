@@ -68,7 +68,7 @@ async function check(asked: NavigationRecord, given?: Navigation): Promise<boole
 
   if (record.checkAuthorization ?? needs.includes('released phone')) {
     const { passGate } = await import('@/core/authorisation');
-    if (!(await passGate(inFront(given)?.navigate))) return false;
+    if (!(await passGate(inFront(given)?.navigate, () => void open(asked, given)))) return false;
   }
   return show(kind, record, inFront(given));
 }

@@ -1,3 +1,4 @@
+import { openWanted } from '@/core/authorisation';
 import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { PhoneReleasedMessage } from '@/journeys/sms-code/PhoneReleasedMessage';
@@ -6,13 +7,17 @@ import { leaveRelease } from './ending';
 
 export default function DeviceReleased({ navigation }: ScreenProps) {
   const { isOn, details } = useQuarantine();
+  function goOn() {
+    leaveRelease(navigation);
+    openWanted();
+  }
   return (
     <ResultScreen
       navigation={navigation}
       title={PhoneReleasedMessage.title}
       text={isOn ? 'Nos primeiros dias, suas transações financeiras têm um limite menor.' : undefined}
       details={details}
-      next={{ label: 'CONTINUAR', onPress: () => leaveRelease(navigation) }}
+      next={{ label: 'CONTINUAR', onPress: goOn }}
       onClose={() => leaveRelease(navigation)}
     />
   );
