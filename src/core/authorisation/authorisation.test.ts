@@ -53,15 +53,20 @@ it.each<[DeviceStatus, DeviceStatus, boolean, unknown]>([
   await vi.waitFor(() => expect(seen).toEqual([end]));
 });
 
-it('knows that the device is released when the customer returns from the native screens', async () => {
+it('opens what the customer wanted when they return from the native screens, but only if these have released the device', async () => {
   const { bank, phone } = await start('NAO_AUTORIZADO');
   const pay = () => gate.navigate('PixPaymentValue', navigate, { key: '1' });
   expect(await pay()).toBe(false);
+  bank.customers.marina.device = 'INICIALIZADO';
+  phone.emit('OnResume');
+  await vi.waitFor(() => expect(KovUser.statusAuthorizationFinancialTransactions).toBe('INICIALIZADO'));
+  expect(seen).toEqual([RELEASE]);
+
+  KovUser.statusAuthorizationFinancialTransactions = 'NAO_AUTORIZADO';
+  expect(await pay()).toBe(false);
   bank.customers.marina.device = 'AUTORIZADO';
   phone.emit('OnResume');
-  await vi.waitFor(() => expect(gate.isAuthorized()).toBe(true));
-  expect(await pay()).toBe(true);
-  expect(seen).toEqual([RELEASE, opened]);
+  await vi.waitFor(() => expect(seen).toEqual([RELEASE, RELEASE, opened]));
 });
 
 it("opens nothing if the bank doesn't answer, and asks again the next time", async () => {

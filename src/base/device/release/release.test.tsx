@@ -39,22 +39,24 @@ async function start(...answers: Answer[]) {
   return sandbox;
 }
 
-test.each(['typed', 'automatic'])('after the phone has been released with a code that is %s, its owner can pay', async (way) => {
-  const { phone, bank } = await start();
-  await type('111111');
-  await screen.findByText(/Código incorreto/);
-  if (way === 'typed') await type(SMS_CODE);
-  else phone.emit('AtoSmsReceived', { smsToken: SMS_CODE });
+test.each(['typed', 'automatic'])(
+  'after the phone has been released with a code that is %s, its owner is led to the payment',
+  async (way) => {
+    const { phone, bank } = await start();
+    await type('111111');
+    await screen.findByText(/Código incorreto/);
+    if (way === 'typed') await type(SMS_CODE);
+    else phone.emit('AtoSmsReceived', { smsToken: SMS_CODE });
 
-  await screen.findByText('Pronto, seu telefone já está liberado!');
-  expect(noted(bank)).toMatchObject([{ titulo: 'Celular liberado' }]);
-  await screen.findByText('R$ 1.000,00');
-  expect(KovUser.statusAuthorizationFinancialTransactions).toBe('QUARENTENA');
-  await press('CONTINUAR');
-  await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
-  expect(await pay()).toBe(true);
-  await screen.findByText('Pagamento');
-});
+    await screen.findByText('Pronto, seu telefone já está liberado!');
+    expect(noted(bank)).toMatchObject([{ titulo: 'Celular liberado' }]);
+    await screen.findByText('R$ 1.000,00');
+    expect(KovUser.statusAuthorizationFinancialTransactions).toBe('QUARENTENA');
+    await press('CONTINUAR');
+    await screen.findByText('Pagamento');
+    expect(stack()).toEqual(['HomeTabContainer', 'Pay']);
+  },
+);
 
 test('a code is only used once, even if the phone reads it several times', async () => {
   const checked = vi.fn();
