@@ -358,6 +358,7 @@ test('what is overdue opens where it can be paid, except bills that the bank nev
   const { bank } = sandbox;
   const refused = bank.slips.all.find(({ issuer }) => issuer.name === 'Academia Corpo Leve') as Slip;
   membershipOf(bank, bank.customers.marina).said.set(refused, Recognition.REFUSED);
+  bank.slips.issue({ payer: bank.customers.lia, issuer: { name: 'Escola Sol' }, amount: 5_000, due: bank.clock.now() });
   bank.clock.advance(12);
   const all: Record<string, string>[] = JSON.parse(await sandbox.phone.KovRNNotificationManager.getMessages());
   const opened = (number: string, title: RegExp) =>
@@ -367,6 +368,9 @@ test('what is overdue opens where it can be paid, except bills that the bank nev
   expect(opened('456789', /^Boleto de (Clínica|Academia|Luz) .* venceu/)).toEqual([
     'Boleto de Clínica Sorriso Claro venceu: boletos',
   ]);
+  // The bakery and Lia haven't joined the DDA, so they have no list of bills.
+  expect(opened('803210', /^Boleto de Embalagens .* venceu/)).toContain('Boleto de Embalagens Papel Bom venceu: PaymentPJ');
+  expect(opened('908173', /^Boleto de .* venceu/)).toEqual(['Boleto de Escola Sol venceu: payment']);
   expect(new Set(opened('331082', /^(Parcela|Sua fatura).* venceu/))).toEqual(
     new Set(['Parcela 20 de 96 venceu: emprestimo', 'Sua fatura venceu: faturas']),
   );
