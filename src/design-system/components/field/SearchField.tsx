@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 
 import { Keyboard, TextInput, View } from 'react-native';
 import { a11y } from '../../box';
 import { useValue } from '../../form';
+import { useIsNarrow } from '../../narrow';
 import { PressArea } from '../../press/PressArea';
 import { noteSearch } from '../../search/keyboard';
 import { createStyles, textStyle, useStyles } from '../../theme';
@@ -68,6 +69,7 @@ export function SearchField(props: SearchFieldPropsType) {
   const styles = useStyles(SearchFieldStyles);
   const [text, setText] = useValue(value, '');
   const [focused, setFocused] = useState(false);
+  const isNarrow = useIsNarrow(); // there's no space for the hint and the button
   const input = useRef<TextInput>(null);
   const line = useRef<any>(null);
   useImperativeHandle(props.handle, () => ({ focus: () => input.current?.focus() }));
@@ -127,7 +129,7 @@ export function SearchField(props: SearchFieldPropsType) {
         )}
         {suffixSearchFieldElement}
       </View>
-      {(focused || text !== '') && (
+      {(text !== '' || (focused && !isNarrow)) && (
         <PressArea onPress={onPressCancelButton ?? cancel} feedback="opacity" style={styles.cancel}>
           <Label size="small" color={styles.link}>
             {texts.cancel}
