@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { Profiler } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
@@ -243,13 +243,28 @@ it('a phone closes the keyboard of a search when the customer scrolls through th
   expect(['Buscar', 'Nome'].map(staysOpen)).toEqual([false, true]);
 });
 
-it('SearchField keeps its close button while the focus moves there', () => {
-  render(<SearchField placeholder="Buscar" />);
-  const input = screen.getByLabelText('Buscar');
-  fireEvent.focus(input);
+it('SearchField keeps its close button while the focus moves there. Small phones only have space for it once something is typed', () => {
+  let width = 390;
+  vi.spyOn(document.documentElement, 'clientWidth', 'get').mockImplementation(() => width);
+  onTestFinished(() => void vi.restoreAllMocks());
+  function draw() {
+    act(() => void window.dispatchEvent(new Event('resize')));
+    render(<SearchField placeholder="Buscar" />);
+    const input = screen.getByLabelText('Buscar');
+    fireEvent.focus(input);
+    return input;
+  }
+  const input = draw();
   const cancel = screen.getByRole('button');
   fireEvent.blur(input, { relatedTarget: cancel });
   expect(screen.queryByText('Cancelar')).toBeTruthy();
   fireEvent.blur(cancel);
+  expect(screen.queryByText('Cancelar')).toBeNull();
+
+  cleanup();
+  width = 320;
+  fireEvent.change(draw(), { target: { value: 'pix' } });
+  screen.getByText('Cancelar');
+  type('Buscar', '');
   expect(screen.queryByText('Cancelar')).toBeNull();
 });
