@@ -64,7 +64,8 @@ function openBillCapture(logIn: () => void) {
   function onCode(codigoBarraCapturado: string) {
     leaveOperation({ opr: OPR_CODES.payment, codigoBarraCapturado });
     logIn();
-    showToast({ message: 'Conta lida. Entre para pagar.' });
+    // At the bottom it would hide the next screen's buttons.
+    showToast({ message: 'Conta lida. Entre para pagar.', status: 'success', position: 'top' });
   }
   openScreen('PaymentBeforeLogin', { reader: awaitReply(onCode) });
 }
