@@ -1,3 +1,3 @@
 // For use by other areas. Screens are opened by name.
 
-export { SignatureOperationTypes } from './pendencies/types';
+export { SignatureOperationTypes } from '@/base/security/pending-signature/types';

@@ -1,3 +1,4 @@
+import { iconOf } from '@/base/security/pending-signature/types';
 import { DateUtil } from '@/core/date';
 import { inReais } from '@/core/text';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
@@ -5,7 +6,6 @@ import { LineBody } from '@/design-system/components/line/LineBody';
 import { Caption } from '@/design-system/components/text/Caption';
 import { useTokens } from '@/design-system/theme';
 import type { Pendency } from '@/journeys/pendencies/operations';
-import { iconOf } from './types';
 
 const writeMoment = (timestamp: string) => DateUtil.format(timestamp, 'DD/MM/YYYY [às] HH:mm:ss');
 

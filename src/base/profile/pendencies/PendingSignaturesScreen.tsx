@@ -1,4 +1,5 @@
 import { TermNotice } from '@/base/security/pending-signature/TermNotice';
+import { openPendency } from '@/base/security/pending-signature/types';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,7 +10,6 @@ import type { Pendency } from '@/journeys/pendencies/operations';
 import { findPendencies, toSign } from '@/journeys/pendencies/pendencies';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { PendencyRow } from './PendencyRow';
-import { openPendency } from './types';
 
 interface RowsProps {
   title?: string;

@@ -6,8 +6,8 @@ import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { Pendency, PendingIssue } from '@/journeys/pendencies/operations';
 import { findPendencies } from '@/journeys/pendencies/pendencies';
-import { openPendency } from '../../profile/pendencies/types';
 import { findSigned, movementOf, showReceipt } from './pendency';
+import { openPendency } from './types';
 
 async function findOutcome(issue: PendingIssue) {
   const signed = await findSigned(issue);
