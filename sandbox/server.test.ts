@@ -15,7 +15,10 @@ test.each([
   ['development server', async () => (await createServer({ ...config, server: { port: 0 } })).listen()],
   ['preview', () => preview({ ...config, build: { outDir: build }, preview: { port: 0 } })],
 ])('the bank runs next to the %s and keeps its servers apart', async (_, start) => {
-  const complaints = vi.spyOn(console, 'error').mockClear().mockImplementation(() => {});
+  const complaints = vi
+    .spyOn(console, 'error')
+    .mockClear()
+    .mockImplementation(() => {});
   const server = await start();
   const ask = (host: string, path: string) =>
     fetch(`${server.resolvedUrls?.local[0]}@bank/${host}${path}`, { method: 'POST', body: '{}' });
