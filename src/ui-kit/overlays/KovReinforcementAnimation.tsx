@@ -22,7 +22,7 @@ function draw(loader: LoaderPropsType, backdrop: OverlayEntry['backdrop'] = 'cle
     position: 'full',
     backdrop,
     content: (
-      // Screen readers also say how it ends.
+      // Screen readers say what is being done.
       <View aria-live="polite" style={style}>
         <Loader {...loader} />
       </View>
