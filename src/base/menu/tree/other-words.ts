@@ -2,12 +2,12 @@
 export const OTHER_WORDS: Record<string, string> = {
   // Trouble and help
   'Golpe, fraude ou roubo':
-    'med roubado roubaram furto clonado hackeado invadido assalto enganado contestar estorno não reconheço devolução errado cobrança indevida perdi bloquear',
+    'med roubado roubaram furto clonado hackeado invadido assalto enganado contestar estorno não reconheço devolução errado cobrança indevida perdi bloquear cartão',
   'Conversar agora':
-    'atendente atendimento falar chat reclamar ajuda suporte whatsapp sac encerrar conta acessibilidade libras reembolso cancelar',
+    'atendente atendimento falar chat reclamar ajuda suporte whatsapp sac encerrar fechar conta acessibilidade libras reembolso cancelar',
   Telefones: 'ligar 0800 ouvidoria reclamar',
   'Encontre o Kov': 'sacar dinheiro saque caixa endereço',
-  'Visitar uma agência': 'gerente encerrar conta',
+  'Visitar uma agência': 'gerente encerrar fechar conta',
 
   // Companies
   'Liberar remessa': 'folha de pagamento pagar funcionários salários pró-labore fornecedores lote',
@@ -68,7 +68,7 @@ export const OTHER_WORDS: Record<string, string> = {
   'Cheque especial': 'conta garantida',
 
   // Savings, taxes, insurance, abroad
-  'Central de Investimentos': 'aplicar investir',
+  'Central de Investimentos': 'aplicar investir renda fixa cdb lci lca',
   'Minha carteira': 'resgatar investimentos',
   'Meus investimentos': 'resgatar',
   Previdência: 'aposentadoria pgbl vgbl resgatar',
