@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
+import { matchesText } from '@/design-system/search/matchesText';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { TabRow } from '@/ui-kit/basics/TabRow';
@@ -13,7 +14,7 @@ import { useEngine } from './useEngine';
 
 export type HomeProps = ScreenProps<{
   hidePhoneOption?: boolean;
-  /** Begins a conversation in this room at once. */
+  /** Begins a conversation in this room at once, or returns to the open one that has this word in its title. */
   room?: string;
   // Part of the agreed parameters. They change nothing here.
   currentClient?: unknown;
@@ -44,8 +45,11 @@ export function AttendanceHome({ navigation, route, navigatePhone }: Props) {
   const wanted = useRef(route.params?.room);
   const isLoaded = types !== undefined && !attendances.isLoading;
   const beginWanted = useEffectEvent(() => {
-    if (wanted.current) void begin(wanted.current);
+    const room = wanted.current;
     wanted.current = undefined;
+    const begun = room && attendances.lines.find(({ title }) => matchesText(room, title));
+    if (begun) begun.open(navigation);
+    else if (room) void begin(room);
   });
   useEffect(() => {
     if (isLoaded) beginWanted();
