@@ -107,7 +107,7 @@ test.each([
   await see('Ainda aí?');
 });
 
-test('whoever was deceived talks about it after one press, and returns to the list without starting another conversation', async () => {
+test('whoever was deceived talks about it after one press, and returns to the same conversation after another', async () => {
   const desk = deskOf(sandbox.bank, await sandbox.logIn('marina'));
   render(<BundleStage />);
   await waitFor(() => expect(stack()).toEqual(['Start']));
@@ -115,10 +115,11 @@ test('whoever was deceived talks about it after one press, and returns to the li
   await see(/^Olá! Sou a Ana/);
   pressBack();
   await see('Golpe ou fraude');
-  expect([stack(), desk.all.filter(({ cellSubject }) => cellSubject === 'Golpe ou fraude').length]).toEqual([
-    ['Start', 'ChatMirvoFaleCom'],
-    1,
-  ]);
+  expect(stack()).toEqual(['Start', 'ChatMirvoFaleCom']);
+  pressBack();
+  await open(fraudChat());
+  await see(/^Olá! Sou a Ana/);
+  expect(desk.all.filter(({ cellSubject }) => cellSubject === 'Golpe ou fraude')).toHaveLength(1);
 });
 
 test('if the service refuses, its message is shown', async () => {
