@@ -58,7 +58,7 @@ export const isOffered = (option: CardOption, card: Card) =>
   !(option.needsWorkingCard && hindranceOf(card)) &&
   isForCustomer(option);
 
-export const textOf = (text: CardOption['description'], card: Card) => (typeof text === 'function' ? text(card) : text);
+const textOf = (text: CardOption['description'], card: Card) => (typeof text === 'function' ? text(card) : text);
 
 /** Parameters for screens about one card. */
 export const paramsOf = (card: Card) => ({ cardId: card.id, cardAccountNumber: card.numeroContaCartao });

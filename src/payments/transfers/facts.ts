@@ -18,7 +18,7 @@ const numbersOf = ({ agencia, conta, variacaoDestino }: SavedDestination): Detai
     { label: 'Variação', value: variacaoDestino ?? '' },
   ].filter(({ value }) => value);
 
-export function nameOf({ tipoConta }: SavedDestination, { nomeFavorecido }: Beneficiary): string {
+function nameOf({ tipoConta }: SavedDestination, { nomeFavorecido }: Beneficiary): string {
   if (tipoConta === MY_SAVINGS) return 'Minha poupança';
   return nomeFavorecido ? capitalizeWithExceptions(nomeFavorecido) : 'Favorecido não identificado';
 }

@@ -74,7 +74,7 @@ export function selectCover({ covers, selected, changed }: CoverChoice, cover: C
 }
 
 /** The insurer may have changed limits and amounts. Covers that aren't on the screen are ignored. */
-export const withAnswer = (covers: Cover[], answered: PricedCovers['covers']): Cover[] =>
+const withAnswer = (covers: Cover[], answered: PricedCovers['covers']): Cover[] =>
   covers.map((cover) => {
     const answer = answered.find(({ id }) => id === cover.id);
     if (!answer) return cover;

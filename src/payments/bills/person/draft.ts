@@ -84,7 +84,7 @@ const discountIn = (parameters: Parameter[]) =>
   getValueByKey(parameters, TITULO_PARAMS.VR_DESCONTO_ABATIMENTO) ?? getValueByKey(parameters, 'valorDescontoAbatimento');
 
 /** What the bill costs on the chosen day. A slip may come without this total, but with everything that it consists of. */
-export function amountOf(parameters: Parameter[]): Cents {
+function amountOf(parameters: Parameter[]): Cents {
   const told = (key: string) => getValueByKey(parameters, key) || '0';
   if (getValueByKey(parameters, CONVENIO_PARAMS.VALOR)) return Money.cents(told(CONVENIO_PARAMS.VALOR));
   const price = calculateBankSlipOriginalDocumentValue({

@@ -2,7 +2,7 @@ import { Money, writeMoney } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/Details';
 
 /** Returns nothing if the amount is zero. */
-export function amountFact(label: string, reais?: string): Detail[] {
+function amountFact(label: string, reais?: string): Detail[] {
   const cents = Money.cents(reais ?? 0);
   return cents ? [{ label, value: writeMoney(cents) }] : [];
 }

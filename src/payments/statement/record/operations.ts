@@ -4,7 +4,7 @@ import type { StatementRecord } from './types';
 
 const statements = service('ServicoExtratoCC');
 
-export const UNREADABLE = 'O extrato não está disponível agora. Tente de novo em instantes.';
+const UNREADABLE = 'O extrato não está disponível agora. Tente de novo em instantes.';
 
 function read({ servicoExtratoCC }: { servicoExtratoCC?: StatementRecord }): StatementRecord {
   // Without this check, such an answer would look like a month without entries.
