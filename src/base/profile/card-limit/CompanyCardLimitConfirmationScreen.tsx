@@ -31,7 +31,7 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
     if (!done) return;
     goHome(); // so that nobody returns to request it again
     KovRenderer.render('aparelho:menu?acao=tela/Pendencias/entrada', {});
-    showToast({ message: 'Limite pedido' });
+    showToast({ message: 'Falta confirmar o pedido' });
   }
 
   return (
