@@ -16,7 +16,7 @@ import { menuEntries } from './tree/menuEntries';
 import { OTHER_WORDS } from './tree/other-words';
 import { recordOf } from './tree/recordOf';
 import { searchMenu } from './tree/search';
-import { suggest } from './tree/suggest';
+import { suggestionsFrom } from './tree/suggest';
 import { usableItems } from './tree/usableItems';
 import { executionCount, getTopTransactions } from './tree/usage';
 import { appendIvroParamsOnMenuItem, fetchMatchingMenuItem, getIvroParameters } from './voice/assistant';
@@ -135,14 +135,14 @@ describe('what customers come for is first, whatever they call it', () => {
       { safra: 'Custeio agropecuário', 'prorrogar dívida': 'Prorrogação de operação', CPR: 'Cédula de produto rural' },
     ],
   ])('%s', async (name, wanted) => {
-    const offered = await offeredTo(name);
-    const found = Object.keys(wanted).map((text) => [text, suggest(text, offered)[0]?.label]);
+    const suggest = suggestionsFrom(await offeredTo(name));
+    const found = Object.keys(wanted).map((text) => [text, suggest(text)[0]?.label]);
     expect(Object.fromEntries(found)).toEqual(wanted);
   });
 
   it('what the bank does not offer has no suggestion', async () => {
-    const offered = await offeredTo('marina');
-    expect(['tesouro direto', 'bitcoin'].flatMap((text) => suggest(text, offered))).toEqual([]);
+    const suggest = suggestionsFrom(await offeredTo('marina'));
+    expect(['tesouro direto', 'bitcoin'].flatMap((text) => suggest(text))).toEqual([]);
   });
 
   it('all entries with other words are entries that somebody has', async () => {

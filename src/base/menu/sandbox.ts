@@ -2,7 +2,7 @@ import { foldText } from '@/design-system/search/matchesText';
 import { ANY, answer, type CustomerVisit, sampleMenu } from '@/sandbox';
 import { askIvro, askWex, type Entity, findMenu, type Question } from './operations';
 import { leavesOf, type MenuItem } from './tree/MenuItem';
-import { suggest } from './tree/suggest';
+import { suggestionsFrom } from './tree/suggest';
 import { ENTITIES } from './voice/entities';
 
 /** Finds the group with this name, or else the entry that the customer probably means. */
@@ -11,7 +11,7 @@ function findItem(menu: MenuItem[], input: string): MenuItem | undefined {
   const entries = menu.flatMap((group) =>
     leavesOf([group]).map((item) => ({ label: item.texto ?? '', description: item.descricao, group: group.texto, item })),
   );
-  return named ?? suggest(input, entries)[0]?.item;
+  return named ?? suggestionsFrom(entries)(input)[0]?.item;
 }
 
 const inDays = (now: Date, days: number) => new Date(now.getTime() + days * 86_400_000).toLocaleDateString('sv'); // this locale writes YYYY-MM-DD

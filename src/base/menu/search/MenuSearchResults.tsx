@@ -7,10 +7,10 @@ import { Message } from '@/journeys/pages/Message';
 import { appSections } from '../services/apps';
 import { MenuAccordionItem } from '../services/MenuAccordionItem';
 import { optimizeMenuForSearch } from '../tree/keys';
-import { leavesOf, type MenuItem } from '../tree/MenuItem';
+import { type KeyedMenuItem, leavesOf, type MenuItem } from '../tree/MenuItem';
 import { menuEntries } from '../tree/menuEntries';
 import { searchMenu } from '../tree/search';
-import { suggest } from '../tree/suggest';
+import { suggestionsFrom } from '../tree/suggest';
 
 interface Props {
   menu: MenuItem[];
@@ -21,14 +21,21 @@ interface Props {
   onClear(): void;
 }
 
+/** Some aren't for every customer. */
+const allServices = appSections.flatMap(({ entries }) => entries);
+
 /** Results from the menu, the services and the help. */
 export function MenuSearchResults({ menu, searchText, navigation, unfolds = false, onClear }: Props) {
   useBack(navigation, onClear);
   const keyed = useMemo(() => optimizeMenuForSearch(menu), [menu]);
-  const services = useEntries(appSections.flatMap(({ entries }) => entries));
+  const services = useEntries(allServices);
   const entriesOf = (items: MenuItem[]) => menuEntries(items, navigation, 'Menu Search');
-  const inGroups = keyed.flatMap((group) => entriesOf(leavesOf([group])).map((entry) => ({ ...entry, group: group.texto })));
-  const suggested = suggest(searchText, [...inGroups, ...services]);
+  const suggest = useMemo(() => {
+    const inGroup = (group: KeyedMenuItem) =>
+      menuEntries(leavesOf([group]), navigation, 'Menu Search').map((entry) => ({ ...entry, group: group.texto }));
+    return suggestionsFrom<Entry>([...keyed.flatMap(inGroup), ...allServices]);
+  }, [keyed, navigation]);
+  const suggested = suggest(searchText).filter((entry) => !allServices.includes(entry) || services.includes(entry));
   const isOther = ({ id }: Entry) => !suggested.some((each) => each.id === id);
   const sections = useMemo(() => searchMenu(keyed, searchText, unfolds), [keyed, searchText, unfolds]);
   const apps = services.filter(({ label, description }) => matchesText(searchText, label, description)).filter(isOther);
