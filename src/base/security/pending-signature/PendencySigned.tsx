@@ -1,18 +1,16 @@
 import type { ScreenProps } from '@/core/navigation';
-import { optional, useAnswer } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { headOf } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/fact';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { Pendency, PendingIssue } from '@/journeys/pendencies/operations';
-import { findPendencies } from '@/journeys/pendencies/pendencies';
 import { findSigned, movementOf, showReceipt } from './pendency';
 import { openPendency } from './types';
 
 async function findOutcome(issue: PendingIssue) {
-  const signed = await findSigned(issue);
+  const { signed, waiting } = await findSigned(issue);
   if (!signed?.numeroProposta) return { signed };
-  const waiting = await optional(findPendencies());
   // After the contract of a loan, its guarantees may have to be signed.
   const next = waiting?.find(({ numeroProposta, isSigned }) => numeroProposta === signed.numeroProposta && !isSigned);
   return { signed: waiting && signed, next };

@@ -29,7 +29,7 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
     const done = await sign({
       title: movement ?? 'Confirmar esta pendência',
       send,
-      lookUp: () => findSigned(issue),
+      lookUp: async () => (await findSigned(issue)).signed,
     });
     if (done) navigation.replace('PendencySigned', issue);
     // Perhaps somebody else has signed or deleted it meanwhile.

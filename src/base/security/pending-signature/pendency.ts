@@ -2,7 +2,8 @@ import type { Navigation } from '@/core/navigation';
 import { optional } from '@/core/query';
 import { Money } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
-import { type Pendency, type PendingIssue, requestPendencies } from '@/journeys/pendencies/operations';
+import type { Pendency, PendingIssue } from '@/journeys/pendencies/operations';
+import { findPendencies } from '@/journeys/pendencies/pendencies';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { requestHistory, requestPendencyReceipt } from './operations';
 
@@ -15,12 +16,13 @@ export const showReceipt = ({ numeroSequencialOperacaoPendente }: PendingIssue, 
   void openReceipt(() => requestPendencyReceipt({ numeroSequencialOperacaoPendente }), navigation);
 
 /**
- * For a signature whose answer got lost. Returns the operation if the bank has the signature: it has then been carried out, or only waits
- * for somebody else.
+ * The operation if the bank has the signature on it: it has then been carried out, or only waits for somebody else. Also returns what else
+ * is `waiting`, unless that couldn't be loaded.
  */
-export async function findSigned({ numeroSequencialOperacaoPendente }: PendingIssue): Promise<Pendency | undefined> {
+export async function findSigned({ numeroSequencialOperacaoPendente }: PendingIssue) {
   const isMeant = (pendency: Pendency) => pendency.numeroSequencialOperacaoPendente === numeroSequencialOperacaoPendente;
-  const [history, waiting] = await Promise.all([optional(requestHistory({ pagina: 1 })), optional(requestPendencies())]);
+  const [history, waiting] = await Promise.all([optional(requestHistory({ pagina: 1 })), optional(findPendencies())]);
   const ended = history?.listaPendencia?.find(isMeant);
-  return ended?.indicadorEstado === 'CONFIRMADA' ? ended : waiting?.find((each) => isMeant(each) && each.isSigned);
+  const signed = ended?.indicadorEstado === 'CONFIRMADA' ? ended : waiting?.find((each) => isMeant(each) && each.isSigned);
+  return { signed, waiting };
 }
