@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listOrNothing } from '@/core/request';
 import type { DeliveryAddress } from '@/journeys/address/delivery';
 import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
@@ -32,10 +32,7 @@ const empty = 'Os cartões adicionais estão indisponíveis no momento.';
 
 export const getAnnuity = mbp.get<Account, Annuity>('v1/conta-cartao/anuidade', { empty });
 
-export const requestAdditionalCards = mbp.get<Account, AdditionalCard[], { response?: AdditionalCard[] }>(
-  'v1/conta-cartao/adicional',
-  { read: ({ response = [] }) => response },
-);
+export const requestAdditionalCards = mbp.get<Account, AdditionalCard[]>('v1/conta-cartao/adicional', listOrNothing);
 
 /** Fails with the reason if this person can't have a card on the account. Returns the addresses that the card can be sent to. */
 export const checkBearer = mbp.post<Account & Bearer, { enderecos?: DeliveryAddress[] }>('v1/conta-cartao/adicional/portador', {

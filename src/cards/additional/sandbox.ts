@@ -50,7 +50,7 @@ export const answers = [
     requestAdditionalCards,
     ({ customer, body }) => {
       const card = cardOfAccount(customer, body.numeroContaCartao);
-      const response = card.extras.flatMap(({ bearer, ...plastic }) =>
+      return card.extras.flatMap(({ bearer, ...plastic }) =>
         bearer
           ? {
               numeroPlastico: plastic.number,
@@ -62,7 +62,6 @@ export const answers = [
             }
           : [],
       );
-      return { response };
     },
     { fields: account },
   ),

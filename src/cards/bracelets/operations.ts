@@ -1,4 +1,4 @@
-import { gateway, having } from '@/core/request';
+import { gateway, having, listOrNothing } from '@/core/request';
 import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../credential';
 import type { CardRecord } from '../store/operations';
@@ -14,9 +14,9 @@ export interface BraceletOffer {
 
 const mbp = gateway('mbp');
 
-export const getBraceletsRequest = mbp.get<{ numeroContaCartao: number }, BraceletRecord[], { response?: BraceletRecord[] }>(
+export const getBraceletsRequest = mbp.get<{ numeroContaCartao: number }, BraceletRecord[]>(
   'v1/conta-cartao/pulseiras',
-  { read: ({ response = [] }) => response },
+  listOrNothing,
 );
 
 export const getCardImage = gateway('vip').get<{ imageCode: number }, { imagemBase64: string }>(

@@ -31,13 +31,11 @@ export const answers = [
   answer(getBraceletsRequest, ({ customer, bank, body }) => {
     const card = cardOfAccount(customer, body.numeroContaCartao);
     const bracelets = card.extras.filter(({ kind }) => kind === 'bracelet');
-    return {
-      response: bracelets.map((plastic) => ({
-        ...recordOf(card, bank.clock.now(), plastic),
-        indicadorHabilitacaoExterior: plastic.worksAbroad ? ReferralOptions.ADEPT : ReferralOptions.FALSE,
-        codigoImagemCartao: chosenBy(customer).get(plastic.number) ?? 0,
-      })),
-    };
+    return bracelets.map((plastic) => ({
+      ...recordOf(card, bank.clock.now(), plastic),
+      indicadorHabilitacaoExterior: plastic.worksAbroad ? ReferralOptions.ADEPT : ReferralOptions.FALSE,
+      codigoImagemCartao: chosenBy(customer).get(plastic.number) ?? 0,
+    }));
   }),
   answer(getCardImage, async ({ body }) => {
     const model = models[Number(body.imageCode)];

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listOrNothing } from '@/core/request';
 import { isYes } from '@/core/text';
 import type { DeliveryAddress } from '@/journeys/address/delivery';
 
@@ -27,12 +27,8 @@ const readEmail = ({ indicadorEmailPreferencial, ...email }: EmailRecord): Email
 
 const mbp = gateway('mbp');
 
-export const getAddress = mbp.get<void, DeliveryAddress[], { response?: DeliveryAddress[] }>('v1/cadastro/enderecos', {
-  read: ({ response = [] }) => response,
-});
-export const getPhone = mbp.get<void, Phone[], { response?: Phone[] }>('v1/cadastro/telefones', {
-  read: ({ response = [] }) => response,
-});
+export const getAddress = mbp.get<void, DeliveryAddress[]>('v1/cadastro/enderecos', listOrNothing);
+export const getPhone = mbp.get<void, Phone[]>('v1/cadastro/telefones', listOrNothing);
 export const getEmailsRequest = mbp.get<void, Email[], { listaEmail?: EmailRecord[] }>('v1/cadastro/emails', {
   read: ({ listaEmail = [] }) => listaEmail.map(readEmail),
 });

@@ -30,10 +30,8 @@ function write(customer: Customer, { textoEmail, preferencial, listaPermissao }:
 }
 
 export const answers = [
-  answer(getAddress, ({ customer }) => ({ response: deliveryAddressesOf(customer) })),
-  answer(getPhone, ({ customer }) => ({
-    response: contactTextsOf(customer, 'telefone').map((numeroTelefone) => ({ numeroTelefone })),
-  })),
+  answer(getAddress, ({ customer }) => deliveryAddressesOf(customer)),
+  answer(getPhone, ({ customer }) => contactTextsOf(customer, 'telefone').map((numeroTelefone) => ({ numeroTelefone }))),
   answer(getEmailsRequest, ({ customer }) => ({
     listaEmail: emailsOf(customer).map(({ numeroSequencial, textoContato }) => ({
       codigoSequencia: numeroSequencial,

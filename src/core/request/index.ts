@@ -11,6 +11,7 @@ export { mayRepeat } from './lostChanges';
 export {
   failsWith,
   gateway,
+  listOrNothing,
   type Operation,
   type OperationRow,
   service,

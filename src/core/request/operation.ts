@@ -59,6 +59,9 @@ export interface OperationRow {
 /** For an operation's row: the message of all failures without one of their own, also of an answer without content. */
 export const failsWith = (text: string) => ({ empty: text, otherwise: text });
 
+/** For an operation's row: without any entries, the answer isn't an empty list but has no content. */
+export const listOrNothing = { read: <T>(answer: T[] | object): T[] => (Array.isArray(answer) ? answer : []) };
+
 /** For an operation's row: tells the system that the gateway fills in the customer's number. */
 export const withoutMci = { headers: { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' } };
 

@@ -1,5 +1,5 @@
 import type { News } from '@/core/publisher';
-import { gateway, having } from '@/core/request';
+import { gateway, having, listOrNothing } from '@/core/request';
 import type { Inclusion } from '../contracting/back-end/operations';
 import type { Contract } from '../contracting/draft';
 import type { Deadline } from '../shared/figures';
@@ -73,6 +73,5 @@ export const hire = cdc.post<Inclusion, Contract>('v1/energiasRenovaveis/contrat
 
 export const getTerm = gateway('sgw').get<void, News[]>(
   'v1/noticias/505208/5/cdc-energias-renovaveis-termos-condicoes',
-  // Without terms, the answer has no content.
-  { read: (news) => (Array.isArray(news) ? news : []) },
+  listOrNothing,
 );

@@ -1,4 +1,4 @@
-import { having } from '@/core/request';
+import { having, listOrNothing } from '@/core/request';
 import type { Validity } from '@/journeys/address/postal-code';
 import { type Identity, opening } from '../../core/operations';
 
@@ -31,13 +31,10 @@ export interface RequestDocument {
 
 type OfTask = { numeroProtocoloSolicitacao?: number; codigoTarefa: number };
 
-/** Without documents, the answer has no content. */
-const documents = { read: (answer: Agreement[] | object) => (Array.isArray(answer) ? answer : []) };
-
-export const listAgreements = opening.post<OfTask, Agreement[]>('v1/contrato/listar', documents);
-export const listTermLinks = opening.post<OfTask, Agreement[]>('v1/termo/links', documents);
+export const listAgreements = opening.post<OfTask, Agreement[]>('v1/contrato/listar', listOrNothing);
+export const listTermLinks = opening.post<OfTask, Agreement[]>('v1/termo/links', listOrNothing);
 /** Outside of the young customers' bundle, the bank needs the customer's number instead of the task's. */
-export const listYouthTerms = opening.post<Identity, Agreement[]>('v1/kovcash/termos', documents);
+export const listYouthTerms = opening.post<Identity, Agreement[]>('v1/kovcash/termos', listOrNothing);
 
 type Pdf = { formBase64: string };
 /** Signed documents are sent back to the bank, so an answer without one mustn't pass for it. */
