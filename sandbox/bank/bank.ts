@@ -73,7 +73,7 @@ const hasNumber =
   ({ document, mci }: Party) =>
     [document, mci].includes(String(number));
 
-/** The bank's servers leave out empty lists, except where an empty one says something else than none. */
+/** The bank's servers leave out empty lists, except a whole answer (named '') and where an empty one says something else than none. */
 const KEPT = ['', 'response', 'chequeEspecial'];
 function withoutEmptyLists(this: unknown, name: string, value: unknown) {
   const isEmptyList = Array.isArray(value) && value.length === 0;

@@ -509,7 +509,6 @@ export const answers: Answer[] = [
   consulting(verificationManualPayment, { ...newer, codigoIspb: ANY, agencia: ANY, conta: ANY, tipoConta: ANY }),
   consulting(verificationQRCodePayment, { ...newer, qrcode: ANY }),
   ...Object.values(consultPixTransfer).map((older) => consulting(older)),
-  // Reading the password makes the operation refuse requests without one.
   answer(remitPayment, ({ body, bank }) => execute(bank, body), needing()),
   answer(
     remitCDCPayment,

@@ -65,7 +65,7 @@ export default function PixPaymentConfirmation(props: FlowProps) {
       <ResultRows draft={draft} state={state} navigation={navigation} />
       <Details details={resultFacts(draft, state, shownAt)} />
       {ending.kind === 'done' && !draft.safeMode && <PixBanners place="CONFIRMACAO" navigation={navigation} />}
-      {isPaid && <KovAppRating feature={'RTNG_PIX_PAYMENT'} />}
+      {isPaid && <KovAppRating feature="RTNG_PIX_PAYMENT" />}
     </ResultScreen>
   );
 }
