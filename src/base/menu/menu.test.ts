@@ -253,6 +253,7 @@ test.each([
   ['limite pix', 'Limites Pix'],
   ['pedir a 2ª via do cartão', 'Solicitar segunda via'],
   ['cartões', 'Cartões'],
+  ['meus cartões', 'Meus cartões'],
 ])('the assistant of the sandbox bank understands "%s"', async (input, texto) => {
   const { logIn } = startSandbox();
   await logIn('marina');
