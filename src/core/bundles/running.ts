@@ -32,7 +32,7 @@ export const useRunningBundles = () => useStack();
 
 export function runBundle(bundle: Omit<RunningBundle, 'id' | 'openedAt' | 'modules'>): RunningBundle {
   count += 1;
-  const running = { ...bundle, id: count, openedAt: Date.now(), modules: [] };
+  const running = { ...bundle, id: count, openedAt: performance.now(), modules: [] };
   useStack.setState([...runningBundles(), running], true);
   return running;
 }

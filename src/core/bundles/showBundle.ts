@@ -58,7 +58,7 @@ function run(bundle: Bundle, first: Start, { onClosed }: Opening): boolean {
   const place = allowed.name === wanted.name ? throughModule(bundle, first) : { screen: allowed.name, params: allowed.params };
   // Two taps may both have waited for the same answer, and would open the bundle twice.
   const front = frontBundle();
-  if (front?.name === name && front.screen === place.screen && Date.now() - front.openedAt < SAME_WISH_MS) return true;
+  if (front?.name === name && front.screen === place.screen && performance.now() - front.openedAt < SAME_WISH_MS) return true;
   runBundle({ name, onClosed, ...place });
   reportActivity({ kind: 'bundle', name });
   return true;
