@@ -35,7 +35,9 @@ export const CardImageStyles = createStyles((tokens) => ({
   regular: { height: 160 },
   small: { height: 96 },
   badge: { position: 'absolute', top: tokens.SizeSpaceSmall, left: tokens.SizeSpaceSmall },
-  tag: { maxWidth: '90%' },
+  // In the flow, above the picture, so that a card in a row grows with the tag.
+  picture: { position: 'absolute' },
+  tag: { margin: tokens.SizeSpaceSmall, maxWidth: '90%' },
   pressed: { flexGrow: 1 },
   texts: { padding: tokens.SizeSpaceRegular },
   smallTexts: { padding: tokens.SizeSpaceSemiregular },
@@ -75,8 +77,8 @@ export function CardImage(props: CardImagePropsType) {
         style={styles.pressed}
       >
         <View style={[styles[size] ?? styles.regular, imageHeight !== undefined && { height: imageHeight }]}>
-          <Image testID={partIds?.image} source={imageSource} resizeMode={imageResizeMode} />
-          {tagProps && <Tag {...tagProps} style={[styles.badge, styles.tag, tagProps.style]} />}
+          <Image testID={partIds?.image} source={imageSource} resizeMode={imageResizeMode} style={styles.picture} />
+          {tagProps && <Tag {...tagProps} style={[styles.tag, tagProps.style]} />}
           {badgeProps && <Badge {...badgeProps} style={[styles.badge, badgeProps.style]} />}
         </View>
         <View
