@@ -122,6 +122,17 @@ test('whoever was deceived talks about it after one press, and returns to the sa
   expect(desk.all.filter(({ cellSubject }) => cellSubject === 'Golpe ou fraude')).toHaveLength(1);
 });
 
+test('in the older chat, too, whoever was deceived talks about it after one press', async () => {
+  await sandbox.logIn('aurora');
+  render(<BundleStage />);
+  await waitFor(() => expect(stack()).toEqual(['Start']));
+  await open(fraudChat());
+  await see('Atendimento iniciado');
+  expect(stack()).toEqual(['Start', 'Chat', 'ChatFaleCom']);
+  pressBack();
+  await see('Golpe ou fraude');
+});
+
 test('if the service refuses, its message is shown', async () => {
   const desk = deskOf(sandbox.bank, await sandbox.logIn('marina'));
   for (const subject of ['Um', 'Dois', 'Três']) desk.open(subject);

@@ -1,5 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { isYes } from '@/core/text';
+import { matchesText } from '@/design-system/search/matchesText';
 import { choose } from '@/journeys/asking/choose';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
@@ -40,12 +41,18 @@ interface Start {
   session?: EngagementSession;
   navigation: Navigation;
   navigatePhone(): void;
-  /** The key of a room that the service stores. Customers with only the older chat choose a subject anyway. */
+  /** Begins at once in the room that the service stores under this key or, in the older chat, about the subject with this word. */
   room?: string;
 }
 
 export async function beginAttendance({ types, session, navigation, navigatePhone, room }: Start): Promise<void> {
+  async function beginDebate({ debateId }: DebateType) {
+    const debate = await run(() => installDebateFaleCom({ codigoTipoDebate: debateId }), { leave: navigatePhone });
+    if (debate) navigation.navigate('ChatFaleCom', { debate, title: debate.nome });
+  }
   if (room && session?.connected) return run(() => enterRoom(session, room));
+  const subject = room && types.find(({ nome }) => matchesText(room, nome));
+  if (subject) return beginDebate(subject);
   const rooms = await run(() => waitRoomList(session));
   if (!rooms) return;
   const options = checkDebateAndIMList(types, rooms).map((entry) => optionOf(entry, session));
@@ -55,6 +62,5 @@ export async function beginAttendance({ types, session, navigation, navigatePhon
   const chosen = await choose<DebateType | ChatRoom>({ title: 'Atendimentos', closeLabel: 'Fechar Novo atendimento', options });
   if (!chosen) return;
   if ('room' in chosen) return session && run(() => enterRoom(session, chosen));
-  const debate = await run(() => installDebateFaleCom({ codigoTipoDebate: chosen.debateId }), { leave: navigatePhone });
-  if (debate) navigation.navigate('ChatFaleCom', { debate, title: debate.nome });
+  return beginDebate(chosen);
 }

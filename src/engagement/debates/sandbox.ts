@@ -26,11 +26,16 @@ import {
   sendMessege,
 } from './operations';
 
+const FRAUD = { codigoTipoDebate: 4, nomeTipoDebate: 'Golpe ou fraude' };
 const TYPES = [
   { codigoTipoDebate: 1, nomeTipoDebate: 'Meu gerente' },
   { codigoTipoDebate: 2, nomeTipoDebate: 'Cartões' },
   { codigoTipoDebate: 3, nomeTipoDebate: 'Investimentos' },
+  FRAUD,
 ];
+/** Customers with the newer chat have a room for frauds there. */
+const typesFor = ({ mode, pilots }: Customer) =>
+  mode === 'NC' || pilots.includes('MIRVO_CHAT') ? TYPES.filter((type) => type !== FRAUD) : TYPES;
 const PAGE = 20;
 const ANSWERS_IN = 3000;
 const HOUR = 3_600_000;
@@ -168,7 +173,7 @@ export const answers = [
   answer(
     getDebatesFaleCom,
     ({ bank, customer }) => ({
-      listaOcorrencia: TYPES.map((type) => {
+      listaOcorrencia: typesFor(customer).map((type) => {
         const open = openOfType(debatesOf(bank, customer), type.codigoTipoDebate);
         return {
           ...type,
