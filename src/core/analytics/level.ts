@@ -1,5 +1,5 @@
 import { isAppPilot, isDataLoaded } from '@/core/accounts';
-import { FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
+import { FeatureFlag } from '@/core/features';
 import { QelParametersPersistenceAS } from '@/core/storage';
 
 export interface Level {
@@ -17,7 +17,7 @@ export const EVENT_TYPES = {
 /** The highest level that is sent. It can't be decided before the accounts and the server's parameters are loaded. */
 export function readThreshold(): number | undefined {
   if (!isDataLoaded() || !QelParametersPersistenceAS.lastPersisted) return undefined;
-  if (isAppPilot(PILOT_APP_CONSTANTS.EVT_VERBOSE)) return EVENT_TYPES.VERY_VERBOSE.value;
+  if (isAppPilot('EVT_VERBOSE')) return EVENT_TYPES.VERY_VERBOSE.value;
   const chosen = FeatureFlag.getFeatureValue('EVENT_LEVEL')?.trim();
   // A word instead of a number switches all levels off: no level is at most NaN.
   return chosen ? Number(chosen) : EVENT_TYPES.DEFAULT.value;
