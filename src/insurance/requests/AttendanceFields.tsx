@@ -41,7 +41,9 @@ export function AttendanceFields({ serviceCode: codigoServico, value, onChange }
         value={data}
         first={first.data?.data ?? bankDay()}
         error={problem}
-        customValidation={() => problem ?? (open || !data ? '' : 'Aguarde os horários deste dia')}
+        // The times of a new day are still being loaded when its field is left.
+        inlineValidation={false}
+        customValidation={() => problem ?? (open || !data ? '' : 'Falta escolher o horário')}
         onChange={(day) => onChange({ data: day })}
       />
       {!problem && (

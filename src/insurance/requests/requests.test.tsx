@@ -112,6 +112,7 @@ test('if the first possible day is missing, the customer chooses one, and nobody
   gateway.at(fetchPeriods);
   await press('Tentar de novo');
   await press('Das 12:00 às 16:00');
+  expect(screen.queryByText('Falta escolher o horário')).toBeNull();
   await goOn();
   await see('(61) 99123-4567');
   await goOn();
