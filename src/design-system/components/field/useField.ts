@@ -28,10 +28,10 @@ export function useField(props: FieldFrameProps, { value, givesCents, isEmpty, c
     },
   });
 
-  // The value may be filled in from elsewhere, for example with a name that the bank knows. Then the error has to go.
+  // What was wrong may be put right elsewhere, for example by a name or an address that the bank has found. Then the error has to go.
   useEffect(() => {
     if (!isEmpty && errorMessage) validateComponentValue();
-  }, [isEmpty]);
+  });
 
   // Checked after the next render, because leaving the field may itself change the value.
   useEffect(() => {
