@@ -131,6 +131,15 @@ describe('fields', () => {
     expect(screen.queryByText('Campo obrigatório')).toBeNull();
   });
 
+  it('hide an error about something that has arrived since', () => {
+    const withProblem = (problem: string) => <TextField label="CEP" value="70040-912" customValidation={() => problem} />;
+    const { rerender } = render(withProblem('Aguarde o endereço'));
+    leave('CEP');
+    screen.getByText('Aguarde o endereço');
+    rerender(withProblem(''));
+    expect(screen.queryByText('Aguarde o endereço')).toBeNull();
+  });
+
   it('hide a password until the customer wants to see it, and only accept digits for it', () => {
     render(<PasswordField label="Senha" kind="numeric" length="6-digit" />);
     const field = screen.getByLabelText<HTMLInputElement>('Senha');
