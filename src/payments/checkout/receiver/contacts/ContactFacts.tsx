@@ -22,9 +22,11 @@ export function ContactFacts({ contact }: { contact: FormattedContact }) {
   const state = capitalizeWithExceptions(states?.find(({ siglaUf }) => siglaUf === uf)?.nomeUf) || uf;
   const street = joined(', ', address, complement);
   const postalCode = zipCode && `CEP ${zipCode}`;
+  const documents = documentLine(contact);
   return (
     <>
-      <Avatar acronym={name[0]} label={name} description={documentLine(contact)} />
+      {/* Without a label, the description wouldn't appear either. */}
+      <Avatar acronym={name.charAt(0)} label={name || documents} description={name && documents} />
       <Details details={[...fact('Apelido', nickname), ...fact('E-mail', email), ...fact('Telefone', phone)]} />
       <CardRows empty={null} title="Endereço">
         {address ? (
