@@ -426,6 +426,7 @@ test('a contact without a name is listed and can be charged too', async () => {
   const [contact] = await screen.findAllByTestId('kov-simple-item-contacts');
   fireEvent.click(contact);
   await seeScreen('ContactDetail');
+  await see(/^CPF: /);
   await goOn('ChargeInitial', 'CRIAR COBRANÇA');
 });
 
