@@ -123,7 +123,11 @@ export default function LocationScene(props: FlowProps) {
     <RuralPage
       progress={25}
       title={isPecuario ? 'Onde está o rebanho?' : 'Onde fica a lavoura?'}
-      text={`Marque os imóveis, e diga ${isPecuario ? 'quantos animais' : 'que área'} de cada um financiar.`}
+      text={
+        query.data && !query.data.listaImovel?.length
+          ? undefined
+          : `Marque os imóveis, e diga ${isPecuario ? 'quantos animais' : 'que área'} de cada um financiar.`
+      }
       onSubmit={() => void proceed()}
       footer={query.data?.listaImovel?.length ? footerOf(query.data) : undefined}
     >
