@@ -27,6 +27,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
   const instalment = instalmentAt(operation, place);
   const enterprise = enterpriseAt(operation, place);
   const destinations = destinationsOf(instalment);
+  const mayAdd = !isOnlyWay(instalment) && (enterprise.tiposDestinatariosPermitidos ?? []).length > 0;
   const isOnlyInstalment = operation.empreendimentosFinanciados.flatMap(placesIn).length === 1;
 
   const editarDestinacaoCredito = (destination: CreditDestination) =>
@@ -65,15 +66,17 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
       footer={
         <Buttons>
           <Button label="Continuar" onPress={confirmarInclusaoDestinacoesCredito} />
-          {!isOnlyWay(instalment) && (enterprise.tiposDestinatariosPermitidos ?? []).length > 0 && (
-            <Button label="Adicionar quem recebe" kind="secondary" disabled={isFull(instalment)} onPress={add} />
-          )}
+          {mayAdd && <Button label="Adicionar quem recebe" kind="secondary" disabled={isFull(instalment)} onPress={add} />}
         </Buttons>
       }
     >
       <AmountHead amount={writeMoney(requestedFrom(instalment))} text="a liberar" />
       <CardRows
-        empty={{ iconName: 'user', title: 'Ninguém na lista ainda', text: 'Adicione quem vai receber esta parte do crédito.' }}
+        empty={{
+          iconName: 'user',
+          title: 'Ninguém na lista ainda',
+          text: `${mayAdd ? 'Adicione' : 'Procure sua agência para indicar'} quem vai receber esta parte do crédito.`,
+        }}
       >
         {destinations.map((destination) => (
           <View key={`${destination.numeroSequencialDestinacaoSolicitacao} ${destination.codigoControleDestinacaoCredito}`}>
