@@ -9,7 +9,7 @@ import { convertNumberOperation } from '../../shared/format';
 import { releaseFlow } from '../flow';
 import { ReleasePage } from '../ReleasePage';
 import type { RequestedEnterprise } from '../records';
-import { enterprisesIn, subcontractsOf } from '../request/place';
+import { destinationsIn, enterprisesIn, subcontractsOf } from '../request/place';
 import { allRequestedFor } from '../request/totals';
 import { DestinationRows } from './DestinationRows';
 import { useReleaseRequest } from './queries';
@@ -24,11 +24,11 @@ export default function ReleaseDestinationsDetailScreen(props: FlowProps) {
     <ReleasePage title="Destinos por contrato">
       <Loaded
         query={query}
-        listIn={({ solicitacaoLiberacao }) => enterprisesIn(solicitacaoLiberacao)}
+        listIn={({ solicitacaoLiberacao }) => destinationsIn(enterprisesIn(solicitacaoLiberacao))}
         empty={{ iconName: 'user', title: 'O banco não informou quem recebe este crédito' }}
       >
-        {(_, enterprises) =>
-          enterprises.map((enterprise) => (
+        {({ solicitacaoLiberacao }) =>
+          enterprisesIn(solicitacaoLiberacao).map((enterprise) => (
             <EnterpriseSection key={enterprise.numeroSequencialEmpreendimento} enterprise={enterprise} />
           ))
         }
