@@ -5,7 +5,12 @@ import { KovUser } from '@/core/user';
 import { chatPilotName } from './pilot';
 
 /** Starts a conversation about a fraud, without any further questions. Visitors log in first. */
-export const fraudChat = (): NavigationRecord => ({ ...chatTarget(), params: { room: 'fraude' }, loginRequired: true });
+export const fraudChat = (): NavigationRecord => ({
+  ...chatTarget(),
+  params: { room: 'fraude' },
+  loginRequired: true,
+  audiences: ['pf', 'pj', 'nc', 'aai'],
+});
 
 /**
  * Opens the chat of this customer or, before the login, of the given account. Android and iOS each have their own pilot of the

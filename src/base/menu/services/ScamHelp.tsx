@@ -26,7 +26,11 @@ const steps: Entry[] = [
     id: 'CARD',
     label: 'Bloqueie o cartão',
     description: 'Se ele foi levado ou clonado. Depois, conteste na fatura as compras que não são suas.',
-    target: { ...screenRecord('ChooseCard', { action: 'BLOQUEAR_CARTAO' }), loginRequired: true },
+    target: {
+      ...screenRecord('ChooseCard', { action: 'BLOQUEAR_CARTAO' }),
+      loginRequired: true,
+      audiences: ['pf', 'pj', 'nc'],
+    },
   },
   {
     id: 'PASSWORD',
