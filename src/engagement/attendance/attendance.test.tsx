@@ -19,7 +19,8 @@ import { lineOfTalk } from './lines';
 import { checkDebateAndIMList } from './new-attendance';
 import { chatScreens } from './screens';
 
-defineBundle({ name: BASE_BUNDLE, scenes: { Start: { screen: () => null }, Phones: { screen: () => null }, ...chatScreens } });
+const empty = { screen: () => null };
+defineBundle({ name: BASE_BUNDLE, scenes: { Start: empty, Phones: empty, LoginModal: empty, ...chatScreens } });
 prepareStage();
 
 let sandbox: ReturnType<typeof startSandbox>;
@@ -131,6 +132,15 @@ test('in the older chat, too, whoever was deceived talks about it after one pres
   expect(stack()).toEqual(['Start', 'Chat', 'ChatFaleCom']);
   pressBack();
   await see('Golpe ou fraude');
+});
+
+test('a company that was deceived logs in to talk about it with the account that is on this phone', async () => {
+  await sandbox.logIn('aurora');
+  KovUser.clear();
+  render(<BundleStage />);
+  await waitFor(() => expect(stack()).toEqual(['Start']));
+  void open(fraudChat());
+  await waitFor(() => expect(stack()).toEqual(['Start', 'LoginModal']));
 });
 
 test('if the service refuses, its message is shown', async () => {
