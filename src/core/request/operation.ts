@@ -54,6 +54,8 @@ export interface OperationRow {
   guard?(): Promise<Headers>;
   /** 60 seconds by default, and more for uploads. */
   timeoutMs?: number;
+  /** Replaces `readJson`, for answers in which null or the blanks at the end of a text have a meaning. */
+  parse?(text: string): any;
 }
 
 /** For an operation's row: the message of all failures without one of their own, also of an answer without content. */
@@ -94,7 +96,7 @@ export function service(name: string) {
 
 /** Declares operations of the server that describes screens. In its answers, null may have a meaning, so `templates` reads them. */
 export const templateServer = {
-  post: declare('POST', { host: HOST_OSTREL, base: '/ostrel', parse: JSON.parse }),
+  post: declare('POST', { host: HOST_OSTREL, base: '/ostrel', usual: { parse: JSON.parse } }),
 };
 
 const abroad = { host: HOST_AAI, base: '/aai' };
@@ -111,8 +113,6 @@ interface System {
   headers?: Headers;
   versioned?: boolean;
   logOk?: boolean;
-  /** Replaces `readJson` for its answers. */
-  parse?: (text: string) => any;
   usual?: OperationRow;
   /** If everything is in the address, the request has no body, not even an empty record. */
   skipsEmptyBody?: boolean;
@@ -120,14 +120,14 @@ interface System {
 
 function declare(method: 'GET' | 'POST', system: System): DeclarePost;
 function declare(method: 'PUT' | 'DELETE', system: System): DeclarePut;
-function declare(method: Method, { host, base, headers, parse, skipsEmptyBody, usual, ...kind }: System): unknown {
+function declare(method: Method, { host, base, headers, skipsEmptyBody, usual, ...kind }: System): unknown {
   return (path: string, given: OperationRow & { read?: (answer: any) => any } = {}) => {
     const row = { ...usual, ...given };
     const changes = row.changes ?? (row.signed || row.mayBeEmpty || method === 'PUT' || method === 'DELETE');
     const operation = { method, path: `${base}/${path}`, headers: row.headers, signed: row.signed, changes };
 
     const read = (text: string, isSigned: boolean) => {
-      let answer = readAnswer(text, parse);
+      let answer = readAnswer(text, row.parse);
       // An empty record doesn't prove that the bank has carried out an order.
       if (!hasContent(answer) || (isSigned && JSON.stringify(answer) === '{}')) {
         const failure = row.empty ?? (isSigned && UNKNOWN_OUTCOME_MESSAGE);

@@ -66,7 +66,8 @@ export const getGeneralClauses = pve.get<void, Pdf>('v1/proposal/general-clauses
 export const getSpecificClauses = pve.get<ProposalKey, Pdf>('v1/proposal/{proposalNumber}/specific-clauses/pdf', expected);
 export const getTextTermosConditions = pve.get<{ directory: number; localization: number }, { texto?: string[] }>(
   'v1/terms/{directory}/{localization}',
-  expected,
+  // The pieces of the text are joined as they are, so the blanks between them must stay.
+  { ...expected, parse: JSON.parse },
 );
 
 export const getListBanks = pve.get<void, Listed>('v2/banks', expected);
