@@ -2,8 +2,11 @@ import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
+import { Unconfirmed } from '@/journeys/task/uncertain';
 import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts } from './constants';
 import { getTextTermosConditions } from './operations';
+
+const NO_ANSWER = { title: 'Ainda não sabemos se deu certo', subject: 'Tente de novo: nada será feito duas vezes.' };
 
 /**
  * Runs a task that can safely be repeated. If it fails, customers can try again, leave the screen, or close the sheet and stay. The
@@ -12,7 +15,7 @@ import { getTextTermosConditions } from './operations';
 export const attempt = <T>(task: () => Promise<T>, navigation: Navigation) =>
   new Promise<T | undefined>((resolve) => {
     async function tellFailure(failure: Error) {
-      const { title, subject } = failure as KovError;
+      const { title, subject } = failure instanceof Unconfirmed ? NO_ANSWER : (failure as KovError);
       const { TRY_AGAIN, GET_OUT } = Constants;
       const again = await ask({ icon: 'ui-warning', title, text: subject, yes: TRY_AGAIN, no: GET_OUT });
       if (again === false) navigation.goBack();
