@@ -229,6 +229,9 @@ test('a cancellation requires a confirmation, stays on the proposal if it fails,
   await press('Tentar de novo');
   await waitFor(() => expect(gateway.sent(cancelling)).toBe(2));
   await see(/Agora não deu/);
+  gateway.at(cancelling, answering(503));
+  await press('Tentar de novo');
+  await see('Tente de novo: nada será feito duas vezes.');
   gateway.at(cancelling);
   await press('Tentar de novo');
   await waitFor(() => expect(routes().map(({ name }) => name)).toEqual(['VehicleCreditAccompanyProposal']));
@@ -246,6 +249,7 @@ test("if the terms or the letter can't be loaded, customers can close the sheet,
   await see('Serviço indisponível');
   gateway.at(pve.getTextTermosConditions);
   await press('Tentar de novo');
+  await see(/valem por 10 dias\. O veículo/);
   await press('Ok, entendi');
 
   const { proposalNumber } = await propose();
