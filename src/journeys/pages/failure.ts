@@ -27,34 +27,19 @@ interface Failure {
  * What customers read where something couldn't be loaded, and the button that helps them: the `wayOut` if there is one, the way
  * back if the bank has refused, or else another try.
  */
-export function failureMessage({
-  error,
-  onRetry,
-  why = customerText,
-  title,
-  text,
-  isPart,
-}: Failure): ComponentProps<typeof Message> {
-  const [iconName, testID] = ['ui-warning', 'error-alert'];
-  const way = wayOut(error);
-  if (isRefusedQuestion(error)) {
-    const told = why(error);
-    const [first, ...others] = told.split('\n');
-    const isShort = isHeading(first);
-    const back = { label: inLanguage('Voltar', 'Back'), onPress: () => void pressBack() };
-    return {
-      iconName,
-      testID,
-      title: isShort ? first : (title ?? notLoaded()),
-      text: isShort ? others.join('\n').trim() || undefined : told,
-      action: isPart || !canGoBack() ? undefined : back,
-    };
-  }
+export function failureMessage({ error, onRetry, why, title, text, isPart }: Failure): ComponentProps<typeof Message> {
+  const isRefused = isRefusedQuestion(error);
+  const own = isRefused || wayOut(error) ? undefined : text;
+  const told = own ?? (why ?? customerText)(error);
+  const [first, ...others] = told.split('\n');
+  // What a screen says itself begins with what couldn't be loaded, so a general title would only repeat it.
+  const isTitled = isHeading(first) && (isRefused || (why && !title && others.length > 0));
+  const back = { label: inLanguage('Voltar', 'Back'), onPress: () => void pressBack() };
   return {
-    iconName,
-    testID,
-    title: title ?? notLoaded(),
-    text: way ? why(error) : (text ?? why(error)),
-    action: retry(error, onRetry),
+    iconName: 'ui-warning',
+    testID: 'error-alert',
+    title: isTitled ? first : (title ?? notLoaded()),
+    text: isTitled ? others.join('\n').trim() || undefined : told,
+    action: !isRefused ? retry(error, onRetry) : isPart || !canGoBack() ? undefined : back,
   };
 }
