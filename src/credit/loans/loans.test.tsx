@@ -32,7 +32,8 @@ test("a list that can't be loaded can be requested again, and without loans or a
   gateway.at(postListCreditOperations, answering(503, { error: 'Fora do ar' }));
   gateway.at(loadLimit, answering(200, { valorLimiteDisponivel: 0 }));
   await enterLoans('otavio');
-  await see(/^Erro ao obter lista de empréstimos/);
+  await see('Erro ao obter lista de empréstimos');
+  expect(screen.queryByText('Não foi possível carregar')).toBeNull();
   gateway.at(postListCreditOperations);
   await press('Tentar de novo');
   await see('Hmm, você ainda não tem operações ativas.');
