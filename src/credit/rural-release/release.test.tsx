@@ -8,7 +8,7 @@ import { bankChanged } from '@/core/query';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, lostAfter, rewritten, standBefore } from '@/journeys/testing';
+import { answering, lostAfter, rewritten, standBefore, without } from '@/journeys/testing';
 import { type Entry, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { DisplayStep } from './codes';
@@ -102,6 +102,11 @@ test('one part goes to a supplier and the rest to the farmer, and nobody gets mo
   await press('Destinos por contrato');
   await see('Contrato 060.101.002');
   expect(farmer.loans.at(-1)?.contract).toBe('60101002');
+
+  // The bank doesn't always say who got it.
+  gateway.at(release.consultarSolicitacaoLiberacaoCredito, without('parcelasLiberacao'));
+  bankChanged();
+  await see('O banco não informou quem recebe este crédito');
 });
 
 test('a supplier is paid in any way that the bank offers, whatever the codes of both', async () => {
