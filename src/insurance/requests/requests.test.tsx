@@ -108,7 +108,7 @@ test('if the first possible day is missing, the customer chooses one, and nobody
   await press(/^Dia da visita/);
   await press('14');
   await press('Confirmar');
-  await see(/^Não foi possível obter os períodos para esta data/);
+  await see('Não foi possível obter os períodos para esta data');
   gateway.at(fetchPeriods);
   await press('Tentar de novo');
   await press('Das 12:00 às 16:00');
