@@ -67,18 +67,20 @@ function Content({ request, detail, navigation }: Props) {
           ...fact('Comprovantes até', asksForReceipts(request.typePAS) && limitDate),
         ]}
       />
-      <Card>
-        <Accordion title={`Parcelas (${parcels.length})`}>
-          {parcels.map(({ numero, valor, indicadorPaga }) => (
-            <SimpleLine
-              key={numero}
-              label={`Parcela ${numero}`}
-              description={left === undefined ? undefined : isYes(indicadorPaga) ? 'Paga' : 'A pagar'}
-              value={inReais(valor)}
-            />
-          ))}
-        </Accordion>
-      </Card>
+      {parcels.length > 0 && (
+        <Card>
+          <Accordion title={`Parcelas (${parcels.length})`}>
+            {parcels.map(({ numero, valor, indicadorPaga }) => (
+              <SimpleLine
+                key={numero}
+                label={`Parcela ${numero}`}
+                description={left === undefined ? undefined : isYes(indicadorPaga) ? 'Paga' : 'A pagar'}
+                value={inReais(valor)}
+              />
+            ))}
+          </Accordion>
+        </Card>
+      )}
       <CardRows title="Documentos" empty={null}>
         {documents.map((document) => (
           <NavigationLine
