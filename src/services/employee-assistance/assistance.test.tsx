@@ -201,6 +201,10 @@ test('the rest can be repaid at once, and no further instalment is deducted', as
   const left = employee?.advances[0].instalments.filter(({ paidOn }) => !paidOn).length ?? 0;
   await press(/^em andamento$/i);
   await press('Tratamento odontológico');
+  await see('Parcelas (24)');
+  gateway.at(findRequest, without('parcels'));
+  bankChanged();
+  await waitFor(() => expect(screen.queryByText(/^Parcelas/)).toBeNull());
   // Nobody may agree to an amount that contains what they have already paid.
   gateway.at(findRequest, without('indicadorPaga'));
   bankChanged();
