@@ -14,11 +14,7 @@ const RESULTS = {
   proposal: { kind: 'waiting', title: 'Proposta enviada', text: 'Quando o crédito for aprovado, pediremos os dados da compra.' },
   documents: { kind: 'waiting', title: 'Documentos enviados', text: 'Vamos conferir tudo. Depois é só assinar o contrato.' },
   seller: { kind: 'waiting', title: 'Dados enviados', text: 'Vamos conferir os novos dados do vendedor.' },
-  contract: {
-    title: 'Financiamento contratado',
-    text: 'Falta só enviar as fotos do veículo.',
-    next: { label: 'Enviar fotos', onPress: () => void open(inspection) },
-  },
+  contract: { title: 'Financiamento contratado', text: 'Falta só enviar as fotos do veículo.' },
 } satisfies Record<string, Result>;
 
 export default function VehicleResult({
@@ -31,19 +27,24 @@ export default function VehicleResult({
     const list = routeTo('VehicleCreditAccompanyProposal', trackingOf());
     KovNavigation.reset(1, [list, routeTo('VehicleCreditProposal', { ...keyOf(proposal), ...trackingOf(codeLine) })], navigation);
   };
+  // Whoever comes back after sending the photos mustn't read that they are missing.
+  function sendPhotos() {
+    follow();
+    void open(inspection);
+  }
   const toProposal = { label: 'Acompanhar proposta', onPress: follow };
-  const result: Result = RESULTS[sent];
+  const isContract = sent === 'contract';
   return (
     <ResultScreen
       navigation={navigation}
-      {...result}
+      {...RESULTS[sent]}
       details={[
         ...fact('Proposta', String(proposal.proposalNumber)),
         ...fact('Veículo', proposal.vehicleName),
         ...fact('Valor financiado', inReais(proposal.financingValue)),
       ]}
-      next={result.next ?? toProposal}
-      other={result.next && toProposal}
+      next={isContract ? { label: 'Enviar fotos', onPress: sendPhotos } : toProposal}
+      other={isContract ? toProposal : undefined}
       onClose={follow}
     />
   );

@@ -77,7 +77,7 @@ export const stateView = trackStates<Context>(
     [Status.CONTRACTED]: {
       label: 'Contratada',
       tone: 'done',
-      text: 'O vendedor foi pago. Envie as fotos do veículo em Vistoria de veículos, no menu.',
+      text: 'O vendedor foi pago. As fotos do veículo são enviadas em Vistoria de veículos, no menu.',
       action: { label: 'Ver meus empréstimos', run: ({ navigation }) => resetToMyLoans(navigation) },
     },
     [Status.CANCELLED]: { label: 'Cancelada', tone: 'ended', text: 'Você cancelou esta proposta.', action: simulate },
