@@ -31,7 +31,7 @@ export default function PensionFunds({ navigation }: ScreenProps) {
             key={fund.textoNome}
             label={fund.textoNome.toUpperCase()}
             accessibilityLabel={fund.textoNome}
-            description={shortened(fund.listaDescricao?.[0].textoDescricao)}
+            description={shortened(fund.listaDescricao?.[0]?.textoDescricao)}
             onPress={() => handleChosenCategory(fund)}
           />
         )}
