@@ -455,6 +455,7 @@ test('long descriptions of funds are shortened in the list and whole on their ow
     { textoNome: 'Curto', listaDescricao: [{ textoDescricao: fits }] },
     { textoNome: 'Longo', listaDescricao: [{ textoDescricao: tooLong }, { textoDescricao: 'yz' }] },
     { textoNome: 'Novo' },
+    { textoNome: 'Vazio', listaDescricao: [] },
   ];
   standBefore(sandbox.bank).at(getListFunds, answering(200, { listaFundo }));
   KovNavigation.navigation?.push('PensionFunds');
