@@ -32,8 +32,8 @@ export function failureMessage({ error, onRetry, why, title, text, isPart }: Fai
   const own = isRefused || wayOut(error) ? undefined : text;
   const told = own ?? (why ?? customerText)(error);
   const [first, ...others] = told.split('\n');
-  // What a screen says itself begins with what couldn't be loaded, so a general title would only repeat it.
-  const isTitled = isHeading(first) && (isRefused || (why && !title && others.length > 0));
+  // Several lines begin with what couldn't be loaded, so a general title would only repeat it.
+  const isTitled = isHeading(first) && (isRefused || (!title && others.length > 0));
   const back = { label: inLanguage('Voltar', 'Back'), onPress: () => void pressBack() };
   return {
     iconName: 'ui-warning',
