@@ -23,7 +23,11 @@ export default function ContestationReasonsScreen(props: FlowProps<{ transaction
           offer.listaMotivos?.length ? (
             <Answers answers={offer.listaMotivos} onChoose={(reason) => next({ reason, offer })} />
           ) : (
-            <Message iconName="ui-information" title="Esta compra não pode ser contestada pelo aplicativo" />
+            <Message
+              iconName="ui-information"
+              title="Esta compra não pode ser contestada pelo aplicativo"
+              action={{ label: 'Falar com o atendimento', onPress: () => props.navigation.navigate('ContactChannels') }}
+            />
           )
         }
       </Loaded>
