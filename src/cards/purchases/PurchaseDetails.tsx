@@ -31,7 +31,7 @@ async function loadReceipt(transaction: Transaction) {
 
 function tellNotHere(purchase: Transaction) {
   const isTooLate = daysBetween(DateUtil.newDate(dayOf(purchase, '/')), KovUser.serverNow()) >= DISPUTABLE_DAYS;
-  const why = isTooLate ? 'O prazo para contestar este lançamento acabou.' : 'Este lançamento não é contestado aqui.';
+  const why = isTooLate ? 'O prazo para contestar compras deste dia acabou.' : 'Este lançamento não é contestado aqui.';
   return `${why} Se foi uma compra, peça a devolução a quem recebeu. Se não foi você que pagou, bloqueie o cartão e fale com o atendimento.`;
 }
 
