@@ -79,10 +79,12 @@ test("a purchase can be disputed even if the earlier disputes can't be loaded", 
   await see('Farmácia Boa Hora');
 });
 
-test("whoever can't dispute a purchase in the app learns that", async () => {
+test("whoever can't dispute a purchase in the app learns that, and whom to ask", async () => {
   gateway.at(requestContestationReasons, without('listaMotivos'));
   await choosePurchase();
   await see('Esta compra não pode ser contestada pelo aplicativo');
+  await press('Falar com o atendimento');
+  await see('Conversar no WhatsApp');
 });
 
 test("a fraud can be reported if the card's code can't be checked and the bank doesn't ask about a copy", async () => {

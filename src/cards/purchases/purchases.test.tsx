@@ -110,7 +110,7 @@ test('after 90 days, customers read that it is too late to dispute a purchase', 
   purchase.date = new Date(+purchase.date - 90 * 86_400_000);
   await openCards('Invoice', { cardAccountNumber: card.id });
   await press('Bicicletaria');
-  await see(/^O prazo para contestar este lançamento acabou/);
+  await see(/^O prazo para contestar compras deste dia acabou/);
   expect(screen.queryByText('Contestar compra')).toBeNull();
 });
 
