@@ -5,7 +5,7 @@ import { bankChanged } from '@/core/query';
 import { forgetAnswers, isAsking } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
-import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
+import { answering, type Gateway, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { covenantCards } from './central/covenants';
 import { contractFlow, contractWhenReady } from './journey';
@@ -152,16 +152,16 @@ test('whoever comes back from the next step can change what they have chosen', a
   await screen.findByRole('checkbox', { name: /^Novos pagamentos/, checked: true });
 });
 
-test.each([
+test.each<[Gateway, ...RegExp[]]>([
   [answering(403, { error: 'Usuário sem acesso (12)' }), /Você não pode assinar/],
   [answering(422, { error: 'Contrato em análise' }), /Contrato em análise/],
-  [answering(500), /^Não foi possível concluir/],
+  [answering(500), /Os termos do contrato não chegaram/, /^Não foi possível concluir/],
   [answering(200, { textoTermo: ' ' }), /Os termos do contrato não chegaram/],
-])("terms that can't be read can't be signed (%#)", async (reply, told) => {
+])("terms that can't be read can't be signed (%#)", async (reply, ...told) => {
   const { begin, gateway } = await start(['deposit']);
   gateway.at(getAgreementTerms, reply);
   begin();
-  await screen.findByText(told);
+  for (const text of told) await screen.findByText(text);
   expect(screen.queryByRole('button', { name: 'Assinar contrato' })).toBeNull();
 });
 

@@ -5,7 +5,7 @@ import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
 import { type ContractNumbers, getAgreementTerms } from '../operations';
 
-const GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN = 'Os termos do contrato não chegaram.';
+const GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN = 'Os termos do contrato não chegaram';
 const NO_ACCESS = 'Usuário sem acesso';
 
 export type Terms = { agreementTerm: string; userWithoutAccess?: false } | { userWithoutAccess: true };
