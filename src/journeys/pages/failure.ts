@@ -27,10 +27,16 @@ interface Failure {
  * What customers read where something couldn't be loaded, and the button that helps them: the `wayOut` if there is one, the way
  * back if the bank has refused, or else another try.
  */
-export function failureMessage({ error, onRetry, why, title, text, isPart }: Failure): ComponentProps<typeof Message> {
+export function failureMessage({
+  error,
+  onRetry,
+  why = customerText,
+  title,
+  text,
+  isPart,
+}: Failure): ComponentProps<typeof Message> {
   const isRefused = isRefusedQuestion(error);
-  const own = isRefused || wayOut(error) ? undefined : text;
-  const told = own ?? (why ?? customerText)(error);
+  const told = text && !isRefused && !wayOut(error) ? text : why(error);
   const [first, ...others] = told.split('\n');
   // Several lines begin with what couldn't be loaded, so a general title would only repeat it.
   const isTitled = isHeading(first) && (isRefused || (!title && others.length > 0));

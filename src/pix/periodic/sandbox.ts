@@ -7,8 +7,6 @@ import { isInUse, type Transfer, transfers } from '../statement/transfers/sandbo
 import type { PixPeriodicRecord } from './operations';
 import { listPeriodicPix } from './operations';
 
-const written = (day: Date) => DateUtil.format(day);
-
 /** Series exist in the sample data and in payments made since. This finds the repetition and the way to cancel it for both. */
 export function seriesOf(bank: Bank, { endToEndId, series }: Transfer) {
   if (series) {
@@ -18,7 +16,7 @@ export function seriesOf(bank: Bank, { endToEndId, series }: Transfer) {
   const past = bank.pastPix.find((pix) => pix.endToEndId === endToEndId);
   if (!past?.weekly) return undefined;
   const { date } = past.weekly[past.weekly.length - 1];
-  return { frequency: RepetitionFrequency.WEEKLY, lastDay: written(date), end: () => endWeekly(past) };
+  return { frequency: RepetitionFrequency.WEEKLY, lastDay: DateUtil.format(date), end: () => endWeekly(past) };
 }
 
 const sentIn = (state: { code: number }, bank: Bank, customer: Customer) =>
@@ -32,8 +30,8 @@ function recordOf(bank: Bank, transfer: Transfer): PixPeriodicRecord[] {
     valor: reais(amount),
     nomeRecebedor: payee.name,
     nomeInstituicao: payee.bank,
-    dataLiquidacao: written(moment),
-    dataDocumento: written(moment),
+    dataLiquidacao: DateUtil.format(moment),
+    dataDocumento: DateUtil.format(moment),
     codigoIdentificador: endToEndId,
     dadosRecorrentePeriodicidade: series.frequency,
     dadosRecorrenteDataFim: series.lastDay,

@@ -42,14 +42,12 @@ const monthsSince = (day: Date, today: Date) =>
 
 const monthsBuilt = (begun: Date, today: Date) => Math.min(monthsSince(begun, today), BUILDING_MONTHS);
 
-const day = (date: Date) => DateUtil.format(date);
-
 function progressOf({ begun }: Pick<UnfinishedHome, 'begun'>, today: Date) {
   const done = partOf(100, monthsBuilt(begun, today), BUILDING_MONTHS);
   return {
     percentualConcluido: done,
     percentualNaoConcluido: 100 - done,
-    dataPrevisaoEntrega: day(shift(begun, BUILDING_MONTHS, 'M')),
+    dataPrevisaoEntrega: DateUtil.format(shift(begun, BUILDING_MONTHS, 'M')),
   };
 }
 
@@ -77,7 +75,7 @@ export const answers = [
       const building = customer.homes.find(({ financing }) => financing === loan);
       return {
         ...(building ? progressOf(building, today) : { percentualConcluido: 100 }),
-        dataReferencia: day(today),
+        dataReferencia: DateUtil.format(today),
         valorParcelaAtual: writeMoney((openInstalments(loan)[0] ?? loan.instalments.at(-1)).amount),
         textoTaxaCorrecao: yearly(figuresOf(loan, loan.signedOn).percentualJuroAnual),
         contrato: {
@@ -90,7 +88,7 @@ export const answers = [
     const home = findBuilding(customer, body);
     return {
       ...progressOf(home, today),
-      dataReferencia: day(today),
+      dataReferencia: DateUtil.format(today),
       valorParcelaAtual: writeMoney(home.payments.list[1].amount),
       textoTaxaCorrecao: 'INCC',
       contrato: {

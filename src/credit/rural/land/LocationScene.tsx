@@ -119,17 +119,16 @@ export default function LocationScene(props: FlowProps) {
     );
   }
 
+  const hasNoLand = query.data && !query.data.listaImovel?.length;
   return (
     <RuralPage
       progress={25}
       title={isPecuario ? 'Onde está o rebanho?' : 'Onde fica a lavoura?'}
       text={
-        query.data && !query.data.listaImovel?.length
-          ? undefined
-          : `Marque os imóveis, e diga ${isPecuario ? 'quantos animais' : 'que área'} de cada um financiar.`
+        hasNoLand ? undefined : `Marque os imóveis, e diga ${isPecuario ? 'quantos animais' : 'que área'} de cada um financiar.`
       }
       onSubmit={() => void proceed()}
-      footer={query.data?.listaImovel?.length ? footerOf(query.data) : undefined}
+      footer={query.data && !hasNoLand && footerOf(query.data)}
     >
       <Loaded
         query={query}

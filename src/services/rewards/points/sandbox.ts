@@ -189,12 +189,16 @@ const start = (visit: JourneyVisit) => (visit.params.onboarding === 'n' ? introd
 
 export const journeys: SandboxJourney[] = [
   {
-    ...{ partnerName, serviceName: 'cbac-com-pto', start },
+    partnerName,
+    serviceName: 'cbac-com-pto',
+    start,
     screens: { list: refundables, confirm: confirmation },
     orders: { refund },
   },
   {
-    ...{ partnerName, serviceName: 'transferencia-pontos', start: transferForm },
+    partnerName,
+    serviceName: 'transferencia-pontos',
+    start: transferForm,
     screens: { confirm: transferConfirmation },
     orders: { transfer },
   },
