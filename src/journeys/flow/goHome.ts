@@ -8,3 +8,9 @@ export function goHome(): void {
   const params = { currentClient: KovUser.currentClient, currentClientAccount: KovUser.account };
   KovNavigation.reset(0, [routeTo('HomeTabContainer', params)]);
 }
+
+/** Before a login there is no home, so the customer returns to the first screen. */
+export function leaveForHome(): void {
+  if (KovUser.isUserLoggedIn()) goHome();
+  else KovNavigation.navigation?.popToTop();
+}

@@ -1,5 +1,4 @@
 import { isRefusal, isWrongPassword, KovError } from '@/core/errors';
-import { Unconfirmed } from '../task/uncertain';
 
 export { isWrongPassword };
 
@@ -15,11 +14,10 @@ export type Ending<A> =
   /** The bank certainly hasn't done anything, so the customer may try again. */
   | { kind: 'refused'; error: KovError }
   /**
-   * The bank may have carried out the order, or may still do so. `bankText` is its message, if there was one. `told` replaces the usual
-   * words, for example if the order was given again and not sent a second time. `mayTryAgain` means that the customer can stay and give it
-   * again, because `createOnce` then first looks for what the bank has done.
+   * The bank may have carried out the order, or may still do so. `bankText` is its message, if there was one. `mayRepeat` means that it has
+   * refused the order, perhaps because it's already done.
    */
-  | { kind: 'unknown'; bankText?: string; told?: KovError; mayTryAgain?: true }
+  | ({ kind: 'unknown' } & Pick<KovError, 'bankText' | 'mayRepeat'>)
   /** The customer cancelled or logged out, or the session has expired. Don't show anything. */
   | { kind: 'given up' };
 
@@ -30,10 +28,11 @@ export const GIVEN_UP = { kind: 'given up' } as const;
  * bugs in our own code too, don't tell whether the bank has carried out the order.
  */
 export function endingOfFailure(failure: unknown): Ending<never> {
-  if (failure instanceof Unconfirmed) return { kind: 'unknown', told: failure, mayTryAgain: true };
   if (!(failure instanceof KovError)) {
     console.error(failure);
     return { kind: 'unknown' };
   }
-  return isRefusal(failure) ? { kind: 'refused', error: failure } : { kind: 'unknown', bankText: failure.bankText };
+  return isRefusal(failure)
+    ? { kind: 'refused', error: failure }
+    : { kind: 'unknown', bankText: failure.bankText, mayRepeat: failure.mayRepeat };
 }

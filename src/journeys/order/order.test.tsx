@@ -6,15 +6,16 @@ import { KovNavigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { gateway } from '@/core/request';
 import { KovRNConnection } from '@/core/shell';
+import { Money } from '@/core/text';
 import { KovUser, keepSecret } from '@/core/user';
 import { areScreensCovered, OverlayHost } from '@/design-system/overlay';
 import { answer, refuse, startSandbox } from '@/sandbox';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
-import { UNCERTAIN } from '../task/uncertain';
+import type { Movement } from '../movement/movement';
 import { answering, type Gateway, hurry, lostAfter, pretendKit, silent, standBefore } from '../testing';
 import { endingOf, order } from './order';
-import { NOT_REPEATED, NOT_SENT, settle, settleEach } from './settle';
-import { sign } from './sign';
+import { NOT_SENT, settle } from './settle';
+import { sign, signEach } from './sign';
 
 type Bill = { id: string };
 const pay = gateway('teste').post<Bill, { recibo: string }>('v1/paga');
@@ -46,8 +47,14 @@ async function start() {
   return { ...standBefore(bank), customer, paid, goesTo, marks };
 }
 
-const bill = (id = 'light', password?: string) => ({ send: () => pay({ id }, password) });
-const traceable = (id = 'light') => ({ ...bill(id), id: () => id, lookUp: () => find({ id }) });
+const bill = (id = 'light', password?: string) => ({
+  title: { does: 'pay', amount: Money.cents(120), payee: id } satisfies Movement,
+  send: () => pay({ id }, password),
+});
+const traceable = (id = 'light') => ({ ...bill(id), lookUp: () => find({ id }) });
+const signed = (id: string) => ({ ...bill(id), send: (password: string) => pay({ id }, password) });
+const UNCERTAIN = (id = 'light') =>
+  `Ainda não sabemos se “Pagar R$ 120,00 para ${id}” deu certo. Confira no extrato antes de fazer de novo.`;
 
 test.each<[string, Gateway, string?]>([
   ['a bare 408', answering(408)],
@@ -68,7 +75,7 @@ test.each<[string, Gateway, string?]>([
     expect(await endingOf(bill())).toEqual({ kind: 'unknown', bankText });
     expect([sent(pay), marks.mock.calls.length, areScreensCovered()]).toEqual([1, 0, false]);
     expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
-    expect(customer.saw).toEqual([bankText ? `${UNCERTAIN}\n\nO banco informou: “${bankText}”` : UNCERTAIN]);
+    expect(customer.saw).toEqual([UNCERTAIN() + (bankText ? `\n\nO banco informou: “${bankText}”` : '')]);
   },
 );
 
@@ -80,8 +87,8 @@ test('if our code fails on the answer to an order, the result is unknown, and no
   const send = () => pay({ id: 'light' }).then(read);
   const typed = () => keepSecret('11223344');
   const faults: [string, () => Promise<unknown>][] = [
-    ['its answer', () => order({ send })],
-    ['its signed answer', () => sign({ title: 'Pagar', typed: typed(), send })],
+    ['its answer', () => order({ ...bill(), send })],
+    ['its signed answer', () => sign({ ...bill(), typed: typed(), send })],
     ['a refusal in it', () => order({ ...bill(), refusalIn: read })],
     ['its state', () => order({ ...traceable(), isUnderWay: read })],
   ];
@@ -91,7 +98,7 @@ test('if our code fails on the answer to an order, the result is unknown, and no
       name,
       undefined,
       ['light'],
-      [UNCERTAIN],
+      [UNCERTAIN()],
       false,
     ]);
     expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
@@ -100,7 +107,7 @@ test('if our code fails on the answer to an order, the result is unknown, and no
 
   // Before that, it's certain that nothing was sent.
   const { paid, customer, goesTo } = await start();
-  expect(await order({ ...bill(), id: read })).toBeUndefined();
+  expect(await order({ ...bill(), prepare: read })).toBeUndefined();
   expect([paid, customer.saw, goesTo.mock.calls]).toEqual([[], [GENERAL_ERROR_MESSAGE], []]);
 });
 
@@ -124,13 +131,12 @@ test('if the session has expired the customer is led to the login, whatever the 
   const stop = EventBus.subscribe(ACCESS_EXPIRED, expired, expired);
   const tell = vi.fn(() => true);
   const typed = () => keepSecret('11223344');
-  const several = (password: string) => settleEach(['light', 'water'].map((id) => bill(id, password)));
   const onEnd = vi.fn();
   const orders: [string, () => Promise<unknown>][] = [
     ['an order', () => order({ ...traceable(), tell, onEnd })],
     ['a check before it', () => order({ ...bill(), prepare: () => pay({ id: 'light' }), tell, onEnd })],
-    ['a signed order', () => sign({ ...bill(), title: 'Pagar', typed: typed(), tell, onEnd })],
-    ['several orders', () => sign({ title: 'Pagar', typed: typed(), send: several, tell, onEnd })],
+    ['a signed order', () => sign({ ...bill(), typed: typed(), tell, onEnd })],
+    ['several orders', () => signEach(['light', 'water'].map(signed), { title: bill().title, typed: typed(), tell, onEnd })],
   ];
   at(pay, answering(401, { error: '' }));
   for (const [name, give] of orders) {
@@ -144,7 +150,7 @@ test('if the session has expired the customer is led to the login, whatever the 
   at(pay, lostAfter);
   at(find, answering(401, { error: '' }));
   expect((await endingOf({ ...traceable('water'), tell })).kind).toBe('unknown');
-  expect([customer.saw.at(-1), goesTo.mock.calls.length]).toEqual([UNCERTAIN, 1]);
+  expect([customer.saw.at(-1), goesTo.mock.calls.length]).toEqual([UNCERTAIN('water'), 1]);
   stop();
 });
 
@@ -163,7 +169,7 @@ test.each([
 
 test("an order whose amount the bank hasn't sent is never given", async () => {
   const { sent, customer } = await start();
-  expect(await order({ ...bill(), title: { does: 'pay', amount: undefined }, id: () => 'light' })).toBeUndefined();
+  expect(await order({ ...bill(), title: { does: 'pay', amount: undefined } })).toBeUndefined();
   expect([sent(pay), customer.saw]).toEqual([0, [expect.stringContaining('O banco não enviou todos os dados')]]);
 });
 
@@ -223,23 +229,57 @@ test('without a network nothing is sent, so the customer learns that', async () 
   expect((await endingOf(bill())).kind).toBe('done');
 });
 
-test("if the response to an order was lost it's looked up, and if the result stays unknown it isn't sent again before a new login", async () => {
-  const { at, sent, paid, customer } = await start();
+test('an order whose response was lost is looked up, at once and before the customer gives another one like it', async () => {
+  const { at, sent, paid, customer, goesTo } = await start();
   at(pay, lostAfter);
-  expect(await endingOf(traceable('water'))).toEqual({ kind: 'done', answer: { recibo: 'water' } });
+  expect(await order(traceable('water'))).toEqual({ kind: 'done', answer: { recibo: 'water' } });
+  await order(traceable('water')); // the second one is wanted too
+  expect(paid).toEqual(['water', 'water']);
 
   let arrive = async () => {};
   at(pay, (pass) => {
     arrive = async () => void (await pass());
     return answering(504)(pass);
   });
-  expect((await endingOf(traceable())).kind).toBe('unknown');
-  // Even if the next screen tells about unknown results, it doesn't tell that nothing was sent.
-  expect((await endingOf({ ...traceable(), leave: () => true })).kind).toBe('unknown');
-  expect(customer.saw).toEqual([UNCERTAIN, NOT_REPEATED]);
+  expect(await order(traceable())).toBeUndefined();
+  expect(customer.saw).toEqual([UNCERTAIN()]);
+  at(pay);
+  const answerTo = async (title: string, press: () => HTMLElement) => {
+    const given = order({ ...traceable(), title: { ...bill().title, amount: Money.cents(50) } });
+    await screen.findByText(title);
+    await screen.findByText(/“Pagar R\$\s120,00 para light”/);
+    fireEvent.click(press());
+    return given;
+  };
+  // Closing the question sends nothing, and the next try asks again.
+  expect(await answerTo('Isso talvez já tenha sido feito', () => screen.getByLabelText('Fechar'))).toBeUndefined();
+  expect([sent(pay), goesTo.mock.calls.length]).toEqual([3, 1]);
   await arrive();
-  expect((await endingOf(traceable())).kind).toBe('done');
-  expect([paid, sent(pay)]).toEqual([['water', 'light'], 2]);
+  expect(await answerTo('Isso já foi feito', () => screen.getByText('Não fazer de novo'))).toBeUndefined();
+  expect([paid, goesTo.mock.calls.length]).toEqual([['water', 'water', 'light'], 2]);
+  // Now the customer knows, so they're not asked again.
+  expect(await order(traceable())).toMatchObject({ kind: 'done' });
+});
+
+test('customers may want an order again although nobody knows what has become of it, but only if they say so', async () => {
+  const { at, paid } = await start();
+  at(pay, answering(504));
+  await order(bill());
+  at(pay);
+  await order(bill('water'));
+  const again = order(bill());
+  fireEvent.click(await screen.findByText(/^Pagar R\$\s120,00 mesmo assim$/));
+  expect(await again).toMatchObject({ kind: 'done' });
+  expect(paid).toEqual(['water', 'light']);
+});
+
+test('what can safely be repeated says so, and is sent again at once', async () => {
+  const { at, customer, paid, goesTo } = await start();
+  at(pay, lostAfter);
+  await order({ ...bill(), leave: false });
+  expect(customer.saw).toEqual([expect.stringMatching(/Tente de novo: nada será feito duas vezes\.$/)]);
+  await order({ ...bill(), leave: false });
+  expect([paid, goesTo.mock.calls]).toEqual([['light', 'light'], []]);
 });
 
 test("if the bank refuses an order that it may have carried out before, that doesn't mean that nothing was done", async () => {
@@ -252,8 +292,8 @@ test("if the bank refuses an order that it may have carried out before, that doe
     expect((await endingOf(again)).kind).toBe('refused');
   }
   at(pay, answering(422, { error: 'Já foi pago' }));
-  expect(await endingOf(again)).toEqual({ kind: 'unknown', bankText: 'Já foi pago' });
-  expect(customer.saw.at(-1)).toBe(`${UNCERTAIN}\n\nO banco informou: “Já foi pago”`);
+  expect(await endingOf(again)).toEqual({ kind: 'unknown', bankText: 'Já foi pago', mayRepeat: true });
+  expect(customer.saw.at(-1)).toBe(`${UNCERTAIN()}\n\nO banco informou: “Já foi pago”`);
   expect((await endingOf({ ...again, lookUp: () => find({ id: 'light' }) })).kind).toBe('done');
   expect((await endingOf(bill('water', '11223344'))).kind).toBe('refused');
 
@@ -278,30 +318,10 @@ test('that also applies to a refusal inside a successful response', async () => 
   expect((await endingOf({ ...again, refusalIn, lookUp: () => find({ id: 'light' }) })).kind).toBe('done');
 });
 
-test("if the customer has changed an order since its response was lost, they're told that the first one was carried out", async () => {
-  const { at, customer, paid, goesTo } = await start();
-  let arrive = async () => {};
-  at(pay, (pass) => {
-    arrive = async () => void (await pass());
-    return answering(504)(pass);
-  });
-  const inParts = (parts: number) => endingOf({ ...traceable(), title: `Pagar em ${parts}x` });
-  expect((await inParts(3)).kind).toBe('unknown');
-  await arrive();
-  // They leave the screen, so that they don't press again and pay twice.
-  expect((await inParts(12)).kind).toBe('unknown');
-  expect(goesTo).toHaveBeenCalledTimes(2);
-  expect([paid, customer.saw.at(-1)]).toEqual([['light'], expect.stringMatching(/já foi feito\nFoi feito: “Pagar em 3x”/)]);
-});
-
 test('each of several orders has its own result, and a wrong password is only sent once', async () => {
   const { at, sent } = await start();
   const signAll = (typed: string) =>
-    sign({
-      title: 'Pagar 3 boletos',
-      typed: keepSecret(typed),
-      send: (password) => settleEach(['light', 'overdue', 'water'].map((id) => bill(id, password))),
-    });
+    signEach(['light', 'overdue', 'water'].map(signed), { title: bill().title, typed: keepSecret(typed) });
   const refused = signAll('99999999');
   // The field in which it was typed is gone, so a sheet asks again.
   await screen.findByText(/^Senha incorreta/);
@@ -309,7 +329,7 @@ test('each of several orders has its own result, and a wrong password is only se
   expect([await refused, sent(pay)]).toEqual([undefined, 1]);
 
   at(pay, (pass) => (sent(pay) === 4 ? lostAfter(pass) : pass()));
-  expect(await signAll('11223344')).toMatchObject({ answer: [{ kind: 'done' }, { kind: 'refused' }, { kind: 'unknown' }] });
+  expect(await signAll('11223344')).toMatchObject([{ kind: 'done' }, { kind: 'refused' }, { kind: 'unknown' }]);
 });
 
 test.each<[string, Gateway]>([
@@ -334,7 +354,12 @@ test('looking up an order and sending several stop at the logout', async () => {
     setTimeout(KovUser.clear, 1000);
     return pass();
   });
-  expect(await settleEach([traceable(), traceable('water')])).toEqual([{ kind: 'given up' }, { kind: 'given up' }]);
+  expect(
+    await signEach(
+      ['light', 'water'].map((id) => ({ ...signed(id), lookUp: () => find({ id }) })),
+      { title: bill().title, typed: keepSecret('11223344') },
+    ),
+  ).toBeUndefined();
   expect(sent(pay)).toBe(1);
   expect(sent(find)).toBeLessThan(3);
 });

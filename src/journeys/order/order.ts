@@ -1,71 +1,46 @@
-import { awaitsColleague, KovError } from '@/core/errors';
+import { awaitsColleague, type KovError } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { bankChanged, coverScreen, untilRenewed } from '@/core/query';
-import { currentLogin, KovUser } from '@/core/user';
+import { currentLogin } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { ask } from '../asking/ask';
-import { goHome } from '../flow/goHome';
-import { isOverdue, lacksAmount, type Movement } from '../movement/movement';
+import { goHome, leaveForHome } from '../flow/goHome';
+import { describeAction, type Movement } from '../movement/movement';
 import { alertError } from '../task/run';
 import { Unconfirmed } from '../task/uncertain';
 import { wayOut } from '../task/wayOut';
 import { type Done, type Ending, GIVEN_UP } from './ending';
+import { mayOrder } from './mayOrder';
 import { type Order, settle } from './settle';
 
-/** What happens if the order isn't carried out. The defaults are safe for every order. */
+/** What happens if the order isn't carried out. */
 export interface Otherwise {
   /** Replaces the alert about a refusal. It never gets one with a `wayOut`. */
   tell?(refusal: KovError): void;
-  /**
-   * Where the customer goes if nobody knows whether the order was carried out, usually to the home. It has to leave the screen on which
-   * the order was given, so that nobody repeats it. False if it can safely be repeated: the customer then stays, so the screen has to
-   * load what the order changes. If it returns true, the next screen tells that, and there's no alert.
-   */
-  leave?: false | ((bankText?: string) => unknown);
   /** Called however the order has ended, for example to forget a draft that may have been carried out. The customer has been told. */
   onEnd?(ending: Ending<unknown>): void;
 }
 
-/** Money must never move twice, so an order whose title is a movement needs an `id` or a `lookUp`. */
-export type MovesOnce = { title?: string } | { id: object } | { lookUp: object };
-
-const INCOMPLETE = 'O banco não enviou todos os dados desta operação. Volte e tente de novo.';
-
-const TOO_LATE = 'O dia em que você preparou esta operação já terminou. Volte e continue de novo, para fazer hoje.';
-
-function hindranceOf(movement: Movement): string | undefined {
-  if (lacksAmount(movement)) return inLanguage(INCOMPLETE, 'The bank has not sent all the data for this. Go back and try again.');
-  if (isOverdue(movement))
-    return inLanguage(TOO_LATE, 'The day for which you prepared this is over. Go back and continue again.');
-}
-
-/**
- * Nobody can agree to an amount that the bank hasn't sent, or to something that the bank has only checked for yesterday. Tells the
- * customer if that's the case.
- */
-export function tellIncomplete(title?: Movement | string): boolean {
-  const hindrance = typeof title === 'object' && hindranceOf(title);
-  if (!hindrance) return false;
-  alertError(new KovError(hindrance));
-  return true;
-}
+/** Money is seen in the statement. Of everything else, say where customers can see it, or that it can safely be repeated. */
+export type Seen =
+  { title: Movement } | { title: Movement | string; leave: NonNullable<Order<unknown>['leave']> } | { leave: false };
 
 /**
  * Use this for everything that moves money or makes a contract, or `sign` if it needs a password. It covers the screen and sends the
  * order once. If the result is undefined, the customer has been told why, and nothing may follow. Otherwise the next screen or a toast
  * has to tell the result: `if (await order({ send: () => cancel(contract) })) showToast(…)`
  */
-export async function order<A extends {}, P = void>(given: Order<A, P> & Otherwise & MovesOnce): Promise<Done<A> | undefined> {
-  const ending = tellIncomplete(given.title) ? GIVEN_UP : await endingOf(given);
+export async function order<A extends {}, P = void>(given: Order<A, P> & Otherwise & Seen): Promise<Done<A> | undefined> {
+  const ending = (await mayOrder(given)) ? await endingOf(given) : GIVEN_UP;
   given.onEnd?.(ending);
   return ending.kind === 'done' ? ending : undefined;
 }
 
 /** Only for `order` and `sign`. */
 export async function endingOf<A extends {}, P>(given: Order<A, P> & Otherwise): Promise<Ending<A>> {
-  const { tell = alertError, leave = leaveForHome } = given;
+  const { title, tell = alertError, leave = leaveForHome } = given;
   const login = currentLogin();
   const uncover = coverScreen();
   KovReinforcementAnimation.show();
@@ -94,10 +69,8 @@ export async function endingOf<A extends {}, P>(given: Order<A, P> & Otherwise):
     if (isLed) return GIVEN_UP;
   }
   if (ending.kind === 'unknown') {
-    const { bankText, told, mayTryAgain } = ending;
-    const isTold = leave && !mayTryAgain && leave(bankText) === true;
-    // No other screen knows what `told` says.
-    if (told || !isTold) alertError(told ?? new Unconfirmed({ bankText }));
+    const isTold = leave && leave(ending.bankText) === true;
+    if (!isTold) alertError(new Unconfirmed(ending, leave ? notKnown(title, given.leave) : undefined));
   }
   return ending;
 }
@@ -113,8 +86,8 @@ async function leaveToColleague({ title, subject = '' }: KovError) {
   if (wantsToSee) KovNavigation.navigation?.navigate('PendingSignatures');
 }
 
-/** The home shows the current balance. */
-function leaveForHome() {
-  if (KovUser.isUserLoggedIn()) goHome();
-  else KovNavigation.navigation?.popToTop();
-}
+const notKnown = (title: Movement | string = '', hasPlace: Order<unknown>['leave']) =>
+  inLanguage(
+    `Ainda não sabemos se “${describeAction(title)}” deu certo. Confira ${hasPlace ? 'aqui' : 'no extrato'} antes de fazer de novo.`,
+    `We don't know yet whether “${describeAction(title)}” worked. Check ${hasPlace ? 'here' : 'your statement'} before doing it again.`,
+  );

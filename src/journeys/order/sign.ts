@@ -8,9 +8,10 @@ import { askSecret } from '../secret/askSecret';
 import { onlyFor, refuseSecret, reveal } from '../secret/secret';
 import { alertError } from '../task/run';
 import { type Done, type Ending, GIVEN_UP, isWrongPassword } from './ending';
-import { endingOf, type MovesOnce, type Otherwise, tellIncomplete } from './order';
+import { mayOrder } from './mayOrder';
+import { endingOf, type Otherwise, type Seen } from './order';
 import { ShortageNote } from './ShortageNote';
-import type { Order } from './settle';
+import { type Order, settleEach } from './settle';
 
 interface Signature<A, P> extends Omit<Order<A, P>, 'send'>, Otherwise {
   /** Says what is signed. If it moves money, pass the movement: without its amount, nothing is signed. */
@@ -32,20 +33,33 @@ interface Signature<A, P> extends Omit<Order<A, P>, 'send'>, Otherwise {
 }
 
 /** An `order` that needs the customer's password. If the password is wrong, the customer is asked again. */
-export async function sign<A extends {}, P = void>(signature: Signature<A, P> & MovesOnce): Promise<Done<A> | undefined> {
-  const ending = await endingOfSigned(signature);
+export async function sign<A extends {}, P = void>(signature: Signature<A, P> & Seen): Promise<Done<A> | undefined> {
+  const { typed = '', checksDevice = true } = signature;
+  const login = currentLogin();
+  const isReleased = !checksDevice || (await passGate(KovNavigation.navigation?.navigate));
+  const mayGoOn = isReleased && !login.isOver && (await mayOrder(signature));
+  if (!mayGoOn) takeSecret(typed);
+  const ending = mayGoOn ? await endingOfSigned(signature) : GIVEN_UP;
   signature.onEnd?.(ending);
   return ending.kind === 'done' ? ending : undefined;
 }
 
+/** One of several orders that are signed together. */
+export type Signable<A, P = void> = Omit<Order<A, P>, 'send' | 'leave'> & Pick<Signature<A, P>, 'title' | 'send'>;
+
+/** Signs several orders with the same password, and returns an ending for each. `signature` is about all of them. */
+export async function signEach<A, P = void>(
+  orders: Signable<A, P>[],
+  signature: Omit<Signature<Ending<A>[], void>, 'send' | 'title'> & { title: Movement },
+): Promise<Ending<A>[] | undefined> {
+  for (const { title } of orders) if (!(await mayOrder({ ...signature, title }))) return undefined;
+  const ready = (password: string) =>
+    orders.map((each): Order<A, P> => ({ ...each, send: (prepared) => each.send(password, prepared) }));
+  return (await sign({ ...signature, send: (password) => settleEach(ready(password)) }))?.answer;
+}
+
 async function endingOfSigned<A extends {}, P>(signature: Signature<A, P>, refusal?: string): Promise<Ending<A>> {
-  const { title, typed, checksDevice = true, send, tell = alertError } = signature;
-  const login = currentLogin();
-  const mayGoOn = !tellIncomplete(title) && (!checksDevice || (await passGate(KovNavigation.navigation?.navigate)));
-  if (!mayGoOn || login.isOver) {
-    takeSecret(typed ?? '');
-    return GIVEN_UP;
-  }
+  const { typed, send, tell = alertError } = signature;
   const secret = typed ?? (await askPassword(signature, refusal));
   if (!secret) return GIVEN_UP;
 
@@ -60,7 +74,7 @@ async function endingOfSigned<A extends {}, P>(signature: Signature<A, P>, refus
   const objection = wrongPasswordText(ending.error);
   if (typed && refuseSecret(typed, objection)) return ending;
   // Without a field on the screen that could show the objection, the sheet does.
-  return endingOfSigned({ ...signature, typed: undefined, checksDevice: false }, objection);
+  return endingOfSigned({ ...signature, typed: undefined }, objection);
 }
 
 /** Some servers only send this code for a wrong password, and no text that says so. */

@@ -11,7 +11,6 @@ import { openBottomSheet } from '@/design-system/components/overlay/openBottomSh
 import { press, see, seeScreen } from '../flow/testing';
 import { enterScreen, prepareHome } from '../flow/testing-bundles';
 import { run } from '../task/run';
-import { UNCERTAIN } from '../task/uncertain';
 import { answering, gateway, sandbox } from '../testing';
 import { defineWidget, useWidgetData, WidgetPlace } from '../widget';
 import { Loaded } from './Loaded';
@@ -82,7 +81,7 @@ test.each([
   ['Task', GENERAL_ERROR_MESSAGE],
   ['TaskWithItsOwnPlace', GENERAL_ERROR_MESSAGE],
   // The bank has made the change.
-  ['Change', UNCERTAIN],
+  ['Change', /^Ainda não sabemos se deu certo/],
 ])('%s: customers are told, and are on the same screen as before', async (name, text) => {
   await enterScreen(() => sandbox.logIn('marina'), name);
   await press('Ver titular');

@@ -11,11 +11,12 @@ import { ask } from '../asking/ask';
 import { press, see } from '../flow/testing';
 import { answering, pretendKit, standBefore } from '../testing';
 import { run } from './run';
-import { UNCERTAIN } from './uncertain';
 
 const fail = async () => {
   throw new KovError('Não deu');
 };
+
+const UNCERTAIN = 'Ainda não sabemos se deu certo. Tente de novo: nada será feito duas vezes.';
 
 test('the loader always closes, and errors are shown after that', async () => {
   const customer = pretendKit();

@@ -53,7 +53,8 @@ export function alertError(failure: Error, { title, text, again, leave }: Tellin
   const way = wayOut(error);
   if (way && needsRelease(error)) way.onPress();
   else if (way) tellExpired(error as KovError, way.onPress);
-  else if (error instanceof Unconfirmed) KovAlert.alert(error.message, 'INFO', 'Sem confirmação', leave);
+  else if (error instanceof Unconfirmed)
+    KovAlert.alert(error.message, 'INFO', inLanguage('Sem confirmação', 'Not confirmed'), leave);
   else if (again)
     KovAlert.question(text ?? customerText(error), title ?? 'Não foi possível continuar', again, leave, undefined, [
       'Agora não',

@@ -1,13 +1,20 @@
 import { customerText, isRefusal, KovError } from '@/core/errors';
+import { inLanguage } from '@/design-system/translations/language';
 
-export const UNCERTAIN = 'Ainda não sabemos se a operação foi concluída. Confira antes de fazer de novo.';
+const mayTryAgain = () =>
+  inLanguage(
+    'Ainda não sabemos se deu certo. Tente de novo: nada será feito duas vezes.',
+    "We don't know yet whether this worked. Try again: nothing will be done twice.",
+  );
+/** The bank may have refused the second try because of the first one. */
+const mayBeDone = () => inLanguage('Isso talvez já tenha sido feito.', 'This may already have been done.');
 
 /** The bank's message is only quoted at the end, because it often sounds like a failure although the outcome is unknown. */
 export const withBankText = (text: string, bankText?: string) => (bankText ? `${text}\n\nO banco informou: “${bankText}”` : text);
 
-/** For changes whose outcome is unknown. Its message says exactly that. */
+/** For changes whose outcome is unknown. Its message says exactly that. Without a `text`, they can safely be repeated. */
 export class Unconfirmed extends KovError {
-  constructor({ code = '', bankText, mayRepeat }: Partial<KovError>, text = UNCERTAIN) {
+  constructor({ code = '', bankText, mayRepeat }: Partial<KovError>, text = mayRepeat ? mayBeDone() : mayTryAgain()) {
     super(withBankText(text, bankText), { code, bankText, mayRepeat });
   }
 }

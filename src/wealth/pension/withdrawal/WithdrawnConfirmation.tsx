@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { optional, useAnswer } from '@/core/query';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf } from '@/journeys/movement/movement';
+import { newIn } from '@/journeys/order/newIn';
 import { sign } from '@/journeys/order/sign';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -15,7 +17,7 @@ import { PensionPage } from '../shared/PensionPage';
 import { ContactDetails } from './ContactDetails';
 import { accountFacts, type Credit, filterAccount, getPhoneNumber, makeBodyRequisition, writeCreditDays } from './credit';
 import { isResgateTotal, movementOf, totalsOf, withdrawalFlow } from './flow';
-import { confirmWithdrawnRequest, expectedCreditDate, getSavings } from './operations';
+import { confirmWithdrawnRequest, expectedCreditDate, getSavings, listWithdrawalRequests } from './operations';
 
 async function load(numeroIdentificadorMatricula: string) {
   const [contact, savings, creditDays] = await Promise.all([
@@ -46,8 +48,13 @@ export default function WithdrawnConfirmation(props: FlowProps) {
     const body = makeBodyRequisition(draft, simulation.numeroSimulacao, isResgateTotal(draft), credit);
     const done = await sign({
       title: movement,
-      id: () => `pension withdrawal ${simulation.numeroSimulacao}`,
+      leave: () => finish('WithdrawnRequests'),
       send: (password) => confirmWithdrawnRequest(body, password),
+      ...newIn(
+        listWithdrawalRequests,
+        ({ numeroIdentificadorSolicitacao }) => numeroIdentificadorSolicitacao,
+        ({ textoMatricula, valorBruto }) => textoMatricula === item.textoMatricula && Money.cents(valorBruto) === draft.amount,
+      ),
     });
     if (done) finish('ResumeDone', { credit, creditDays, element: done.answer });
   }

@@ -1,29 +1,20 @@
 import { withDots } from '@/core/date';
 import { type Route, routeTo } from '@/core/navigation';
-import { inReais, Money, onlyDigits } from '@/core/text';
+import { foldText, inReais, Money, onlyDigits } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { newIn } from '@/journeys/order/newIn';
 import { order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
-import { type Creation, createOnce } from '@/journeys/task/createOnce';
 import { Page } from '../shared/Page';
 import { replaceFrom } from '../shared/replaceFrom';
 import { tellProblem } from '../shared/tellProblem';
 import { type BillParams, billFlow, newBill } from './bills';
 import { editorParams } from './instructions/editor';
 import { instructionLines } from './instructions/lines';
-import { type CovenantData, issueBill, type ListedBill, listBills, type NewBill, STATUS_CODE } from './operations';
-
-const creationOf = (covenantData: CovenantData, bill: NewBill): Creation<{ numeroBoleto: string }, ListedBill> => ({
-  key: ['slip', covenantData, bill],
-  send: () => issueBill({ ...covenantData, ...bill }),
-  list: () => listBills({ ...covenantData, codigoEstadoTituloCobranca: STATUS_CODE.NOT_PAID }),
-  idOf: ({ numeroBoleto }) => numeroBoleto,
-  isLike: ({ valorOriginal }) => Money.cents(valorOriginal) === Money.cents(bill.valorOriginalTituloCobranca),
-  read: ({ numeroBoleto }) => ({ numeroBoleto }),
-});
+import { issueBill, listBills, STATUS_CODE } from './operations';
 
 /** Summary of a new slip. Its instructions can be edited from here. */
 export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
@@ -45,8 +36,18 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
     const problem = lines.find((line) => line.problem)?.problem;
     if (problem) return tellProblem(`${problem}.`);
     const done = await order({
-      send: () => createOnce(creationOf(covenantData, bill)),
-      leave: () => leaveFor(routeTo('BillList', { covenantData, billType: 'open' })),
+      title: `Emitir boleto de ${inReais(valor)}`,
+      // Above this screen, so that customers can come back to what they have typed.
+      leave: () => navigation.push('BillList', { covenantData, billType: 'open' }),
+      send: () => issueBill({ ...covenantData, ...bill }),
+      ...newIn(
+        () => listBills({ ...covenantData, codigoEstadoTituloCobranca: STATUS_CODE.NOT_PAID }),
+        ({ numeroBoleto }) => numeroBoleto,
+        (listed) =>
+          foldText(listed.nomePagador) === foldText(bill.nomePagador ?? '') &&
+          withDots(listed.dataVencimento) === bill.dataVencimentoTituloCobranca &&
+          Money.cents(listed.valorOriginal) === Money.cents(valor),
+      ),
     });
     if (!done) return;
     leaveFor(routeTo('BillDetail', { covenantData, billNumber: done.answer.numeroBoleto }));

@@ -1,0 +1,86 @@
+import { KovError } from '@/core/errors';
+import { currentLogin, onLoginEnd } from '@/core/user';
+import { inLanguage } from '@/design-system/translations/language';
+import { ask } from '../asking/ask';
+import { leaveForHome } from '../flow/goHome';
+import { describeAction, isOverdue, labelOf, lacksAmount, type Movement } from '../movement/movement';
+import { alertError, run } from '../task/run';
+import type { Ending } from './ending';
+import type { Order } from './settle';
+
+/** What customers have confirmed while nobody knows whether the bank has done it. */
+interface Unknown {
+  title: Movement | string;
+  findOut(): Promise<Ending<unknown>>;
+}
+
+let unknown: Unknown[] = [];
+onLoginEnd(() => {
+  unknown = [];
+});
+
+/** Customers may have changed the amount before they try again, so that doesn't make it something else. */
+const kindOf = (title: Movement | string) =>
+  typeof title === 'string' ? title.replace(/[\d.,]/g, '') : `${title.does} ${title.payee}`;
+
+/** `findOut` asks the bank once more. */
+export const remember = (title: Movement | string, findOut: Unknown['findOut']) => void unknown.push({ title, findOut });
+
+/**
+ * Nobody can agree to an amount that the bank hasn't sent, or to something that the bank has only checked for yesterday. And nothing may
+ * happen twice unless the customer wants it. If the result is false, they know why, and `leave` has led them away from what they don't want
+ * any more.
+ */
+export async function mayOrder({ title = '', leave = leaveForHome }: Pick<Order<unknown>, 'title' | 'leave'>): Promise<boolean> {
+  const hindrance = typeof title === 'object' && hindranceOf(title);
+  if (hindrance) alertError(new KovError(hindrance));
+  const former = unknown.find((each) => kindOf(each.title) === kindOf(title));
+  if (hindrance || !leave || !former) return !hindrance;
+
+  const login = currentLogin();
+  const found = await run(former.findOut);
+  if (login.isOver) return false;
+  const isWanted = found?.kind === 'refused' || (await askAgain(title, former.title, found?.kind === 'done'));
+  if (isWanted || found?.kind === 'done') unknown = unknown.filter((each) => each !== former);
+  if (isWanted === false) leave();
+  return isWanted === true && mayOrder({ title, leave });
+}
+
+/** Undefined if the customer closes the question without an answer. */
+async function askAgain(title: Movement | string, former: Movement | string, isDone: boolean): Promise<boolean | undefined> {
+  const what = `“${describeAction(former)}”`;
+  const news = isDone
+    ? {
+        title: inLanguage('Isso já foi feito', 'This has already been done'),
+        text: inLanguage(
+          `O banco já fez o que você confirmou antes: ${what}.`,
+          `The bank has already done what you confirmed: ${what}.`,
+        ),
+      }
+    : {
+        title: inLanguage('Isso talvez já tenha sido feito', 'This may already have been done'),
+        text: inLanguage(
+          `Ainda não sabemos se o que você confirmou antes deu certo: ${what}.`,
+          `We don't know yet whether what you confirmed before worked: ${what}.`,
+        ),
+      };
+  const isLeft = await ask({
+    ...news,
+    yes: inLanguage('Não fazer de novo', "Don't do it again"),
+    no: inLanguage(`${labelOf(title)} mesmo assim`, `${labelOf(title)} anyway`),
+  });
+  return isLeft === undefined ? undefined : !isLeft;
+}
+
+function hindranceOf(movement: Movement): string | undefined {
+  if (lacksAmount(movement))
+    return inLanguage(
+      'O banco não enviou todos os dados desta operação. Volte e tente de novo.',
+      'The bank has not sent all the data for this. Go back and try again.',
+    );
+  if (isOverdue(movement))
+    return inLanguage(
+      'O dia em que você preparou esta operação já terminou. Volte e continue de novo, para fazer hoje.',
+      'The day for which you prepared this is over. Go back and continue again.',
+    );
+}
