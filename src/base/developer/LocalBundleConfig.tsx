@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { environment, isProductionNow } from '@/core/bundles';
-import { openServedBundle } from '@/core/bundles/localBundles';
+
 import type { KovError } from '@/core/errors';
 import { NavigationTypes, type ScreenProps } from '@/core/navigation';
 import { canOpen } from '@/journeys/entries';
@@ -14,6 +14,7 @@ import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { Configuration, ParametersInput } from './Configuration';
 import { OstrelConfiguration } from './OstrelConfiguration';
+import { openServedBundle } from './openServedBundle';
 import { readParameters } from './readParameters';
 
 /** Lets developers open bundles and journeys that haven't been published yet. */

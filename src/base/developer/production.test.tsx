@@ -1,10 +1,11 @@
 import { render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { environment } from '@/core/bundles';
-import { openServedBundle } from '@/core/bundles/localBundles';
+
 import { startSandbox } from '@/sandbox';
 import { developerEntry } from './entries';
 import LocalBundleConfig from './LocalBundleConfig';
+import { openServedBundle } from './openServedBundle';
 
 test("in production, developer tools can't be opened and have no effect", async () => {
   const { phone } = startSandbox();

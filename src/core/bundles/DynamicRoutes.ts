@@ -1,7 +1,5 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { kit } from '@/core/ports';
-import { BundleManager } from './BundleManager';
-import { onPhone } from './bundleLists';
 import { isProduction } from './environment';
 import { KovApplicationContext } from './KovApplicationContext';
 import { BASE_BUNDLE } from './names';
@@ -64,13 +62,6 @@ export const DynamicRoutes = {
     readScreens();
     return DynamicRoutes.businessBundles.includes(bundle);
   },
-
-  /**
-   * If the screen belongs to another business bundle, opens that bundle and returns true. Operations may also reopen the running
-   * one.
-   */
-  checkBusinessAndNavigate: (route: any, fromOperation = false, originBundle?: string): boolean =>
-    openInOwner(route, fromOperation, originBundle) !== undefined,
 
   sendRouteRedirectedEvents({ originalBundle, targetBundle }: Redirection, label?: string) {
     report(`ROUTE_REDIRECTED ${originalBundle} > ${targetBundle}`, label || 'ROUTE_REDIRECTED');
@@ -147,19 +138,6 @@ export function addBundle(bundle: Bundle) {
   });
 }
 
-/** Undefined when the screen stays on the caller's stack. Otherwise it resolves to whether the owning bundle opened. */
-export function openInOwner(route: any, fromOperation: boolean, originBundle?: string): Promise<boolean> | undefined {
-  const screen = fromOperation ? route.screen : route.name;
-  const targetBundle = businessOwner(screen);
-  if (!targetBundle) return undefined;
-  if (!fromOperation && (KovApplicationContext.isCurrentBundle(targetBundle) || targetBundle === BASE_BUNDLE)) return undefined;
-  const originalBundle = originBundle || KovApplicationContext.currentBundle;
-  if (originalBundle !== targetBundle) {
-    DynamicRoutes.sendRouteRedirectedEvents({ screenName: screen, originalBundle, targetBundle }, screen);
-  }
-  return BundleManager.openBundle(targetBundle, route, screen);
-}
-
 const ROUTES_FILE = 'routes.json';
 
 function entryOf(screen: string) {
@@ -171,26 +149,13 @@ function entryOf(screen: string) {
 /** A bundle's own screens are listed under a module with the bundle's name. */
 const rootOwner = (modules: ScreenModules) => Object.entries(modules).find(([module, bundle]) => module === bundle)?.[1];
 
-function businessOwner(screen: string): string | undefined {
+export function businessOwner(screen: string): string | undefined {
   try {
     const owner = DynamicRoutes.findBundleOfScreen(screen);
     return DynamicRoutes.isBundleBusiness(owner) ? owner : undefined;
   } catch {
     return undefined;
   }
-}
-
-/** Loads the routes of all installed bundles. A bundle whose routes can't be read is skipped. */
-export const askBundles = () => import('./localBundles').then(({ loadLocalBundles }) => loadLocalBundles()).catch(() => {});
-
-export const areBundlesAsked = () => onPhone.size > 0;
-
-/** The business bundle that owns the screen, if any. Loads the bundles' routes first if that hasn't happened yet. */
-export async function findBusinessOwner(screen: string): Promise<string | undefined> {
-  const known = businessOwner(screen);
-  if (known) return known;
-  await askBundles();
-  return businessOwner(screen);
 }
 
 export const reportMissingScreen = (screen: string) => report('ROUTE_DOESNT_EXIST_ON_BUNDLE', screen);

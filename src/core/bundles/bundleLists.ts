@@ -13,3 +13,6 @@ export interface CatalogueRecord {
 /** Installed bundles, by name, with their versions. */
 export const onPhone = new Map<string, string>();
 export const catalogue = new Map<string, CatalogueRecord>();
+
+/** A download that never ends goes on in the background, so that the customer doesn't have to wait behind the loader. */
+export const CUSTOMER_WAITS_AT_MOST = 120_000;

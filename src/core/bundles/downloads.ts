@@ -2,8 +2,7 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { kit } from '@/core/ports';
 import { timeoutPromise } from '@/core/request';
 import { KovLoggingUtil, NativeShell } from '@/core/shell';
-import { type CatalogueRecord, catalogue, onPhone } from './bundleLists';
-import { CUSTOMER_WAITS_AT_MOST } from './showBundle';
+import { type CatalogueRecord, CUSTOMER_WAITS_AT_MOST, onPhone } from './bundleLists';
 
 // The shell reports a failed download with one of these codes as the error's message.
 const downloadStatus: Record<string, string> = {
@@ -18,7 +17,7 @@ const sendEvent = (identifier: string, message: string) =>
 
 const underWay = new Map<string, Promise<void>>();
 
-function install(record: CatalogueRecord): Promise<void> {
+export function install(record: CatalogueRecord): Promise<void> {
   const installing = underWay.get(record.name) ?? installNow(record).finally(() => underWay.delete(record.name));
   underWay.set(record.name, installing);
   return installing;
@@ -67,13 +66,5 @@ export function askToRestart() {
 export async function installMeanwhile(record: CatalogueRecord) {
   log(`Update não blocante no bundle: ${record.name}`);
   sendEvent('DOWNLOAD_INICIADO_UPDATE_NAO_BLOCANTE', labelOf(record));
-  await install(record);
-}
-
-/** Installs a bundle that the phone doesn't have yet. It can be opened without a restart. */
-export async function installMissing(name: string) {
-  if (!catalogue.size) await new (await import('./BundleManager')).BundleManager().init();
-  const record = catalogue.get(name);
-  if (!record) throw new Error('MissingBundleOnRemoteCatalog');
   await install(record);
 }

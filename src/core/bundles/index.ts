@@ -1,18 +1,11 @@
 export { BundleManager } from './BundleManager';
-export {
-  areBundlesAsked,
-  askBundles,
-  DynamicRoutes,
-  findBusinessOwner,
-  hasScreen,
-  isOnPhone,
-  openInOwner,
-  reportMissingScreen,
-} from './DynamicRoutes';
+export { hasScreen, isOnPhone, reportMissingScreen } from './DynamicRoutes';
 export { environment, isDeveloperBuild, isProductionNow } from './environment';
 export { KovApplicationContext } from './KovApplicationContext';
 export { KovBundleNavigation } from './KovBundleNavigation';
+export { areBundlesAsked, askBundles, findBusinessOwner } from './localBundles';
 export { BASE_BUNDLE, BUNDLES } from './names';
+export { DynamicRoutes, openInOwner } from './openInOwner';
 export { afterRules, navigationInterceptor, type OnStop, tellRefusal, type WantedScreen } from './pilotRules';
 export { type Bundle, bundleRoutes, findBundle, knownBundles, moduleOfScreen, type RoutesRecord } from './registry';
 export { audiencesOf, firstMissing, missingNeed, needsOf } from './rights';

@@ -2,10 +2,9 @@ import { KovError } from '@/core/errors';
 import { timeoutPromise } from '@/core/request';
 import { type InstalledBundle, KovLoggingUtil, NativeShell, type ServerInfos, shellFetch } from '@/core/shell';
 import { onPhone } from './bundleLists';
-import { DynamicRoutes } from './DynamicRoutes';
+import { businessOwner, DynamicRoutes } from './DynamicRoutes';
 import { isProduction } from './environment';
-import { findBundle, knownBundles } from './registry';
-import { runCode, showBundle } from './showBundle';
+import { findBundle, knownBundles, runCode } from './registry';
 
 let loading: Promise<void> | undefined;
 
@@ -16,6 +15,19 @@ export async function loadLocalBundles(infos?: ServerInfos): Promise<void> {
     loading = undefined;
   });
   await loading;
+}
+
+/** Loads the routes of all installed bundles. A bundle whose routes can't be read is skipped. */
+export const askBundles = () => loadLocalBundles().catch(() => {});
+
+export const areBundlesAsked = () => onPhone.size > 0;
+
+/** The business bundle that owns the screen, if any. Loads the bundles' routes first if that hasn't happened yet. */
+export async function findBusinessOwner(screen: string): Promise<string | undefined> {
+  const known = businessOwner(screen);
+  if (known) return known;
+  await askBundles();
+  return businessOwner(screen);
 }
 
 async function load(given?: ServerInfos) {
@@ -37,7 +49,7 @@ async function servedByPackager({ packager }: ServerInfos): Promise<InstalledBun
 }
 
 /** The bundle that a developer's machine offers. Production must never load code from there. */
-async function findServedBundle(server: string): Promise<InstalledBundle> {
+export async function findServedBundle(server: string): Promise<InstalledBundle> {
   if (await isProduction()) throw new KovError('Em produção, só o banco fornece módulos.');
   const address = `http://${server}/package.json`;
   try {
@@ -50,13 +62,6 @@ async function findServedBundle(server: string): Promise<InstalledBundle> {
       { title: 'Erro ao tentar se conectar ao servidor' },
     );
   }
-}
-
-/** Loads the current code from the developer's machine and opens it on top of the running bundle. */
-export async function openServedBundle(server: string, params: object): Promise<void> {
-  const { name } = await findServedBundle(server);
-  await runCode(name, { localServer: server });
-  void showBundle(name, { params });
 }
 
 async function learnRoutes(bundles: InstalledBundle[]) {

@@ -1,5 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { Need } from '@/core/records';
+import { timeoutPromise } from '@/core/request';
+import { NativeShell } from '@/core/shell';
 import { BASE_BUNDLE } from './names';
 import type { Scenes } from './scenes';
 
@@ -39,10 +41,17 @@ export function registerBundle(bundle: Bundle) {
 }
 
 /** Resolves once the bundle's code has run and registered it. */
-export function bundleArrival(name: string): Promise<void> {
+function bundleArrival(name: string): Promise<void> {
   if (bundles.has(name)) return Promise.resolve();
   return new Promise((resolve) => awaited.set(name, [...(awaited.get(name) ?? []), resolve]));
 }
+
+/** Asks the native shell to run the bundle's code, which registers the bundle. */
+export const runCode = (name: string, from: { localServer?: string } = {}): Promise<void> =>
+  timeoutPromise(
+    Promise.resolve(NativeShell.openBundle(name, from)).then(() => bundleArrival(name)),
+    20_000,
+  );
 
 /** The module that contains the screen. Undefined for the bundle's own screens. */
 export const moduleOfScreen = ({ scenes, modules = {} }: Bundle, screen: string): string | undefined =>

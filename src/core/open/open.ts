@@ -19,9 +19,15 @@ import { inPilot } from '@/core/features';
 import { startingAnew } from '@/core/navigation/anew';
 import { navigateAnywhere, tellNotShown } from '@/core/navigation/elsewhere';
 import { KovNavigation } from '@/core/navigation/KovNavigation';
-import { kit } from '@/core/ports';
+import { kit, reportActivity } from '@/core/ports';
 import { kindOf, type Navigation, type NavigationRecord, NavigationTypes } from '@/core/records';
-import { KovUser } from '@/core/user';
+import { currentLogin, KovUser } from '@/core/user';
+
+// The way to a screen, from wherever it begins. Each step only calls the next ones:
+// 1. `open` takes what a menu, message or link says. It logs in, checks who may use it, and whether the phone is released.
+// 2. `navigate` opens a screen of the running bundle. `intercept` checks again, because screens call `navigate` without `open`. If the bundle
+//    doesn't have the screen, `openElsewhere` finds the one that does.
+// 3. `BundleManager.openBundle` brings the bundle's newest code, finds the screen on which it starts, and shows it above the others.
 
 /**
  * Opens any kind of target: a screen here or in another bundle, a native screen, a link, a journey or an operation. False means
@@ -46,12 +52,7 @@ async function check(asked: NavigationRecord, given?: Navigation): Promise<boole
   const record = AccessibilityUtil.isScreenReaderEnabled() ? forScreenReader(asked) : asked;
   const kind = kindOf(record);
   const needs = kind === NavigationTypes.SCREEN ? await findNeeds(record) : [];
-  // An operation's record says what to open and what that requires. `_openOperation` calls `open` again with a record of the
-  // screen.
-  if (kind === NavigationTypes.OPERATION) {
-    const { OperationOpener } = await import('./OperationOpener');
-    return OperationOpener._openOperation(record, inFront(given));
-  }
+  if (kind === NavigationTypes.OPERATION) return openOperation(record, inFront(given));
 
   // In safe mode the usual login is down. Customers have their own login there, which `KovUser` doesn't know.
   const isLoggedIn = KovUser.isUserLoggedIn() || record.params?.safeMode === true;
@@ -71,6 +72,21 @@ async function check(asked: NavigationRecord, given?: Navigation): Promise<boole
     if (!(await passGate(inFront(given)?.navigate, () => void open(asked, given)))) return false;
   }
   return show(kind, record, inFront(given));
+}
+
+/** Looks up what the operation's code stands for, and opens that. Its record says what that requires. */
+export async function openOperation(request: NavigationRecord, navigation?: Navigation): Promise<boolean> {
+  const login = currentLogin();
+  const { getOperation, targetOf } = await import('./operation');
+  const operation = await getOperation(request.target).catch(() => undefined);
+  if (!operation) {
+    if (!login.isOver) kit().KovAlert.alert('Funcionalidade disponível somente na versão mais atual do app', 'ERROR');
+    return false;
+  }
+  const record = await targetOf(operation, request);
+  const opened = await open(record, navigation);
+  if (opened) reportActivity({ kind: 'operation', name: operation.opr, screen: record.target });
+  return opened;
 }
 
 /** The screens of other bundles are only known some time after the start. */

@@ -1,5 +1,5 @@
 import { BUNDLES } from '@/core/bundles';
-import { bringCode } from '@/core/bundles/showBundle';
+import { bringCode } from '@/core/bundles/BundleManager';
 
 type Client = typeof import('./line');
 
