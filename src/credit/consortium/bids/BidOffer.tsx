@@ -8,10 +8,10 @@ import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/fact';
 import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../../shared/CreditPage';
-import type { ConsortiumProps } from '../navigation';
+import { buildNavigatorParams, type ConsortiumProps } from '../navigation';
 import { offerBid } from '../operations';
 import { findQuota } from '../queries';
-import { describeQuota } from '../quotas/quota';
+import { asPayee, describeQuota, keyOf } from '../quotas/quota';
 import { showResult } from '../quotas/result';
 import type { BidSimulation, QuotaKey } from '../records';
 
@@ -41,12 +41,13 @@ const optionsOf = (simulation: BidSimulation) => [
 export default function BidOffer({ navigation, route }: ConsortiumProps<Params>) {
   const { bid, simulation, numeroAssembleia, textoAssembleia } = route.params.customParam;
   const [lowers, setLowers] = useState(LOWERS.instalment);
-  const movement: Movement = { does: 'offer', amount: Money.cents(bid.valorLanceOfertado) };
+  const movement: Movement = { does: 'offer', amount: Money.cents(bid.valorLanceOfertado), payee: asPayee(bid) };
   const { amount } = headOf(movement);
 
   async function offer() {
     const done = await sign<object>({
       title: movement,
+      leave: () => navigation.navigate('ConsortiumQuota', buildNavigatorParams(keyOf(bid))),
       text: 'O valor só sai da conta se o seu lance vencer.',
       send: (password) => offerBid({ ...bid, numeroAssembleia, codigoAbatimento: lowers }, password),
       lookUp: async () => {

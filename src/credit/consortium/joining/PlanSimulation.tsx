@@ -4,13 +4,14 @@ import { countOf, flag, inReais, Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { showDocument } from '@/journeys/documents/showDocument';
+import { newIn } from '@/journeys/order/newIn';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { run } from '@/journeys/task/run';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
-import type { ConsortiumProps } from '../navigation';
+import { type ConsortiumProps, resetNavigation } from '../navigation';
 import { getGroupRules, insertAdhesion, validateAdhesion } from '../operations';
 import { findQuotas } from '../queries';
 import { assetName, describeQuota, insuredFor } from '../quotas/quota';
@@ -41,21 +42,30 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
   const query = useAnswer(validateAdhesion, adhesion);
 
   async function join({ valorParcelaInicio }: AdhesionTerms) {
-    // Without the list of earlier quotas, the new one can't be recognised, but the customer can still join.
-    let known: string[] | undefined;
-    const findNew = async () =>
-      known && (await findQuotas()).find((quota) => quota.codigoGrupo === codigoGrupo && !known?.includes(describeQuota(quota)));
-    const done = await sign<object>({
-      title: { does: 'hire', amount: { monthly: Money.cents(valorParcelaInicio) }, source: CURRENT_ACCOUNT },
+    const { prepare, lookUp } = newIn(
+      findQuotas,
+      describeQuota,
+      (quota) => quota.codigoGrupo === codigoGrupo && quota.textoBem === asset.textoBem,
+    );
+    let earlier = {};
+    const done = await sign<object, object>({
+      title: {
+        does: 'hire',
+        amount: { monthly: Money.cents(valorParcelaInicio) },
+        payee: assetName(asset),
+        source: CURRENT_ACCOUNT,
+      },
+      leave: () => resetNavigation(navigation, 'ConsortiumQuotas'),
       text: 'A primeira parcela sai da sua conta agora.',
       prepare: async () => {
-        known = (await optional(findQuotas()))?.map(describeQuota);
+        earlier = await prepare();
+        return earlier;
       },
       send: (password) => insertAdhesion({ ...adhesion, valorParcelaInicio }, password),
-      lookUp: findNew,
+      lookUp,
     });
     if (!done) return;
-    const quota = await run(() => findNew().catch(() => undefined));
+    const quota = await run(() => optional(lookUp(earlier)));
     showResult(navigation, {
       prefix: chosen.prefix,
       title: 'Você entrou no grupo',

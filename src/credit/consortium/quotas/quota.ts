@@ -44,8 +44,12 @@ export const priceOf = ({ valorParcela, valorParcelaAntecipada = valorParcela, v
 /** The quota may be paid from another account than the one in use, so customers read which one it is. */
 export const payerOf = ({ conta }: Quota) => ['da conta', conta].filter(Boolean).join(' ');
 
-export const paymentOf = ({ agencia, conta }: Quota, reais: number): Movement => ({
+/** "Pagar R$ 280,00 para a cota 32 do grupo 4107" */
+export const asPayee = ({ codigoGrupo, codigoCota }: QuotaKey) => `a cota ${codigoCota} do grupo ${codigoGrupo}`;
+
+export const paymentOf = ({ agencia, conta, ...key }: Quota, reais: number): Movement => ({
   does: 'pay',
   amount: Money.cents(reais),
+  payee: asPayee(key),
   source: agencia === KovUser.agencia && conta === KovUser.conta ? CURRENT_ACCOUNT : undefined,
 });

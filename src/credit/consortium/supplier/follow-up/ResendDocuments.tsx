@@ -1,13 +1,13 @@
 import { scopedStore } from '@/core/state';
+import { order } from '@/journeys/order/order';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../../shared/CreditPage';
 import type { ConsortiumProps } from '../../navigation';
 import type { AttachedFile, ChangeFiles } from '../documents/attachments';
 import { DocumentsPage } from '../documents/DocumentsPage';
 import { resendDocuments } from '../operations';
 import { descriptionsFor } from '../purposes';
-import { type PaymentKey, usePayment } from './payments';
+import { findPayment, type PaymentKey, usePayment } from './payments';
 
 /** The chosen files by the number of their payment. They are kept while the customer uses other parts of the app. */
 const useFiles = scopedStore<Record<number, AttachedFile[] | undefined>>('session', () => ({}));
@@ -24,8 +24,15 @@ export default function CreditLetterResendDocuments({ navigation, route }: Conso
 
   async function hand() {
     const listaDocumento = filesNow().flatMap(({ numeroDocumento }) => numeroDocumento ?? []);
-    const isDone = await run(() => resendDocuments({ numeroSolicitacao, listaDocumento }).then(() => true));
-    if (!isDone) return;
+    const done = await order<object>({
+      leave: false,
+      send: () => resendDocuments({ numeroSolicitacao, listaDocumento }),
+      async lookUp() {
+        const now = await findPayment(numeroSolicitacao);
+        return listaDocumento.every((document) => now.listaDocumento.includes(document)) ? now : undefined;
+      },
+    });
+    if (!done) return;
     useFiles.setState({ [numeroSolicitacao]: undefined });
     navigation.goBack();
   }

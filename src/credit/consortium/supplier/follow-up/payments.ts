@@ -9,7 +9,7 @@ const loadPayments = async () => (await listPayments()).listaSolicitacao ?? [];
 
 export const usePayments = () => useAnswer(loadPayments);
 
-async function findPayment(number: number) {
+export async function findPayment(number: number) {
   const found = (await loadPayments()).find(({ numeroSolicitacao }) => numeroSolicitacao === number);
   if (!found) throw new KovError('Este pagamento não está mais na sua lista.', { nothingDone: true });
   return found;

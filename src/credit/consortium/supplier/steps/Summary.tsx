@@ -23,11 +23,10 @@ export default function CreditLetterSummary(props: FlowProps) {
 
   async function request() {
     const asked = requestOf(draft);
-    const [document] = asked.listaDocumento;
     const done = await sign<typeof REGISTERED>({
       title: movement,
       text: `${seller?.name} recebe da sua carta de crédito.`,
-      id: () => `credit letter ${document}`,
+      leave: () => finish('CreditLetterPayments'),
       send: (password) => insertPayment(wrapRequestInput(asked), password),
       // Only a clear no counts. Otherwise customers might pay twice.
       refusalIn: ({ indicadorRegistroSolicitacaoPagamento: isRegistered }) =>
