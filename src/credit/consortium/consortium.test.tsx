@@ -376,14 +376,15 @@ test("a payment that was changed after its response was lost isn't mistaken for 
   gateway.at(listPayments, down);
   confirm(Money.cents(10_000));
   await sign('Pagar R$ 10.000,00');
-  await see('Início');
+  await see(/Confira aqui/);
   await press(/^ok$/i);
 
   gateway.at(listPayments);
   await BundleManager.openBundle(BUNDLES.PAGAMENTO_FORNECEDOR, {}, 'CreditLetterMenu');
   await see('Pagar fornecedor');
   confirm(Money.cents(9000));
-  await sign('Pagar R$ 9.000,00');
-  await see(/nada foi enviado agora/);
+  await press('Pagar R$ 9.000,00');
+  await see('Isso já foi feito');
+  await press('Não fazer de novo');
   expect(gateway.sent(insertPayment)).toBe(1);
 });
