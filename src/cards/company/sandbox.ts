@@ -168,6 +168,9 @@ function availableFor(bank: Bank, customer: Customer) {
   return wishesOf(bank, customer).filter(({ wish }) => !isRefusedNew || isOwn(customer, wish));
 }
 const wantedOf = (bank: Bank, customer: Customer) => availableFor(bank, customer).filter(({ wish }) => wish.switchAtivado);
+/** What the company has asked for and not signed yet. */
+const changesFor = (bank: Bank, customer: Customer) =>
+  availableFor(bank, customer).filter(({ wish }) => askedOf(customer).get(wish.numeroContaCartao)?.isSigned === false);
 
 /** A higher limit is new credit, and so is a new card. */
 function checkRaise({ clock }: Bank, customer: Customer, card: Card | undefined, limit: number) {
@@ -195,7 +198,7 @@ const describe = (customer: Customer, { holder, wish }: ReturnType<typeof wishes
 /** Prepares what signing the current request will do. Cards that it doesn't change stay as they are. */
 export function prepareGrant(bank: Bank, customer: Customer) {
   const asked = askedOf(customer);
-  const changed = availableFor(bank, customer).filter(({ wish }) => asked.get(wish.numeroContaCartao)?.isSigned === false);
+  const changed = changesFor(bank, customer);
   function carryOut() {
     // Its last digits may have changed since, if the card was replaced.
     const cardOf = ({ numeroContaCartao }: CardConfiguration) =>
@@ -286,28 +289,34 @@ export const answers = [
   answer(
     service.requestCardConfirm,
     ({ bank, customer, account }) => {
-      const wanted = wantedOf(bank, customer);
-      const total = wanted.reduce((sum, { wish }) => sum + limitOf(wish), 0);
+      const total = addUp(wantedOf(bank, customer).map(({ wish }) => limitOf(wish)));
       const approved = approvedFor(customer, bank.clock.now());
       if (total > approved) throw refuse(422, `A soma dos limites passa dos R$ ${formatCents(approved)} aprovados`);
+      const changed = changesFor(bank, customer).map(({ holder, wish }) => ({
+        holder,
+        wish,
+        limit: wish.switchAtivado ? limitOf(wish) : 0,
+      }));
+      if (changed.length === 0) throw refuse(422, 'Nada mudou nos cartões', { providencia: 'Escolha antes outro limite.' });
       const listaPortadores = holdersOf(bank, customer).map((user) => ({
         nomePersonalizadoPortador: user.name,
         foto: user.photo,
         codigoPrefixoAgencia: account.branch,
         numeroContaCorrente: account.number,
-        listaSolicitacao: wanted
+        listaSolicitacao: changed
           .filter(({ holder }) => holder === user)
-          .flatMap(({ wish }) => {
-            const { nomeModalidade, quatroUltimosDigitosCartao: ending, valorLimiteContaCartao: valorSolicitacao } = wish;
-            const limit = { textoSolicitacao: `${nomeModalidade} final ${ending}`, valorSolicitacao };
+          .flatMap(({ wish, limit }) => {
+            const { nomeModalidade, quatroUltimosDigitosCartao: ending } = wish;
+            const credit = { textoSolicitacao: `${nomeModalidade} final ${ending}`, valorSolicitacao: formatCents(limit) };
             const insurance = {
               textoSolicitacao: `Seguro do cartão final ${ending}, por mês`,
               valorSolicitacao: formatCents(INSURANCE.premium),
             };
-            return wish.indicadorContratacaoSeguroCartao ? [limit, insurance] : [limit];
+            return wish.indicadorContratacaoSeguroCartao ? [credit, insurance] : [credit];
           }),
       }));
-      return { confirmar: { numeroSolicitacaoLimiteEmpresarial: NUMBER, valorLimiteSolicitado: reais(total), listaPortadores } };
+      const valorLimiteSolicitado = reais(addUp(changed.map(({ limit }) => limit)));
+      return { confirmar: { numeroSolicitacaoLimiteEmpresarial: NUMBER, valorLimiteSolicitado, listaPortadores } };
     },
     { fields },
   ),
