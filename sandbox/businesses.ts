@@ -1,7 +1,6 @@
 /** The businesses in the sample data that aren't customers. Every CNPJ has one name, whichever feature mentions it. */
 export const businesses = {
   bags: { name: 'Embalagens Cerrado', document: '51830274000149' },
-  carDealer: { name: 'Horizonte Veículos Ltda', document: '62940385000124' },
   charity: { name: 'Instituto Mãos Dadas', document: '19131243000197' },
   clinic: { name: 'Clínica Sorriso Claro', document: '73051496000104' },
   college: { name: 'Colégio Monte Claro', document: '52941836000194' },

@@ -6,7 +6,6 @@ import {
   ANY,
   answer,
   type Bank,
-  businesses,
   CATEGORIES,
   type Customer,
   type FeatureSandbox,
@@ -179,10 +178,7 @@ export const answers = [
   ),
   answer(getProtocolDetail, ({ asker, customer, body }) => {
     const dataAssinatura = DateUtil.format(find(customer, body.protocoloGpa).date);
-    return {
-      intervenientesPf: [{ nome: asker.name, papel: 'Cliente', dataAssinatura }],
-      intervenientesPj: [{ razaoSocial: businesses.carDealer.name, representantes: [{ nome: 'Sílvia Amaral', papel: 'Sócia' }] }],
-    };
+    return { intervenientesPf: [{ nome: asker.name, papel: 'Cliente', dataAssinatura }] };
   }),
 ];
 
