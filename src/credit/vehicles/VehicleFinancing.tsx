@@ -41,7 +41,7 @@ export default function VehicleFinancing({ navigation }: ScreenProps<Tracked>) {
       />
       <CardRows>
         {row('Acompanhar propostas', 'files', () => navigation.navigate('VehicleCreditAccompanyProposal', trackingOf()))}
-        {row(Texts.TERMS_CONDITIONS, 'file-document', () => showTerms(navigation))}
+        {row(Texts.TERMS_CONDITIONS, 'file-document', showTerms)}
         {row('Ajuda', 'ui-phone', () => navigation.navigate('VehicleCreditHelp', trackingOf()))}
       </CardRows>
     </CreditPage>

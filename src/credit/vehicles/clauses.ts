@@ -4,17 +4,12 @@ import type { DocumentToRead } from '@/journeys/terms/ReadAndAccept';
 import { trackingFor } from './figures';
 import { getGeneralClauses, getSpecificClauses } from './operations';
 import type { Pdf, ProposalDetails } from './records';
-import { attempt } from './sheets';
 
 type Financed = Pick<ProposalDetails, 'isNewVehicle'>;
 
 function clauses(name: string, load: () => Promise<Pdf>, financed: Financed, navigation: Navigation): DocumentToRead {
   const file = { fileName: `${name}.pdf`, trackingOptions: trackingFor(financed).trackingOptions };
-  const open = async () => {
-    const pdf = await attempt(load, navigation);
-    return pdf ? showDocument(pdf.content, file, navigation) : false;
-  };
-  return { id: name, name, open };
+  return { id: name, name, open: () => showDocument(async () => (await load()).content, file, navigation) };
 }
 
 export const generalClauses = (financed: Financed, navigation: Navigation) =>

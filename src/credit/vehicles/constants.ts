@@ -3,8 +3,6 @@ export const VehicleFinancingConstants = {
   NO: 'Não',
   S: 'S',
   OK: 'OK',
-  TRY_AGAIN: 'Tentar de novo',
-  GET_OUT: 'Sair',
   ERROR_SERVER: 'A lista não está disponível agora.',
   VEHICLE_CHOSEN: 'chosen',
   IS_NEW_VEHICLE: 'S',

@@ -29,12 +29,12 @@ export default function Contract({ navigation, route }: ScreenProps<{ proposal: 
   const { proposal, codeLine } = route.params;
   const { proposalNumber } = proposal;
   const query = useAnswer(loadContract, keyOf(proposal));
-  const movement: Movement = { does: 'borrow', amount: Money.cents(proposal.financingValue) };
+  const movement: Movement = { does: 'borrow', amount: Money.cents(proposal.financingValue), payee: proposal.vehicleName };
 
   async function contract({ details, recalculation = details.installment }: ProposalData) {
     const done = await sign<Proposal>({
       title: movement,
-      id: () => `vehicle contract ${proposalNumber}`,
+      leave: () => navigation.goBack(),
       send: (password) => postContract({ proposalNumber, installmentValue: recalculation.value }, password),
       async lookUp() {
         const now = (await loadProposal(details)).details;

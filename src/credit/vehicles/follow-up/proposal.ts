@@ -1,6 +1,7 @@
 import { KovNavigation, type Navigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { ask } from '@/journeys/asking/ask';
+import { run } from '@/journeys/task/run';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
 import { type Tracked, trackingOf } from '../../shared/events';
@@ -9,7 +10,6 @@ import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts 
 import { trackingFor } from '../figures';
 import { getApprovalLetter, getDetailsProposal, postInformationCET, putCancelProposal } from '../operations';
 import type { InformationCET, Proposal, ProposalData, ProposalDetails, StatusEntry } from '../records';
-import { attempt } from '../sheets';
 
 type ProposalParams = Pick<Proposal, 'proposalNumber' | 'statusProposal'>;
 export type ProposalProps = ScreenProps<ProposalParams & Tracked>;
@@ -60,12 +60,14 @@ export async function askToCancel(proposalNumber: number, navigation: Navigation
     no: Constants.NO.toUpperCase(),
     icon: 'interface-alert-circle',
   });
-  if (agrees && (await attempt(() => putCancelProposal({ proposalNumber }), navigation)))
+  if (agrees && (await run(() => putCancelProposal({ proposalNumber }))))
     KovNavigation.reset(0, [routeTo('VehicleCreditAccompanyProposal', trackingOf())], navigation);
 }
 
-export async function showApprovalLetter({ proposalNumber, labelUF, isNewVehicle }: ProposalDetails, navigation: Navigation) {
-  const letter = await attempt(() => getApprovalLetter({ proposalNumber, ufLabel: labelUF }), navigation);
+export async function showApprovalLetter(details: ProposalDetails, navigation: Navigation) {
+  const { proposalNumber, labelUF, isNewVehicle } = details;
+  const again = () => void showApprovalLetter(details, navigation);
+  const letter = await run(() => getApprovalLetter({ proposalNumber, ufLabel: labelUF }), { again });
   if (!letter) return;
   navigation.navigate('VehicleCreditDownloadDocuments', {
     title: Texts.CREDIT_LETTER,

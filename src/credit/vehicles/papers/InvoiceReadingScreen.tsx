@@ -10,7 +10,7 @@ import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { postConfirmValidateInvoice, postValidateInvoice } from '../operations';
-import { attempt, showVehicleBottomSheet } from '../sheets';
+import { showVehicleBottomSheet } from '../sheets';
 import type { PaperProps } from './routes';
 
 const KEY_LENGTH = 44;
@@ -46,8 +46,7 @@ export default function InvoiceReadingScreen({ navigation, route: { params } }: 
       no: 'Informar outra',
     });
     if (!isRight) return;
-    if (await attempt(() => postConfirmValidateInvoice(key), navigation))
-      navigation.replace('VehicleCreditSendDocuments', params);
+    if (await run(() => postConfirmValidateInvoice(key))) navigation.replace('VehicleCreditSendDocuments', params);
   }
 
   if (isScanning) return <InvoiceCamera navigation={navigation} onCode={take} onClose={() => setScanning(false)} />;

@@ -4,7 +4,7 @@ import { optional } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { ask } from '@/journeys/asking/ask';
 import { Note } from '@/journeys/pages/Note';
-import { alertError } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { type Tracked, trackingOf } from '../../shared/events';
 import { SellerFields } from '../../shared/seller/SellerFields';
@@ -12,7 +12,6 @@ import { readSellerForm, type Seller, type SellerAccount, type SellerForm } from
 import { loadProposal } from '../follow-up/proposal';
 import { postSeller } from '../operations';
 import type { ProposalDetails } from '../records';
-import { attempt } from '../sheets';
 import { openPapers } from './routes';
 import { findSellerBanks, findSellerName, useSellerDraft } from './seller';
 
@@ -38,7 +37,7 @@ export default function SellerScreen({
   async function submit(form: SellerForm) {
     const account = readSellerForm(form);
     if (typeof account === 'string') return alertError(new KovError(account));
-    const holder = await attempt(() => findSellerName(account.document), navigation);
+    const holder = await run(() => findSellerName(account.document), { again: () => void submit(form) });
     if (!holder) return;
     const isRight = await ask({
       title: `O vendedor é ${holder.name}?`,
@@ -46,7 +45,7 @@ export default function SellerScreen({
       yes: 'Confirmar vendedor',
       no: 'Corrigir',
     });
-    const now = isRight && (await attempt(() => save(account), navigation));
+    const now = isRight && (await run(() => save(account)));
     if (now) goOn(now);
   }
 

@@ -1,10 +1,11 @@
 import { Button } from '@/design-system/components/press/Button';
 import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { Note } from '@/journeys/pages/Note';
+import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { trackingOf } from '../../shared/events';
 import { VehicleFinancingTexts as Texts } from '../constants';
-import { attempt, showVehicleBottomSheet } from '../sheets';
+import { showVehicleBottomSheet } from '../sheets';
 import { canContinue, namesOf, placeOf, sendDocuments, setVehicleDocument, stepsOf, useDocuments } from './documents';
 import type { PaperProps } from './routes';
 
@@ -36,7 +37,7 @@ export default function SendDocumentsScreen({ navigation, route: { params } }: P
     for (const [name, file] of Object.entries(change({}))) setVehicleDocument(proposalNumber, name, file);
   }
   async function send() {
-    const areSent = await attempt(() => sendDocuments(proposalNumber, documentResend).then(() => true), navigation);
+    const areSent = await run(() => sendDocuments(proposalNumber, documentResend).then(() => true));
     if (areSent) navigation.replace('VehicleCreditResult', { sent: 'documents', proposal, ...trackingOf(codeLine) });
   }
   function goOn() {

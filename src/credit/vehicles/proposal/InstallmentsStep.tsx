@@ -5,12 +5,13 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { monthly, yearly } from '../../shared/figures';
 import { VehicleFinancingTexts } from '../constants';
 import { describeOption, withDefaults } from '../figures';
 import { getCustomerlValidate, postSimulation } from '../operations';
-import { attempt, showVehicleBottomSheet } from '../sheets';
+import { showVehicleBottomSheet } from '../sheets';
 import { conditionsOf, vehicleFlow } from './flow';
 
 const tellOutdated = () =>
@@ -28,7 +29,7 @@ export default function InstallmentsStep(props: FlowProps) {
   const option = options.find(({ number }) => String(number) === chosen);
 
   async function checkCustomer() {
-    const checked = await attempt(() => getCustomerlValidate(), props.navigation);
+    const checked = await run(() => getCustomerlValidate(), { again: () => void checkCustomer() });
     if (checked?.statusOk) await next({ option, simulationNumber: query.data?.simulationNumber });
     else if (checked) await tellOutdated();
   }

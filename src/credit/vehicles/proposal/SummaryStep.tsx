@@ -29,8 +29,8 @@ export default function SummaryStep(props: FlowProps) {
 
   async function send() {
     const done = await sign({
-      title: 'Enviar proposta',
-      id: () => `vehicle proposal ${simulationNumber}`,
+      title: `Enviar proposta para ${nameOf(draft.vehicle)}`,
+      leave: () => finish('VehicleCreditAccompanyProposal', {}, trackingFor(draft)),
       send: (password) => postProposal(proposal, password),
       lookUp: async () => (await getListProposals()).list?.find((each) => each.simulationNumber === simulationNumber),
     });
@@ -50,7 +50,7 @@ export default function SummaryStep(props: FlowProps) {
         <>
           <Title size="large">{nameOf(draft.vehicle)}</Title>
           <Details details={financingFacts(conditions, option)} />
-          <LinkNavigation label={VehicleFinancingTexts.TERMS_CONDITIONS} onPress={() => void showTerms(navigation)} />
+          <LinkNavigation label={VehicleFinancingTexts.TERMS_CONDITIONS} onPress={() => void showTerms()} />
         </>
       )}
     </ReadAndAccept>
