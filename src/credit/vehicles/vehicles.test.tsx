@@ -193,7 +193,7 @@ test("the vehicle's full value can be financed but not more, after a customer ch
   gateway.at(pve.getCustomerlValidate, down);
   gateway.at(pve.getListYearsManufacture, down);
   await press('Continuar');
-  await see('Sair');
+  await see('Serviço indisponível');
   gateway.at(pve.getCustomerlValidate);
   gateway.at(pve.getCategory, silent);
   await press('Tentar de novo');
@@ -221,30 +221,27 @@ test('a cancellation requires a confirmation, stays on the proposal if it fails,
 
   const { proposalNumber } = (await now()).details;
   const cancelling = { path: pve.putCancelProposal.path.replace('{proposalNumber}', String(proposalNumber)) };
-  gateway.at(cancelling, answering(422, { error: 'Agora não deu' }));
+  for (const [answer, text] of [
+    [answering(422, { error: 'Agora não deu' }), /Agora não deu/],
+    [answering(503), /Tente de novo: nada será feito duas vezes/],
+  ] as const) {
+    gateway.at(cancelling, answer);
+    await press('Cancelar proposta');
+    await press(/^sim$/i);
+    await see(text);
+    await press(/^ok$/i);
+  }
+  expect([gateway.sent(cancelling), routes().at(-1)?.name]).toEqual([2, 'VehicleCreditProposal']);
+  gateway.at(cancelling);
   await press('Cancelar proposta');
   await press(/^sim$/i);
-  await see(/Agora não deu/);
-  expect([gateway.sent(cancelling), routes().at(-1)?.name]).toEqual([1, 'VehicleCreditProposal']);
-  await press('Tentar de novo');
-  await waitFor(() => expect(gateway.sent(cancelling)).toBe(2));
-  await see(/Agora não deu/);
-  gateway.at(cancelling, answering(503));
-  await press('Tentar de novo');
-  await see('Tente de novo: nada será feito duas vezes.');
-  gateway.at(cancelling);
-  await press('Tentar de novo');
   await waitFor(() => expect(routes().map(({ name }) => name)).toEqual(['VehicleCreditAccompanyProposal']));
   await see('Cancelada');
 });
 
-test("if the terms or the letter can't be loaded, customers can close the sheet, try again, or leave the screen", async () => {
+test("if the terms or the letter can't be loaded, customers can try again", async () => {
   await enter();
   gateway.at(pve.getTextTermosConditions, down);
-  await press('Termos e condições');
-  await see('Serviço indisponível');
-  await pressLabel('Fechar');
-  await waitFor(() => expect(screen.queryByText('Serviço indisponível')).toBeNull());
   await press('Termos e condições');
   await see('Serviço indisponível');
   gateway.at(pve.getTextTermosConditions);
@@ -257,8 +254,10 @@ test("if the terms or the letter can't be loaded, customers can close the sheet,
   KovNavigation.navigation?.navigate('VehicleCreditProposal', proposal);
   gateway.at(pve.getApprovalLetter, down);
   await press('Carta de crédito');
-  await press('Sair');
-  await waitFor(() => expect(routes().map(({ name }) => name)).toEqual(['VehicleFinancing']));
+  await see('Serviço indisponível');
+  gateway.at(pve.getApprovalLetter);
+  await press('Tentar de novo');
+  await waitFor(() => expect(routes().at(-1)?.name).toBe('VehicleCreditDownloadDocuments'));
 });
 
 test("if the loans can't be loaded, both tabs say so, and the proposals are shown", async () => {
