@@ -52,6 +52,7 @@ export {
 } from './bank/customers';
 export { afterBankingDays, dayText, firstOfMonth, isOver, wireDay } from './bank/days';
 export { accountElsewhere, accountElsewhereOf, endOfConsent, type OtherBank, otherBanks, receiverOf } from './bank/elsewhere';
+export { announced, futureEntriesOf, plannedFor } from './bank/future';
 export {
   type Account,
   accountName,
@@ -143,18 +144,15 @@ export { buyFromPartner, cashbackFor, cashbackOf } from './bank/products/cashbac
 export { chequesOf, type KeptCheque } from './bank/products/cheques';
 export { type Due, type Dues, isForContract, lapsesOn, openDues, type Payer, paidDues } from './bank/products/dues';
 export {
-  countUse,
   type FeeGroup,
   type FeePackage,
   feeGroups,
   feePackages,
-  keepPackage,
   packagesFor,
-  planFee,
   priceWithout,
-  switchPackage,
   WITHOUT_LIMIT,
-} from './bank/products/fee-packages';
+} from './bank/products/fee-list';
+export { countUse, keepPackage, planFee, switchPackage } from './bank/products/fee-packages';
 export { FUND_DEDUCTION, type FundAccount, freeInFund, fundAccountsOf } from './bank/products/fgts';
 export { freeOf, grossFor, type Investment, type Movement, payoutOf } from './bank/products/holdings';
 export { financeHome, owedToBuilder, paidToBuilder, type UnfinishedHome } from './bank/products/homes';
@@ -289,12 +287,9 @@ export { asRefusal, type Refusal, refusalOf, refuse, refuseForGood } from './ban
 export type { Session } from './bank/requests/session';
 export { checkTold, tell } from './bank/requests/told';
 export {
-  announced,
   checkSeries,
   describeDays,
-  futureEntriesOf,
   nextDebit,
-  plannedFor,
   type Repeated,
   repeat,
   repeatsBy,

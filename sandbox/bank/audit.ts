@@ -6,7 +6,7 @@ import { type Customer, partyOf } from './customers';
 import { type Account, accountName, type Entry, seenFrom, usersOf } from './ledger';
 import { addUp, sumOf, writeMoney } from './money';
 import { type Dues, isStopped, openDues, paidDues } from './products/dues';
-import { packagesFor } from './products/fee-packages';
+import { packagesFor } from './products/fee-list';
 import { freeOf } from './products/holdings';
 import { isRunning, openInstalments } from './products/instalments';
 import { priceOn } from './products/interest';

@@ -3,7 +3,8 @@ import { accountInUse, asBank, askingUser, checkNotAwaited, ofAllHolders } from 
 import type { Customer, User } from './customers';
 import type { OtherBank } from './elsewhere';
 import type { WholeCents } from './money';
-import { type FeeContract, withoutFee } from './products/fee-packages';
+import { withoutFee } from './products/fee-list';
+import type { FeeContract } from './products/fee-packages';
 import { refuse } from './requests/refuse';
 import type { Scheduled } from './schedule';
 
