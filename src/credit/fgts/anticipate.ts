@@ -22,8 +22,8 @@ const ceiling = cloudWith((draft) => acolherOperacaoFgtsTeto(datedProposalOf(dra
 
 /** The result screen needs the proposal's number to show its progress. */
 const prepare: BackEnd['prepare'] = async (draft) => {
-  const [{ id, send }, key] = await Promise.all([ceiling.prepare(draft), ceiling.proposalKey(draft)]);
-  return { id, send: async (password) => ({ ...(await send(password)), numeroProposta: key.numeroPropostaContratoCredito }) };
+  const [send, key] = await Promise.all([ceiling.prepare(draft), ceiling.proposalKey(draft)]);
+  return async (password) => ({ ...(await send(password)), numeroProposta: key.numeroPropostaContratoCredito });
 };
 
 export const upToCeiling: Partial<Draft> = { backEnd: { ...ceiling, prepare }, resultScreen: 'CentralCreditFGTSCeilingResult' };

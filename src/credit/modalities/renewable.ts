@@ -1,7 +1,7 @@
 import { withDots } from '@/core/date';
 import { FeatureFlag } from '@/core/features';
 import { orNone } from '@/journeys/task/orNone';
-import { classic, contractBody, inclusionOf, orderIdOf } from '../contracting/back-end/classic';
+import { classic, contractBody, inclusionOf } from '../contracting/back-end/classic';
 import { includeProposal } from '../contracting/back-end/operations';
 import type { BackEnd } from '../contracting/back-end/port';
 import { type Draft, proposalOf } from '../contracting/draft';
@@ -40,10 +40,7 @@ const backEnd: BackEnd = {
   async prepare(draft) {
     const body = { ...(await contractBody(draft)), ...RenewableEnergyConstants };
     const isUnified = FeatureFlag.isFeatureEnabledRuleException('CDC_ENERGIAS_EFETIVAR_CONTRATACAO');
-    return {
-      id: orderIdOf(draft),
-      send: (password) => (isUnified ? includeProposal(inclusionOf(body, true), password) : hire(body, password)),
-    };
+    return (password) => (isUnified ? includeProposal(inclusionOf(body, true), password) : hire(body, password));
   },
 };
 

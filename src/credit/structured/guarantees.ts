@@ -1,7 +1,7 @@
 import { useAnswer } from '@/core/query';
 import { type Cents, Money, writeMoney } from '@/core/text';
 import { orNone } from '@/journeys/task/orNone';
-import { classic, contractBody, orderIdOf } from '../contracting/back-end/classic';
+import { classic, contractBody } from '../contracting/back-end/classic';
 import { ofProposal } from '../contracting/back-end/once';
 import type { BackEnd } from '../contracting/back-end/port';
 import { type Addition, type Draft, lineOf } from '../contracting/draft';
@@ -83,6 +83,6 @@ export const withGuarantees: BackEnd = {
       indicadorConfirmacaoOperacao: 'N',
       ...(await contractBody(draft)),
     };
-    return { id: orderIdOf(draft), send: (password) => includeProposalWithGuarantees(body, password) };
+    return (password) => includeProposalWithGuarantees(body, password);
   },
 };

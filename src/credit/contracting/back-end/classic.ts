@@ -70,9 +70,6 @@ export const inclusionOf = (body: Inclusion, takesAgreedRate = false): Inclusion
   siglaSistemaOrigem: 'SOL',
 });
 
-/** This back end gives orders no id. The journey's id is used instead, since each journey leads to only one contract. */
-export const orderIdOf = ({ id }: Draft) => `credit journey ${id}`;
-
 export const getContratationSummary = (draft: Draft) => consultarResumoPropostaContratacaoV2(datedProposalOf(draft));
 
 export const classic: BackEnd = {
@@ -94,7 +91,7 @@ export const classic: BackEnd = {
   async prepare(draft) {
     const isOlder = isOfFamily(draft.line, 'renewal', 'modality', 'accessibility');
     const body = inclusionOf(await contractBody(draft), isOlder);
-    return { id: orderIdOf(draft), send: (password) => (isOlder ? includeProposal : includeProposalV9)(body, password) };
+    return (password) => (isOlder ? includeProposal : includeProposalV9)(body, password);
   },
   smsParams: async (draft) => inclusionOf(await contractBody(draft)),
 };

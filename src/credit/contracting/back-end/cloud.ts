@@ -80,10 +80,7 @@ export function cloudWith(reception: (draft: Draft) => Promise<HeldKey>) {
     },
     async prepare(draft) {
       const key = await keyOf(draft);
-      return {
-        id: `credit proposal ${key.numeroPropostaContratoCredito}`,
-        send: (password) => service.effectiveReceptionProposalV3(key, password),
-      };
+      return (password) => service.effectiveReceptionProposalV3(key, password);
     },
   } satisfies BackEnd;
 }

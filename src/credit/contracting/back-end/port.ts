@@ -38,12 +38,6 @@ export interface Summary extends Figures {
   base64Comprovante?: string;
 }
 
-/** The result of `prepare`: the order, ready to be sent. `id` is the bank's id for it. */
-export interface ReadyContract {
-  id: string;
-  send(password: string): Promise<Contract>;
-}
-
 /**
  * Everything that the journey needs from the bank. `cloud` and `classic` are complete implementations. Lines with operations of
  * their own replace some members: `{ ...classic, prepare: … }`.
@@ -64,7 +58,8 @@ export interface BackEnd {
   texts(draft: Draft): Promise<AboutInfo>;
   /** More texts for the screen with the details. */
   moreTexts(draft: Draft): Promise<AboutInfo>;
-  prepare(draft: Draft): Promise<ReadyContract>;
+  /** Returns the order, ready to be sent. */
+  prepare(draft: Draft): Promise<(password: string) => Promise<Contract>>;
   /** Only if a code by SMS can replace the password. Returns the body for its three requests. */
   smsParams?(draft: Draft): Promise<Inclusion>;
 }

@@ -16,6 +16,7 @@ import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { showClauses } from '../../authorisation/clauses';
+import { resetToMyLoans } from '../../contracts/queries';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { mainFigures } from '../../shared/figures';
@@ -66,8 +67,9 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
   }
 
   const movement = movementOf({ ...draft, amount: Money.cents(asked) });
-  const byCode = () => void hire(() => hireWithCode(draft));
-  const byPassword = () => void hire(() => hireWithPassword(draft, movement));
+  const hiring = { title: movement, leave: () => resetToMyLoans(props.navigation) };
+  const byCode = () => void hire(() => hireWithCode(draft, hiring));
+  const byPassword = () => void hire(() => hireWithPassword(draft, hiring));
   const hasCode = draft.backEnd.smsParams !== undefined;
   // Customers without an account have no account password.
   const isCodeOnly = hasCode && KovUser.isNaoCorrentista();

@@ -6,46 +6,36 @@ import { KovUser } from '@/core/user';
 import { choose } from '@/journeys/asking/choose';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Done, Ending } from '@/journeys/order/ending';
+import { newIn } from '@/journeys/order/newIn';
 import { order } from '@/journeys/order/order';
+import type { Order } from '@/journeys/order/settle';
 import { sign } from '@/journeys/order/sign';
 import { maskPhone } from '@/journeys/sms-code/maskPhone';
 import { run } from '@/journeys/task/run';
 import { listCreditOperations } from '../../contracts/operations';
-import { orderIdOf } from '../back-end/classic';
 import {
   confirmOperationSmsCodeStep1,
   confirmOperationSmsCodeStep2,
   confirmOperationSmsCodeStep3,
   type Inclusion,
 } from '../back-end/operations';
-import type { ReadyContract } from '../back-end/port';
 import { type Contract, type Draft, lineOf } from '../draft';
 import { askCode, RESEND } from './askCode';
 import { forgetUnsigned } from './resume';
 
-/** The customer's contracts before the order. Undefined if they couldn't be loaded. */
-const listBefore = () =>
-  listCreditOperations().then(
-    ({ listaOperacao = [] }) => listaOperacao.map(({ numeroContratoOperacao }) => numeroContratoOperacao),
-    () => undefined,
+/** Finds the new loan in the customer's list. */
+const loanMade = (draft: Draft) =>
+  newIn(
+    async () => (await listCreditOperations()).listaOperacao ?? [],
+    ({ numeroContratoOperacao }) => numeroContratoOperacao,
+    ({ codigoLinhaCredito, quantidadeParcelaContrato: count }) =>
+      codigoLinhaCredito === lineOf(draft).codigoLinhaCredito && count === (draft.deadline?.quantidadeParcela ?? count),
   );
-
-/** Looks for a new contract with the same line and term that wasn't there before. */
-async function findMade(draft: Draft, before?: string[]): Promise<Contract | undefined> {
-  if (!before) return undefined;
-  const { listaOperacao = [] } = await listCreditOperations();
-  return listaOperacao.find(
-    (operation) =>
-      !before.includes(operation.numeroContratoOperacao) &&
-      operation.codigoLinhaCredito === lineOf(draft).codigoLinhaCredito &&
-      operation.quantidadeParcelaContrato === (draft.deadline?.quantidadeParcela ?? operation.quantidadeParcelaContrato),
-  );
-}
 
 /** Only the list of loans is sure to tell the contract's number, and whether it's still a proposal. */
-async function withState(done: Done<Contract> | undefined, draft: Draft, before?: string[]): Promise<Done<Contract> | undefined> {
+async function withState(done: Done<Contract> | undefined, find: () => Promise<Contract | undefined>) {
   if (!done || (done.answer.numeroContratoOperacao && done.answer.indicadorProposta)) return done;
-  const made = await run(() => findMade(draft, before).catch(() => undefined));
+  const made = await run(() => optional(find()));
   return { ...done, answer: { ...made, ...done.answer } };
 }
 
@@ -56,26 +46,30 @@ async function withReceipt(done: Done<Contract> | undefined, draft: Draft): Prom
   return { ...done, answer: { ...done.answer, base64Comprovante: summary?.base64Comprovante } };
 }
 
+/** `leave` leads to the customer's loans. */
+type Hiring = Pick<Order<unknown>, 'leave'> & { title: Movement };
+
 /** What may have become a contract isn't offered for signing again. */
 function onEnd({ kind }: Ending<unknown>) {
   if (kind === 'done' || kind === 'unknown') forgetUnsigned();
 }
 
-export async function hireWithPassword(draft: Draft, title: Movement): Promise<Done<Contract> | undefined> {
-  let before: string[] | undefined;
-  const done = await sign<Contract, ReadyContract>({
-    title,
+export async function hireWithPassword(draft: Draft, hiring: Hiring): Promise<Done<Contract> | undefined> {
+  const { prepare, lookUp } = loanMade(draft);
+  let before = {};
+  const find = () => lookUp(before);
+  const done = await sign({
+    ...hiring,
     onEnd,
     async prepare() {
-      const [contract, known] = await Promise.all([draft.backEnd.prepare(draft), listBefore()]);
+      const [send, known] = await Promise.all([draft.backEnd.prepare(draft), prepare()]);
       before = known;
-      return contract;
+      return send;
     },
-    id: ({ id }) => id,
-    send: (password, { send }) => send(password),
-    lookUp: () => findMade(draft, before),
+    send: (password, send) => send(password),
+    lookUp: find,
   });
-  return withReceipt(await withState(done, draft, before), draft);
+  return withReceipt(await withState(done, find), draft);
 }
 
 /** Returns false if no code was sent. The customer has then seen a message or hasn't chosen a phone. */
@@ -98,11 +92,13 @@ async function sendCode(params: Inclusion): Promise<boolean> {
  * Signs with a code by SMS instead of the password. The sheet opens again after a wrong code or when a new SMS has been
  * requested.
  */
-export async function hireWithCode(draft: Draft): Promise<Done<Contract> | undefined> {
+export async function hireWithCode(draft: Draft, hiring: Hiring): Promise<Done<Contract> | undefined> {
   // Phones that may not sign with the account's password may not sign with a code either.
   if (!KovUser.isNaoCorrentista() && !(await passGate(KovNavigation.navigation?.navigate))) return undefined;
-  const [params, before] = (await run(() => Promise.all([draft.backEnd.smsParams?.(draft), listBefore()]))) ?? [];
+  const { prepare, lookUp } = loanMade(draft);
+  const [params, before = {}] = (await run(() => Promise.all([draft.backEnd.smsParams?.(draft), prepare()]))) ?? [];
   if (!params || !(await sendCode(params))) return undefined;
+  const find = () => lookUp(before);
 
   let news: { hint?: string; error?: string } = {};
   for (;;) {
@@ -115,14 +111,14 @@ export async function hireWithCode(draft: Draft): Promise<Done<Contract> | undef
     }
     news = {};
     const done = await order({
-      id: () => orderIdOf(draft),
+      ...hiring,
       send: () => confirmOperationSmsCodeStep3({ ...params, codigoValidacao: typed }),
-      lookUp: () => findMade(draft, before),
+      lookUp: find,
       onEnd,
       tell(refusal) {
         news = { error: refusal.message };
       },
     });
-    if (news.error === undefined) return withState(done, draft, before);
+    if (news.error === undefined) return withState(done, find);
   }
 }
