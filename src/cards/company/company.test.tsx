@@ -62,6 +62,18 @@ test('a limit that is no longer one of the suggestions, because another card has
   expect(screen.getByLabelText<HTMLInputElement>(/^Valor total de gastos/).value).toMatch('40.000,00');
 });
 
+test('the company asks for the limit of the card that it changes, without those of the others', async () => {
+  await configure();
+  await press('Continuar');
+  await see(/^Nada mudou nos cartões/);
+  await press('OK');
+  await press(/7340/);
+  await press('Função crédito');
+  await type(/^Valor total de gastos/, '500000');
+  await press('Continuar');
+  await see('Pedir 5000');
+});
+
 test('a company that has earned nothing yet gets a card with a low limit', async () => {
   const { accounts, cards } = await sandbox.logIn('aurora');
   for (const entry of accounts[0].entries) entry.meaning = 'loan';
