@@ -1,10 +1,12 @@
 import type { ScreenProps } from '@/core/navigation';
+import { optional } from '@/core/query';
 import { type Cents, inReais, Money, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
+import { checkLimit } from '../modalities/operations';
 import { CreditPage } from '../shared/CreditPage';
 import type { TransferParams } from './entry';
 import { transferLimit } from './operations';
@@ -19,9 +21,18 @@ export default function LimitTransfer({ navigation, route }: ScreenProps<Transfe
   }
   async function transfer(amount: Cents) {
     const body = { codigoLinhaCredito, numeroConvenio, valorTransferencia: Money.reais(amount) };
-    const title = `${actionOf({ does: 'transfer', amount })} de limite`;
-    const id = () => `limit transfer ${JSON.stringify(body)}`;
-    const done = await sign({ title, id, send: (password) => transferLimit(body, password) });
+    const done = await sign({
+      title: `${actionOf({ does: 'transfer', amount })} de limite para ${nomeLinhaCredito}`,
+      // The screen below shows the limit.
+      leave: () => navigation.goBack(),
+      prepare: () => optional(checkLimit({ codigoLinhaCredito })),
+      send: (password) => transferLimit(body, password),
+      async lookUp(before) {
+        const now = await checkLimit({ codigoLinhaCredito });
+        const added = before && Money.minus(Money.cents(now.valorLimiteDisponivel), Money.cents(before.valorLimiteDisponivel));
+        return added === amount ? now : undefined;
+      },
+    });
     if (!done) return;
     navigation.replace('LimitTransferResult', { ...route.params, amount, result: done.answer });
   }

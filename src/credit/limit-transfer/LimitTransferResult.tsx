@@ -43,13 +43,15 @@ export default function LimitTransferResult({
       next={{ label: 'Continuar a simulação', onPress: () => void inviteOrGoOn() }}
       other={{ label: 'Voltar aos empréstimos', onPress: toCentre }}
     >
-      <CardRows>
-        <NavigationLine
-          chevron
-          label="Comprovante"
-          prefixIconProps={{ name: 'arq-pdf' }}
-          onPress={() => void showDocument(base64Comprovante, showing, navigation)}
-        />
+      <CardRows empty={null}>
+        {base64Comprovante && (
+          <NavigationLine
+            chevron
+            label="Comprovante"
+            prefixIconProps={{ name: 'arq-pdf' }}
+            onPress={() => void showDocument(base64Comprovante, showing, navigation)}
+          />
+        )}
       </CardRows>
     </ResultScreen>
   );

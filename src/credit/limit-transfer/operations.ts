@@ -1,7 +1,8 @@
 import { gateway, having } from '@/core/request';
 
 export interface Transferred {
-  base64Comprovante: string;
+  /** Missing after a lost answer. */
+  base64Comprovante?: string;
   /** The line's limit in reais, including the added amount. */
   valorLimiteDisponivel: number;
 }
