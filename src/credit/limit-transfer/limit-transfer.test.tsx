@@ -1,11 +1,12 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, lostAfter, sandbox } from '@/journeys/testing';
 import { clausesOf } from '../authorisation/sandbox';
 import { getCreditLinesForClient } from '../lines/operations';
 import { consultPermissionShareData } from '../shared/operations';
 import { AMOUNT, enterCredit, preparePersonalCredit } from '../testing';
+import { transferLimit } from './operations';
 
 preparePersonalCredit();
 
@@ -41,13 +42,14 @@ test('is offered in the credit centre if all lines have been used up', async () 
   await see('Cláusulas gerais do crédito');
 });
 
-test('is only offered for a loan after accepting the clauses, and leads to it even if the bank refuses to tell about sharing data', async () => {
+test('is only offered for a loan after accepting the clauses, and leads to it even without an answer from the bank', async () => {
   const marina = await enterCredit('marina', 'CdcModalitiesLine', { codeLine: 2309 });
   await see('Seu limite');
   expect(screen.queryByText(/^Aumentar limite$/i)).toBeNull();
   clausesOf(marina).areSigned = true;
   await enterCredit('marina', 'CdcModalitiesLine', { codeLine: 2309 });
   await press(/^Aumentar limite$/i);
+  gateway.at(transferLimit, lostAfter);
   await transfer('1.000,00');
   gateway.at(consultPermissionShareData, answering(422, { error: 'Linha não participa' }));
   await press('Continuar a simulação');
