@@ -1,5 +1,5 @@
+import { openPendency } from '@/base/security/pending-signature/openPendency';
 import { TermNotice } from '@/base/security/pending-signature/TermNotice';
-import { openPendency } from '@/base/security/pending-signature/types';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';

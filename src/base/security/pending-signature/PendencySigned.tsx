@@ -5,8 +5,8 @@ import { fact } from '@/journeys/pages/fact';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { Pendency, PendingIssue } from '@/journeys/pendencies/operations';
+import { openPendency } from './openPendency';
 import { findSigned, movementOf, showReceipt } from './pendency';
-import { openPendency } from './types';
 
 async function findOutcome(issue: PendingIssue) {
   const { signed, waiting } = await findSigned(issue);
