@@ -11,7 +11,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../shared/CreditPage';
 import { keyOf } from './draft';
-import { listSkippable, type SkipOffer, skipInstalment } from './operations';
+import { listSkippable, loadList, type SkipOffer, skipInstalment } from './operations';
 
 /** Moves one of the next instalments to the end of the contract. */
 export default function SkipInstallment({ navigation, route }: ScreenProps<{ numberOperation: string }>) {
@@ -21,10 +21,17 @@ export default function SkipInstallment({ navigation, route }: ScreenProps<{ num
   const offers = query.data?.listaParcela ?? [];
   const chosen = offers.find(({ numeroParcela }) => String(numeroParcela) === id);
 
-  async function skip({ numeroParcela }: SkipOffer) {
+  async function skip(offer: SkipOffer) {
+    const { numeroParcela, dataNovoVencimento } = offer;
     const done = await sign({
       title: `Pular a parcela ${numeroParcela}`,
+      leave: () => navigation.goBack(),
       send: (password) => skipInstalment({ ...key, numeroParcela }, password),
+      // The following instalments get new numbers, but only the skipped one is due after the others.
+      async lookUp() {
+        const { listaParcela = [] } = await loadList(key);
+        return listaParcela.some((each) => each.dataVencimentoParcela === dataNovoVencimento) ? offer : undefined;
+      },
     });
     if (!done) return;
     navigation.goBack();

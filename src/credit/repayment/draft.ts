@@ -4,6 +4,7 @@ import { KovUser } from '@/core/user';
 import type { Movement } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
+import { convertNumberOperation } from '../shared/format';
 import {
   type Amortization,
   type AmortizationOption,
@@ -55,9 +56,10 @@ export const newRepayment = (known: Beginning): Repayment => ({
   ...known,
 });
 
-export const movementOf = ({ amount, isPoupador }: Repayment): Movement => ({
+export const movementOf = ({ amount, numberOperation, isPoupador }: Repayment): Movement => ({
   does: 'pay',
   amount,
+  payee: `o empréstimo ${convertNumberOperation(numberOperation)}`,
   source: isPoupador ? undefined : CURRENT_ACCOUNT,
 });
 

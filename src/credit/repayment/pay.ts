@@ -9,7 +9,6 @@ export function pay(draft: Repayment, typed?: string) {
   return sign({
     title: movementOf(draft),
     typed,
-    id: () => `loan payment ${draft.id}`,
     send: (password) => payLoan({ ...amortizationOf(draft), ...key, codigoTipoAmortizacao }, password),
     async lookUp() {
       const found = await findLoanPayment(key);
