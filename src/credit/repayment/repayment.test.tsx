@@ -18,6 +18,7 @@ import {
   loadListNC,
   payLoan,
   requestCheckout,
+  skipInstalment,
 } from './operations';
 import { openSlipOf } from './sandbox';
 
@@ -176,7 +177,8 @@ test("options that the bank doesn't tell are offered, and the next screen tells 
   await see('O que você quer renovar?');
 });
 
-test('a skipped instalment is debited after the last one', async () => {
+test('a skipped instalment is debited after the last one, and recognised after a lost answer', async () => {
+  gateway.at(skipInstalment, lostAfter);
   const { loan } = await openRenovationLoan('Pular uma parcela');
   await see('Qual parcela você quer pular?');
   await press('15/01/2027');
