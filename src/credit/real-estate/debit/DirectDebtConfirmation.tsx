@@ -17,7 +17,7 @@ export default function DirectDebtConfirmation(props: FlowProps) {
           ? 'As próximas parcelas saem da sua conta. Confira se ficou algum boleto a pagar.'
           : 'As próximas parcelas chegam por boleto.'
       }
-      details={fact('Pedido', String(draft.requestNumber ?? ''))}
+      details={fact('Pedido', String(draft.requestNumber || ''))}
       onClose={close}
       next={{ label: 'Concluir', onPress: close }}
     />

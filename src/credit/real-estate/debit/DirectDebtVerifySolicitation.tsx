@@ -1,7 +1,8 @@
 import { useAnswer } from '@/core/query';
-import { inReais } from '@/core/text';
+import { inReais, isYes } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { newIn } from '@/journeys/order/newIn';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -9,7 +10,7 @@ import { debitFlagsOf } from '../../authorisation/debits';
 import { type Bill, loadOverdue } from '../../financing-bills/bills';
 import { CreditPage } from '../../shared/CreditPage';
 import { convertNumberOperation } from '../../shared/format';
-import type { FinancingOperation } from '../financings/operations';
+import { type FinancingOperation, listFinancings } from '../financings/operations';
 import { directDebitFlow, progressAt } from './flow';
 import { requestDirectDebit } from './operations';
 
@@ -31,8 +32,18 @@ export default function DirectDebtVerifySolicitation(props: FlowProps) {
   const title = account ? 'Autorizar débito' : 'Voltar ao boleto';
 
   async function request() {
+    const { prepare, lookUp } = newIn(
+      listFinancings,
+      ({ operationSystemNumber, isDebited }) => `${operationSystemNumber} ${isDebited}`,
+      ({ operationSystemNumber, isDebited }) =>
+        operationSystemNumber === operation?.operationSystemNumber && isYes(isDebited) === Boolean(account),
+    );
     const done = await sign({
       title,
+      leave: false,
+      prepare,
+      // Nothing tells the request's number, only that the loan is now paid in the other way.
+      lookUp: async (known) => (await lookUp(known)) && { numeroSolicitacao: 0 },
       send: (password) =>
         requestDirectDebit(
           {

@@ -1,7 +1,8 @@
-import { writeMoney } from '@/core/text';
+import { Money, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { newIn } from '@/journeys/order/newIn';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../../shared/CreditPage';
@@ -9,7 +10,7 @@ import { convertNumberOperation } from '../../shared/format';
 import { stepIn } from '../stepOf';
 import { confirmationOf, purposes, totalOf } from './draft';
 import { fgtsFlow, steps } from './flow';
-import { FgtsProposalNumberResult, requestProposal } from './operations';
+import { FgtsProposalNumberResult, getListOfAccounts, requestProposal } from './operations';
 
 /** Summary of the request, which the bank already has. Entering the password triggers the payment. */
 export default function RequestConfirmation(props: FlowProps) {
@@ -23,8 +24,19 @@ export default function RequestConfirmation(props: FlowProps) {
   async function confirm() {
     const done = await sign({
       title,
-      id: () => `fgts ${proposalNumber}`,
+      leave: () => finish('FinancingBills'),
       send: (password) => requestProposal(request, password),
+      // The fund has paid if an account has got a new balance, which lacks what was to be taken from it.
+      ...newIn(
+        () => getListOfAccounts({ numeroOperacao: operationData.operationSystemNumber, codigoFinalidade: purposes.AMORTIZE }),
+        ({ fgtsAccountCode, balance }) => `${fgtsAccountCode} ${balance}`,
+        (now) =>
+          draft.accountList.some(
+            ({ fgtsAccountCode, balance, financeValue }) =>
+              fgtsAccountCode === now.fgtsAccountCode &&
+              Money.minus(Money.cents(balance), Money.cents(financeValue)) === Money.cents(now.balance),
+          ),
+      ),
     });
     if (!done) return;
     finish('FgtsUseResult');

@@ -83,5 +83,5 @@ interface Contact {
   textoEmail: string;
   nomeBancoOrigem: string;
 }
-/** Asks the bank to call customers who want to transfer their home loan from another bank. */
+/** Asks the bank to call customers who want to transfer their home loan from another bank. Replaces what they have sent before. */
 export const includeContactData = imb.post<Contact>('v1/portabilidade/incluirContato', { ...onAnyPath, mayBeEmpty: true });

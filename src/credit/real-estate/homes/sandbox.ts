@@ -129,7 +129,11 @@ export const answers = [
   }),
   answer(
     includeContactData,
-    ({ customer, body }) => void customer.records('home loans to bring', (): (typeof body)[] => []).push(body),
+    ({ customer, body }) =>
+      void Object.assign(
+        customer.records('home loan to bring', () => ({})),
+        body,
+      ),
     { fields: { nomeContato: ANY, numeroTelefone: ANY, textoEmail: ANY, nomeBancoOrigem: ANY } },
   ),
 ];

@@ -54,7 +54,7 @@ export default function PropertyContactForm({
       numeroSimulacao: simulation,
     };
     if (isNew) {
-      const begun = await beginProposal(registration);
+      const begun = await beginProposal(registration, navigation);
       if (begun === undefined) return;
       clear();
       // The screen with the phases was opened without a proposal number, so it needs the new one. It may have either of its names.

@@ -33,7 +33,8 @@ export default function SendToAnalysis({ navigation, route }: Props) {
     });
     if (!isSure) return;
     const done = await order({
-      // After a lost answer it may be sent again: the bank takes each proposal only once.
+      // The bank takes each proposal only once.
+      leave: false,
       send: () => sendProposal(key),
       lookUp: async () => (isSent(hiringStateOf((await getProposalList(key)).faseList.map(ProposalPhase))) ? key : undefined),
     });
