@@ -6,11 +6,12 @@ import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, rewritten, standBefore } from '@/journeys/testing';
+import { answering, lostAfter, rewritten, standBefore } from '@/journeys/testing';
 import { dayText, debtOf, overdueInstalments, startSandbox, writeMoney } from '@/sandbox';
 import '@/ui-kit/register';
 import { getPaymentQuestionsV2 } from '../../authorisation/operations';
 import { listActiveOperations } from '../../financing-bills/operations';
+import { requestDirectDebit } from '../debit/operations';
 import { amortizationOf, confirmationOf, type MaritalData, maritalDataOf, maritalProblems, newDraft } from '../fgts/draft';
 import { getListOfAccounts, requestProposal } from '../fgts/operations';
 import { consultOperationData } from './operations';
@@ -99,22 +100,32 @@ test('the fund pays part of the loan if there is an amount to use', async () => 
   expect(routes().map(({ name }) => name)).not.toContain('RequestConfirmation');
 });
 
-test('after a confirmation without an answer, another request can still be confirmed', async () => {
-  gateway.at(requestProposal, () => Promise.reject(new Error('The line dropped')));
+test('after a confirmation without an answer, another one needs the customer, and the balances tell if it was carried out', async () => {
   await enter();
-  for (const amount of ['R$ 10.000,00', 'R$ 2.000,00']) {
+  const confirm = async (amount: string) => {
     await reachAccounts('Diminuir as parcelas', () => BundleManager.openBundle(BUNDLES.IMOBILIARIO, { params: {} }, 'FgtsUse'));
     await type('Construtora Vale Claro', amount);
     await press('Continuar');
     await see('Confira o que sai de cada conta');
     await press('Continuar');
     await press(`Usar ${amount} do FGTS`);
+  };
+  const sign = async () => {
     await type('Senha de 8 dígitos', '11223344');
     await press('CONFIRMAR');
-    await see(/^Ainda não sabemos/);
-    await press(/^ok$/i);
-  }
-  expect(gateway.sent(requestProposal)).toBe(2);
+  };
+  gateway.at(requestProposal, () => Promise.reject(new Error('The line dropped')));
+  await confirm('R$ 10.000,00');
+  await sign();
+  await see(/^Ainda não sabemos/);
+  await press(/^ok$/i);
+  await see('Boletos de financiamento');
+
+  gateway.at(requestProposal, lostAfter);
+  await confirm('R$ 2.000,00');
+  await press('Usar R$ 2.000,00 do FGTS mesmo assim');
+  await sign();
+  await see('Uso do FGTS confirmado');
 });
 
 test("a loan can be settled even if the bank doesn't say how much to take from each account", async () => {
@@ -180,6 +191,7 @@ test('instalments are debited from the next one on, or paid with slips again', a
   await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('bento'), 'DirectDebtRequestHome');
   await press('Financiamento imobiliário');
   await press('Voltar a pagar por boleto');
+  gateway.at(requestDirectDebit, lostAfter);
   await sign('Voltar ao boleto');
   await see('Você volta a pagar por boleto');
   await waitFor(() => expect(debits()).toBe(0));
