@@ -1,11 +1,14 @@
-import { inReais, writeMonths } from '@/core/text';
+import { inReais, Money, writeMonths } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
+import { ShortageNote } from '@/journeys/order/ShortageNote';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';
 import { InvestConfirmation } from '../order/InvestConfirmation';
 import { afterInvesting, assetOf, type Framing } from '../order/suitability';
+import { totalChange } from '../order/totalChange';
+import { totalHeld } from '../portfolio/holdings';
 import { movementOf, simulatorFlow } from './flow';
 import { applyInvestment } from './operations';
 import { useAccountCredit } from './useAccountCredit';
@@ -15,14 +18,16 @@ export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
   const { asked, product } = draft;
   const accountCredit = useAccountCredit(product);
   if (!asked || !product) return null;
+  const movement = movementOf(product);
 
   const apply = async (framing: Framing) => {
     const { numeroSimulacaoAtivo, codigoCestaProduto, numeroVersaoCestaProduto } = asked.suggestions;
     const { codigoAtivoFinanceiro } = product;
-    const send = () =>
-      applyInvestment({ numeroSimulacaoAtivo, codigoCestaProduto, numeroVersaoCestaProduto, codigoAtivoFinanceiro });
-    const id = () => ['application', codigoAtivoFinanceiro, product.valorAplicacaoInicio].join(' ');
-    const done = await order({ title: movementOf(product), id, send });
+    const done = await order({
+      title: movement,
+      send: () => applyInvestment({ numeroSimulacaoAtivo, codigoCestaProduto, numeroVersaoCestaProduto, codigoAtivoFinanceiro }),
+      ...totalChange(() => totalHeld(codigoAtivoFinanceiro), Money.cents(product.valorAplicacaoInicio), product),
+    });
     if (!done) return;
     afterInvesting(framing);
     finish('ApplicationPerformedSimulatorScene', { accountCredit });
@@ -31,7 +36,7 @@ export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
   return (
     <InvestConfirmation
       navigation={props.navigation}
-      movement={movementOf(product)}
+      movement={movement}
       details={[
         { label: `Previsão em ${writeMonths(asked.months)}`, value: inReais(product.valorProjetado) },
         ...fact('Risco', product.nomeTipoRiscoAtivo),
@@ -40,6 +45,7 @@ export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
       assets={[{ asset: assetOf(product, product.valorAplicacaoInicio), name: product.nomeAtivoFinanceiro }]}
       onConfirm={apply}
     >
+      <ShortageNote {...movement} />
       <CardRows>
         <NavigationLine
           chevron

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
 import { field, prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, rewritten, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, lostAfter, rewritten, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { BASE_BUNDLE } from '@/core/bundles';
@@ -11,9 +11,9 @@ import { consultFramingSuggestedPortfolioCustomerDetail } from '../order/operati
 import { unsuitableNoticesOf } from '../order/sandbox';
 import { listClientGoals } from '../plan/contracts/operations';
 import { contractsOf } from '../plan/contracts/sandbox';
+import { nextPortfolioName } from '../plan/portfolio-name';
 import { enterInvestments, signFor } from '../testing';
 import { applyInvestment, recordProposalAccepted, simulateProducts } from './operations';
-import { nextPortfolioName } from './portfolio-name';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 12, 11));
@@ -39,7 +39,9 @@ test.each([
   expect(nextPortfolioName(names)).toBe(`CARTEIRA SUGERIDA ${number}`);
 });
 
-test('a product outside the investor profile can be bought after an agreement, and the bank is notified', async () => {
+test('a product outside the investor profile is bought after an agreement, once even if the answer gets lost, and the bank is notified', async () => {
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(applyInvestment, lostAfter);
   const marina = await simulate('50000');
   const before = marina.accounts[0].balance;
   await press('PREFERIDOS');
@@ -48,7 +50,7 @@ test('a product outside the investor profile can be bought after an agreement, a
   await press(/quero investir fora do meu perfil/);
   await press(/^Investir R\$/);
   await see('Investimento realizado');
-  expect(before - marina.accounts[0].balance).toBe(50_000);
+  expect([gateway.sent(applyInvestment), before - marina.accounts[0].balance]).toEqual([1, 50_000]);
   await waitFor(() => expect(unsuitableNoticesOf(marina)).toHaveLength(1));
   await seeStack('ApplicationPerformedSimulatorScene');
 });

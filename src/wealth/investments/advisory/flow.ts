@@ -16,8 +16,6 @@ export interface SimulatorDraft {
   accountCredit?: string;
   /** Set if the customer has chosen the whole suggested portfolio. */
   simulation?: Simulation;
-  /** Set if the contract for the portfolio has been made, but the money hasn't been invested yet. */
-  contractCode?: number;
   investments?: Application[];
 }
 
@@ -34,7 +32,6 @@ export const simulatorFlow = defineFlow<SimulatorDraft>({
     { name: 'ProductSuggestionTabs' },
     { name: 'ContractingApplicationSimulatorFunc' },
     { name: 'SuggestedPortfolioScene' },
-    // The contract was made for this amount and term.
-    { name: 'SuggestedPortfolioConfirmation', dependsOn: ({ simulation }) => simulation?.wish },
+    { name: 'SuggestedPortfolioConfirmation' },
   ],
 });

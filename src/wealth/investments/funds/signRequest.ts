@@ -4,11 +4,14 @@ import { sign } from '@/journeys/order/sign';
 import { FLOW_MY_FOUNDS } from './catalogue/flows';
 import { confirmFundRequest, type FundRequest, findFundRequest } from './operations';
 
-/** Signs an order to invest or redeem that the bank has checked. Returns it once it is done, and otherwise undefined. */
-export async function signRequest(movement: Movement, { numeroSolicitacao }: FundRequest) {
+/**
+ * Signs an order to invest or redeem that the bank has checked. Returns it once it is done, and otherwise undefined. `leave` leads to
+ * where customers can see it, if that isn't the account's statement.
+ */
+export async function signRequest(movement: Movement, { numeroSolicitacao }: FundRequest, leave?: () => void) {
   const done = await sign<FundRequest>({
     title: movement,
-    id: () => `fund ${numeroSolicitacao}`,
+    leave,
     send: (password) => confirmFundRequest({ numeroSolicitacao }, password),
     lookUp: () => findFundRequest({ numeroSolicitacao }).then((found) => (found?.numeroDocumento ? found : undefined)),
   });

@@ -1,5 +1,6 @@
 import { HOME_ITEMS_IDS } from '@/core/accounts';
-import { KovError } from '@/core/errors';
+import { isRefusal, KovError } from '@/core/errors';
+import { optional } from '@/core/query';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -8,6 +9,7 @@ import { sign } from '@/journeys/order/sign';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { alertError } from '@/journeys/task/run';
 import { afterInvesting, assetOf, type Framing } from '../order/suitability';
+import { totalChange } from '../order/totalChange';
 import { report } from '../shared/events';
 import {
   type Application,
@@ -17,13 +19,24 @@ import {
   type NewInvestment,
   type PlanNumbers,
 } from './contracts/operations';
+import { findEmpty, findPortfolioName, totalOf } from './contracts/search';
 import { keepPlannedEnd } from './plannedEnd';
 import type { Simulation } from './simulation';
 
 export const namedAssetsOf = ({ plan }: Simulation) =>
   plan.listaNivel.map((level) => ({ asset: assetOf(level, level.valorSugestaoAplicacaoAtivo), name: level.nomeAtivoFinanceiro }));
 
-export const movementOf = ({ investmentsTotal }: Simulation, payee?: string): Movement => ({
+/** What the bank answers if it invests as planned. */
+const plannedIn = ({ plan }: Simulation) =>
+  plan.listaNivel.map(
+    (level): Application => ({
+      nomeAtivoFinanceiroReduzidoAplicacao: level.nomeAtivoFinanceiro,
+      dataInicioOperacaoAplicacao: level.dataInicioOperacao,
+      valorAplicacaoAtivoAplicacao: level.valorSugestaoAplicacaoAtivo,
+    }),
+  );
+
+export const movementOf = ({ investmentsTotal }: Simulation, payee = 'sua carteira sugerida'): Movement => ({
   does: 'invest',
   amount: Money.cents(investmentsTotal),
   payee,
@@ -64,45 +77,61 @@ const buildCreateInvestmentParams = (simulation: Simulation, code: number): NewI
 const showGoalsOnHome = () =>
   void PreferencesPersistenceAS.setForceWidgetAppear(true, KovUser.mci, HOME_ITEMS_IDS.METAS).catch(() => {});
 
+const NOT_KNOWN = 'Nada foi investido, e ainda não sabemos se o seu plano foi salvo. Tente de novo: nada será feito duas vezes.';
+
 interface PlanOrder {
   simulation: Simulation;
   framing: Framing;
+  /** The goal's name. Suggested portfolios are numbered. */
+  name?: string;
   /** The existing contract to invest in. Without it, a new one is created. */
   contractCode?: number;
-  findName(): string | Promise<string>;
   /** Keep this code for another try: the contract exists even if the investment is refused. */
-  onContract(code: number): void;
+  onContract?(code: number): void;
   /** The screen's name for analytics. */
   label: string;
 }
 
 /** Creates the contract and invests in it with a single signature. Returns the investments once they are made. */
 export async function investInPlan(given: PlanOrder): Promise<Application[] | undefined> {
-  const { simulation, framing, findName, onContract, label } = given;
-  let code = given.contractCode;
+  const { simulation, framing, name, contractCode, onContract, label } = given;
+  const amount = Money.cents(simulation.investmentsTotal);
+  let code = contractCode;
+  const total = totalChange(async () => (code === undefined ? 0 : totalOf(code)), amount, {
+    listaAtivoAplicacao: plannedIn(simulation),
+  });
 
-  async function createContract(name: string, password: string) {
+  async function createContract(newName: string, password: string) {
     report('Criou objetivo', label);
-    const created = await createGoalDraxel(buildCreateGoalParams(simulation, name), password);
-    const contract = created.codigoContratoAssessoriaInvestimento;
-    onContract(contract);
-    showGoalsOnHome();
-    void keepPlannedEnd(contract, simulation.wish.quantidadeMes);
-    return contract;
+    try {
+      return (await createGoalDraxel(buildCreateGoalParams(simulation, newName), password)).codigoContratoAssessoriaInvestimento;
+    } catch (failure) {
+      if (failure instanceof KovError && isRefusal(failure)) throw failure;
+      const created = await optional(findEmpty(simulation.wish, name));
+      if (created === undefined) throw new KovError(NOT_KNOWN, { nothingDone: true });
+      return created;
+    }
   }
 
   const done = await sign({
-    title: movementOf(simulation),
-    // A repeated simulation has another number.
-    id: () => ['plan', simulation.wish.codigoObjetivoPlanoInvestimento, simulation.investmentsTotal].join(' '),
-    prepare: async () => ({ name: code === undefined ? await findName() : '' }),
-    async send(password, { name }) {
-      code ??= await createContract(name, password);
+    title: movementOf(simulation, name),
+    async prepare() {
+      code ??= await findEmpty(simulation.wish, name);
+      return { ...(await total.prepare()), newName: name ?? (await findPortfolioName()) };
+    },
+    async send(password, { newName }) {
+      code ??= await createContract(newName, password);
+      if (contractCode === undefined) {
+        onContract?.(code);
+        showGoalsOnHome();
+        void keepPlannedEnd(code, simulation.wish.quantidadeMes);
+      }
       report('Investiu no objetivo', label);
       return createInvestmentDraxel(buildCreateInvestmentParams(simulation, code), password);
     },
+    lookUp: (prepared) => total.lookUp(prepared),
     tell(refusal) {
-      const isSaved = code !== given.contractCode;
+      const isSaved = code !== contractCode;
       alertError(isSaved ? new KovError(`Seu plano foi salvo, mas nada foi investido. ${refusal.message}`) : refusal);
     },
   });

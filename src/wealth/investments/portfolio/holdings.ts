@@ -11,6 +11,10 @@ export const isFund = (product: HeldProduct) => product.codigoProdutoOperacao ==
 /** In cents. */
 export const worthOf = (product: HeldProduct) => Money.cents(product.valorSaldoTotal);
 
+/** Everything that the customer has in one product. */
+export const totalHeld = async (codigoAtivo: number) =>
+  Money.sum((await getBalances()).filter((each) => each.codigoAtivo === codigoAtivo).map(worthOf));
+
 /** Several investments can belong to the same group, for example two deposits or two pension plans. */
 export const keyOf = (product: HeldProduct) =>
   [

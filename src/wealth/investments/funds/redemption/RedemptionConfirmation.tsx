@@ -7,6 +7,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf } from '@/journeys/movement/movement';
 import { Details, fact } from '@/journeys/pages/Details';
+import { backTo } from '../../plan/exits';
 import { writeSettlement } from '../../shared/products';
 import { signRequest } from '../signRequest';
 import { movementOf, redemptionFlow, taxFactsOf } from './flow';
@@ -17,7 +18,8 @@ export default function RedemptionConfirmation(props: FlowProps) {
   const movement = movementOf(draft);
 
   async function redeem() {
-    const done = request && (await signRequest(movement, request));
+    // The money may only reach the account days later.
+    const done = request && (await signRequest(movement, request, () => void backTo(props.navigation, ['Fund'])));
     if (done) finish('FundRedeemed', { request: done });
   }
 

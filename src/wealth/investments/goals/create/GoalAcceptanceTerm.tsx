@@ -14,8 +14,8 @@ export default function GoalAcceptanceTerm(props: FlowProps) {
     const investments = await investInPlan({
       simulation,
       framing,
+      name,
       contractCode: draft.contract,
-      findName: () => name,
       onContract: (code) => change({ contract: code }),
       label: 'GoalAcceptanceTerm',
     });

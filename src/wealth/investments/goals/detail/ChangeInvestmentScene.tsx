@@ -13,7 +13,8 @@ import { GoalCard } from '../GoalCard';
 import { type GoalProps, keyOf, useGoal } from '../goal';
 import { type LinkableAsset, linkAsset, listLinkableAssets } from '../operations';
 
-async function link(goal: ContractKey, { codigoAtivoFinanceiro, nomeAtivoFinanceiro }: LinkableAsset) {
+async function link(goal: ContractKey, asset: LinkableAsset) {
+  const { codigoAtivoFinanceiro, nomeAtivoFinanceiro } = asset;
   const agrees = await ask({
     icon: 'ui-link',
     title: `Vincular ${nomeAtivoFinanceiro}?`,
@@ -22,8 +23,15 @@ async function link(goal: ContractKey, { codigoAtivoFinanceiro, nomeAtivoFinance
     no: 'Agora não',
   });
   if (!agrees) return;
-  const send = () => linkAsset({ ...keyOf(goal), codigoAtivoFinanceiro });
-  if (await order({ send, leave: false })) showToast({ message: `${nomeAtivoFinanceiro} vinculado` });
+  const done = await order({
+    send: () => linkAsset({ ...keyOf(goal), codigoAtivoFinanceiro }),
+    leave: false,
+    lookUp: async () => {
+      const isLeft = (await listLinkableAssets()).some((each) => each.codigoAtivoFinanceiro === codigoAtivoFinanceiro);
+      return isLeft ? undefined : asset;
+    },
+  });
+  if (done) showToast({ message: `${nomeAtivoFinanceiro} vinculado` });
 }
 
 export default function ChangeInvestmentScene({ route }: GoalProps) {

@@ -7,6 +7,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { backBefore } from '@/journeys/flow/backBefore';
 import { order } from '@/journeys/order/order';
+import { listClientGoals, STILL_OPEN } from '../../plan/contracts/operations';
 import { GoalCard } from '../GoalCard';
 import { type Goal, keyOf } from '../goal';
 import { closeContract } from '../operations';
@@ -15,7 +16,15 @@ export default function GoalGiveUpScene({ navigation, route }: ScreenProps<{ goa
   const { goal } = route.params;
 
   async function giveUp() {
-    const done = await order({ send: () => closeContract(keyOf(goal)) });
+    const done = await order({
+      send: () => closeContract(keyOf(goal)),
+      leave: false,
+      lookUp: async () => {
+        const { codigoContratoAssessoriaInvestimento: code } = goal;
+        const contract = (await listClientGoals()).find((each) => each.codigoContratoAssessoriaInvestimento === code);
+        return contract?.dataEncerramentoContrato === STILL_OPEN ? undefined : contract;
+      },
+    });
     if (!done) return;
     backBefore(navigation, 'GoalDetailScene');
     showToast({ message: 'Objetivo encerrado.' });

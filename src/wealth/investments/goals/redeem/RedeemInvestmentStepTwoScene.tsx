@@ -6,9 +6,12 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
+import { totalChange } from '../../order/totalChange';
+import { totalOf } from '../../plan/contracts/search';
+import { backTo } from '../../plan/exits';
 import { keyOf } from '../goal';
 import { redeemFromGoal } from '../operations';
-import { movementOf, redemptionFlow, taxFactsOf } from './flow';
+import { movementOf, redeemedIn, redemptionFlow, taxFactsOf } from './flow';
 import { RedemptionRows } from './RedemptionRows';
 
 export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
@@ -18,11 +21,14 @@ export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
 
   async function redeem() {
     const listaAtivo = redemptions.map(({ codigoAtivoFinanceiro, valorResgate }) => ({ codigoAtivoFinanceiro, valorResgate }));
-    const wanted = { ...keyOf(goal), listaAtivo };
     const done = await sign({
       title: movement,
-      id: () => `goal redemption ${JSON.stringify(wanted)}`,
-      send: (password) => redeemFromGoal(wanted, password),
+      // The money may only reach the account days later, but the goal shows at once that it has less.
+      leave: () => void backTo(props.navigation, ['GoalDetailScene']),
+      send: (password) => redeemFromGoal({ ...keyOf(goal), listaAtivo }, password),
+      ...totalChange(() => totalOf(goal.codigoContratoAssessoriaInvestimento), -redeemedIn(draft), {
+        listaAtivoResgate: redemptions,
+      }),
     });
     if (done) finish('RedeemInvestmentResultScene', { redemptions: done.answer.listaAtivoResgate ?? redemptions });
   }

@@ -16,7 +16,7 @@ interface RedemptionDraft {
 export const totalRansomAmount = ({ goal, amounts }: RedemptionDraft) =>
   Money.sum(goal.listaOcorrenciaTabela.map(({ codigoAtivoFinanceiro }) => amounts[codigoAtivoFinanceiro] ?? 0));
 
-const redeemedIn = ({ redemptions = [] }: RedemptionDraft) =>
+export const redeemedIn = ({ redemptions = [] }: RedemptionDraft) =>
   Money.sum(redemptions.map(({ valorResgate }) => Money.cents(valorResgate)));
 
 const taxIn = ({ redemptions = [] }: RedemptionDraft) =>

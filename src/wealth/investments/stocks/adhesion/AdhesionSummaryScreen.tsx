@@ -46,6 +46,7 @@ export default function AdhesionSummaryScreen({
     };
     const done = await order({
       send: () => putAdhesion(record),
+      leave: false,
       lookUp: () => getAdhesion().then((found) => (isYes(found.indicadorAdesao) ? found : undefined)),
     });
     if (!done) return;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
-import type { ScreenProps } from '@/core/navigation';
+import { routeTo, type ScreenProps } from '@/core/navigation';
 import { answerAtHand, useAnswer } from '@/core/query';
 import { inReais, Money, writeMoney } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -16,8 +16,10 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { amountProblem, useAvailableBalance } from '../../order/amount';
+import { totalChange } from '../../order/totalChange';
 import { mayBuy } from '../shared/mayBuy';
-import { showSent } from '../shared/StockOrderResult';
+import type { Lot } from '../shared/operations';
+import { leaveOrderFor, showSent } from '../shared/StockOrderResult';
 import { nameOf, writeShares } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
 import { whenMarketOpen } from '../shared/sheets';
@@ -38,6 +40,11 @@ async function readOffer({ codigoTitulo, dataRecomendacao, numeroIdentificacao }
   return { ...details, suggestion };
 }
 
+async function countShares(codigoTitulo: string) {
+  const { listaPosicoes = [] } = await getRadar();
+  return listaPosicoes.reduce((sum, each) => sum + (each.codigoTitulo === codigoTitulo ? each.quantidade : 0), 0);
+}
+
 const WITH_STOPS = {
   title: 'O que são sugestões com stops?',
   text: 'A compra vai junto com duas ordens de venda: uma realiza o ganho, a outra limita a perda. Vale a que for atingida primeiro.',
@@ -56,17 +63,18 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
   const quantidade = Number(typed);
   const valorLimite = offer?.valorRecomendacaoCompra ?? 0;
   const total = totalOf(quantidade, valorLimite);
-  const movement: Movement = { does: 'buy', amount: total, isLimit: true, source: CURRENT_ACCOUNT };
+  const { codigoTitulo, numeroIdentificacao: numeroIdentificador } = buyDataRequest;
+  const movement: Movement = { does: 'buy', amount: total, isLimit: true, payee: codigoTitulo, source: CURRENT_ACCOUNT };
   const label = quantidade > 0 ? actionOf(movement) : 'Comprar ações';
 
   async function buy() {
     if (!(await mayBuy(navigation))) return;
-    const { codigoTitulo, numeroIdentificacao: numeroIdentificador } = buyDataRequest;
     const done = await sign({
       title: movement,
       text: `${writeShares(quantidade)} de ${codigoTitulo}`,
-      id: () => ['stock suggestion', numeroIdentificador, quantidade].join(' '),
+      leave: () => leaveOrderFor(routeTo('RadarFollowUpScreen', { tab: 1 }), navigation),
       send: (password) => buySuggestion({ numeroIdentificador, codigoTitulo, quantidade, valorLimite }, password),
+      ...totalChange<Partial<Lot>>(() => countShares(codigoTitulo), quantidade, { quantidade }),
     });
     if (!done) return;
     showSent(navigation, {

@@ -1,4 +1,4 @@
-import type { ScreenProps } from '@/core/navigation';
+import { routeTo, type ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -6,7 +6,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { showSent } from '../shared/StockOrderResult';
+import { leaveOrderFor, showSent } from '../shared/StockOrderResult';
 import { StocksHeader } from '../shared/StocksHeader';
 import { getSale, type Sale, sendSale } from './operations';
 
@@ -17,7 +17,7 @@ export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ s
   async function sell() {
     const done = await sign<Partial<Sale>>({
       title: 'Vender toda a carteira',
-      id: () => `stock sale of ${numeroSolicitacao}`,
+      leave: () => leaveOrderFor(routeTo('MyWalletScreen'), navigation),
       send: (password) => sendSale(sale, password),
       lookUp: async () => {
         const found = await getSale();

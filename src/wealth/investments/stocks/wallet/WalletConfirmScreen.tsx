@@ -1,7 +1,7 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import type { KovError } from '@/core/errors';
 import { customerText } from '@/core/errors';
-import type { ScreenProps } from '@/core/navigation';
+import { routeTo, type ScreenProps } from '@/core/navigation';
 import { optional } from '@/core/query';
 import { type Cents, inReais, Money, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,7 +15,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { alertError } from '@/journeys/task/run';
-import { showSent } from '../shared/StockOrderResult';
+import { leaveOrderFor, showSent } from '../shared/StockOrderResult';
 import { StockRows, writeShares } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
 import { confirmWallet, getMyWallet, type MyWallet, type SuggestedWallet } from './operations';
@@ -44,9 +44,9 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
   async function confirm() {
     const done = await sign<MyWallet, { former?: MyWallet }>({
       title: movement,
+      leave: () => leaveOrderFor(routeTo('MyWalletScreen'), navigation),
       // The bank may refuse this to whoever has no portfolio yet. Then nothing shows whether a later one is new.
       prepare: async () => ({ former: await optional(getMyWallet()) }),
-      id: ({ former }) => `stock wallet after ${former?.numeroSolicitacao}`,
       send: (password) => confirmWallet({ carteira: { codigoCarteira }, valorDoInvestimento: Money.reais(amount) }, password),
       lookUp: async ({ former }) => {
         const mine = former && (await getMyWallet());
@@ -86,7 +86,7 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
       <Details
         details={[
           { label: 'Compra estimada', value: writeMoney(cost) },
-          { label: 'Fica na conta', value: writeMoney(Money.minus(amount, cost)) },
+          { label: 'Sobra estimada', value: writeMoney(Money.minus(amount, cost)) },
         ]}
       />
       <StockRows

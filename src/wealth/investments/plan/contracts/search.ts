@@ -1,0 +1,34 @@
+import { Money } from '@/core/text';
+import { orNone } from '@/journeys/task/orNone';
+import type { Wish } from '../operations';
+import { nextPortfolioName } from '../portfolio-name';
+import { type Contract, consultContractAsync, getDetailContract, listClientGoals, STILL_OPEN } from './operations';
+
+/** The bank may refuse to list a customer's contracts if there are none. */
+const listContracts = () => orNone(listClientGoals(), (): Contract[] => []);
+
+export const findPortfolioName = async () =>
+  nextPortfolioName((await listContracts()).map((each) => each.nomePersonalizadoContrato));
+
+export const totalOf = async (codigoContratoAssessoriaInvestimento: number) =>
+  Money.cents(await consultContractAsync({ codigoContratoAssessoriaInvestimento }));
+
+/**
+ * An equal contract without any money. There is one if the answer to its creation got lost, or if the bank has refused to invest in it.
+ * Without a name, any name counts.
+ */
+export async function findEmpty(wish: Wish, name?: string): Promise<number | undefined> {
+  const alike = (await listContracts()).filter(
+    (each) =>
+      each.dataEncerramentoContrato === STILL_OPEN &&
+      each.codigoObjetivoPlanoInvestimento === wish.codigoObjetivoPlanoInvestimento &&
+      (!name || each.nomePersonalizadoContrato === name),
+  );
+  for (const { codigoContratoAssessoriaInvestimento: code } of alike) {
+    const detail = await getDetailContract({ codigoContratoAssessoriaInvestimento: code });
+    const isEqual =
+      detail.valorObjetivoRentabilidadeContrato === wish.valorObjetivoContrato &&
+      detail.valorAdicionalAplicacao === wish.valorAdicionalInvestimento;
+    if (isEqual && (await totalOf(code)) === 0) return code;
+  }
+}
