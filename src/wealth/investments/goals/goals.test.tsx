@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
 import { KovRenderer } from '@/core/navigation';
 import { prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, lostAfter, rewritten, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, hurry, lostAfter, rewritten, standBefore, withoutContent } from '@/journeys/testing';
 import { type Customer, investing, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { HOME_ITEMS_IDS } from '@/core/accounts';
@@ -28,7 +28,7 @@ import { enterInvestments, signFor } from '../testing';
 import { loadGoalCards } from './create/objectives';
 import { slicesOf } from './detail/slices';
 import { progressOf, withWorth } from './goal';
-import { closeContract } from './operations';
+import { closeContract, redeemFromGoal } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 12, 11));
@@ -85,20 +85,44 @@ test("if a goal's investment was refused, the goal isn't created twice and gets 
   await see('jan/29');
 });
 
-test('an investment whose answer got lost is not made twice, even if everything is chosen again', async () => {
+test('an investment whose answer got lost is not made twice, even if everything is chosen again with another amount', async () => {
   const marina = await enter();
   const before = marina.accounts[0].balance;
   gateway.at(createInvestmentDraxel, lostAfter);
+  gateway.at(consultContractAsync, answering(503));
   await simulateTrip('100001');
   await press('Li e aceito as condições de adesão');
+  const calm = hurry();
   await signFor(/^Investir R\$/);
-  await see(/^Ainda não sabemos se a operação foi concluída/);
+  await see(/^Ainda não sabemos se “Investir R\$\s1\.000,01 em Viagem” deu certo/).finally(calm);
   await press(/^OK$/i);
+  gateway.at(consultContractAsync);
   await BundleManager.openBundle(BUNDLES.INVESTIMENTO, { params: {} }, 'GoalsList');
-  await simulateTrip('100001');
-  await signFor(/^Investir R\$/);
-  await see(/por isso nada foi enviado agora/);
+  await simulateTrip('200000');
+  await press(/^Investir R\$/);
+  await see('Isso já foi feito');
+  await press('Não fazer de novo');
+  await see('Início');
   expect([before - marina.accounts[0].balance, gateway.sent(createGoalDraxel)]).toEqual([100_001, 1]);
+});
+
+test('a goal whose answer got lost is found again, and only then gets its money', async () => {
+  const marina = await enter();
+  await simulateTrip('100000');
+  await press('Li e aceito as condições de adesão');
+  gateway.at(createGoalDraxel, (pass) => {
+    // The connection is away for a while.
+    gateway.at(listClientGoals, answering(503));
+    return lostAfter(pass);
+  });
+  await signFor(/^Investir R\$/);
+  await see(/^Nada foi investido/);
+  expect(inGoals(marina)).toBe(0);
+  await press(/^OK$/i);
+  gateway.at(listClientGoals);
+  await signFor(/^Investir R\$/);
+  await see('Objetivo criado');
+  expect([gateway.sent(createGoalDraxel), inGoals(marina)]).toEqual([1, 100_000]);
 });
 
 test("whoever signs a colleague's investment reads for which goal it is, and it ends with the goal", async () => {
@@ -199,7 +223,8 @@ test.each([
   },
 );
 
-test('everything in a goal is redeemed to the cent, even if the bank rounds the shares of its investments', async () => {
+test('everything in a goal is redeemed to the cent, even if the bank rounds shares and the answer gets lost', async () => {
+  gateway.at(redeemFromGoal, lostAfter);
   gateway.at(listarSaldosContratoAssessoriaInvestimento, async (pass) => {
     const reply = await pass();
     const rounded = (key: string, value: unknown) =>
@@ -273,7 +298,7 @@ test('nothing is invested in a goal without a code from the bank', async () => {
   await press('Li e aceito as condições de adesão');
   gateway.at(createGoalDraxel, answering(200, { status: 'recebido' }));
   await signFor(/^Investir R\$/);
-  await see('Início');
+  await see(/^Nada foi investido/);
   expect(gateway.sent(createInvestmentDraxel)).toBe(0);
 });
 

@@ -7,7 +7,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
 import { KovRNNotificationManager } from '@/core/shell';
 import { prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, hurry, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, hurry, lostAfter, standBefore, without, withoutContent } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { startSandbox } from '@/sandbox';
 import { getBalance } from '../order/operations';
@@ -147,7 +147,7 @@ test("an empty portfolio doesn't mean that a purchase without a response was suc
   await askForWallet();
   const calm = hurry();
   await signFor(/^Investir até/);
-  await see('Início').finally(calm);
+  await see(/^Ainda não sabemos se “Investir até/).finally(calm);
   expect(screen.queryByText('Ordens de compra enviadas')).toBeNull();
 });
 
@@ -251,7 +251,7 @@ test('an overdrawn class has no money available, and a purchase stops if the mar
   expect(shares()).toBe(0);
 });
 
-test("the radar only turns on the phone's notifications after the bank has, and a suggestion can be bought", async () => {
+test("the radar only turns on the phone's notifications after the bank has, and a suggestion is bought once even if the answer gets lost", async () => {
   const { gateway, shares } = await enter('RadarFollowUpScreen');
   const phone = vi.spyOn(KovRNNotificationManager, 'setNotificationStatus');
   await screen.findByRole('switch');
@@ -269,6 +269,7 @@ test("the radar only turns on the phone's notifications after the bank has, and 
 
   await press('VITL3 - Vitalume Saúde');
   await type(/^Quantidade de ações/, '7');
+  gateway.at(buySuggestion, lostAfter);
   await signFor(/^Comprar por até R/);
   await see('Ordem de compra enviada');
   expect(shares()).toBe(7 * 1730);
