@@ -2,7 +2,7 @@ import { inPilot } from '@/core/features';
 import { answerAtHand, optional } from '@/core/query';
 import { inLogin } from '@/core/request';
 import { KovRNUtils } from '@/core/shell';
-import { isNo, Money } from '@/core/text';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { listClientKeys } from '../keys/operations';
 import { documentIn } from '../keys/queries';
@@ -83,15 +83,14 @@ export async function consultPayment(draft: PixDraft): Promise<Consult> {
   const reserved = draft.endToEndId ?? (await reserveIdentifier(purpose));
   const body = { ...(await paymentBody(draft)), endToEndPix: reserved };
   const answer = await requestFor(draft)(body);
-  const { tokenPgr, valorUsadoChequeEspecial = 0, indicadorExigeSenha } = answer;
+  const { tokenPgr, valorUsadoChequeEspecial = 0 } = answer;
   const endToEndId = answer.endToEndPix || reserved;
   // Only the older operation supports repeated payments. It comes last, so that no other check makes the bank forget the series.
   if (draft.repetition) {
     await addressFor(consultPixTransfer, { pilot: inPilot('PIX_DICT_ESTATISTICA') })({ ...body, endToEndPix: endToEndId });
   }
-  // Payments by loan or card don't use the overdraft, and always need a password.
-  const isOwnMoney = isPaidBy(draft, AccountOrigin.AVAILABLE);
-  const overdraft = isOwnMoney && inPilot('PIX_BANK_LIMIT') ? Money.cents(valorUsadoChequeEspecial) : 0;
-  const needsNoPassword = draft.origin === PAYMENT_ORIGIN.NFC && isOwnMoney && isNo(indicadorExigeSenha);
-  return { terms: termsOf(draft), token: tokenPgr, endToEndId, overdraft, needsNoPassword };
+  // Payments by loan or card don't use the overdraft.
+  const overdraft =
+    isPaidBy(draft, AccountOrigin.AVAILABLE) && inPilot('PIX_BANK_LIMIT') ? Money.cents(valorUsadoChequeEspecial) : 0;
+  return { terms: termsOf(draft), token: tokenPgr, endToEndId, overdraft };
 }

@@ -138,8 +138,6 @@ export interface Consult {
   endToEndId: string;
   /** The part of the amount that uses the overdraft. */
   overdraft?: Cents;
-  /** The payment can be carried out without a password. */
-  needsNoPassword?: boolean;
 }
 
 export interface Outcome {

@@ -51,8 +51,6 @@ export interface ConsultAnswer {
   /** Set if the bank has replaced our identifier. */
   endToEndPix?: string;
   valorUsadoChequeEspecial?: number;
-  /** "N" if the amount is small enough to pay without a password. */
-  indicadorExigeSenha?: 'S' | 'N';
 }
 
 const consult = { ...withoutMci, empty: SOMETHING_WRONG };
@@ -113,10 +111,3 @@ export const remitCDCPayment = pgr.post<ExecutionBody, ExecutionAnswer>(
   'v2/bacen/pagaTransferenciaPixParceladoBacen/efetiva',
   signed,
 );
-
-/** Only for payments that don't need a password. */
-export const remitPIIPayment = pgr.post<ExecutionBody, ExecutionAnswer>('v1/bacen/pagaTransferenciaPixBacen/efetivaPII', {
-  ...signed,
-  signed: false,
-  changes: true,
-});

@@ -34,7 +34,7 @@ const source = { kind: AccountOrigin.AVAILABLE, name: 'Conta corrente' };
 beforeEach(hurry);
 
 /** Pays and returns the state with which the result screen would start. Throws if the payment is refused. */
-async function pay(draft: PixDraft, password?: string) {
+async function pay(draft: PixDraft, password: string) {
   const payment = pixOrder(draft);
   const ending = await settle({ ...payment, send: (ready) => payment.send(password, ready) });
   if (ending.kind === 'refused') throw ending.error;
@@ -224,20 +224,10 @@ it("doesn't pay a charge that has been withdrawn since the payment was scheduled
   expect(spent()).toEqual([0, 0]);
 });
 
-it('only pays without a password if the bank allows it', async () => {
-  const atTerminal = await start(sampleCodes.person, {}, 'NFC');
-  expect((await pay(atTerminal.draft)).state).toBe(states.PAGO.code);
-  expect(atTerminal.spent()).toEqual([12_050, 1]);
-
-  const large = await start(sampleCodes.person, { amount: Money.cents(500) }, 'NFC');
-  await expect(pay(large.draft)).rejects.toThrow('Digite sua senha');
-  const byKey = await start();
-  await expect(pay(byKey.draft)).rejects.toThrow('Digite sua senha');
-
-  const onCredit = await start(sampleCodes.person, { source: { kind: AccountOrigin.CDC, name: 'Parcela Pix' } }, 'NFC');
-  await expect(pay(onCredit.draft, PASSWORD)).rejects.toThrow('escolha de novo como pagar');
-  await expect(pay(await withFirstPlan(onCredit.draft))).rejects.toThrow('Digite sua senha');
-  expect(large.spent()).toEqual([0, 0]);
+it('pays by instalments only with a plan that the customer has chosen', async () => {
+  const { draft, spent } = await start(undefined, { source: { kind: AccountOrigin.CDC, name: 'Parcela Pix' } });
+  await expect(pay(draft, PASSWORD)).rejects.toThrow('escolha de novo como pagar');
+  expect(spent()).toEqual([0, 0]);
 });
 
 it("shows the bank's message if it refuses", async () => {

@@ -9,7 +9,7 @@ import { AccountOrigin } from '../shared/tables';
 import { paymentBody } from './consult';
 import { type Consult, isPaidBy, type Outcome, type PixDraft } from './draft';
 import { movementOf } from './facts';
-import { type ExecutionBody, remitCDCPayment, remitCreditCardPayment, remitPayment, remitPIIPayment } from './operations';
+import { type ExecutionBody, remitCDCPayment, remitCreditCardPayment, remitPayment } from './operations';
 import { prepare } from './value/prepare';
 
 const { DESCONHECIDO, PENDENTE } = PIX_ESTADO_PAGAMENTOS;
@@ -45,7 +45,7 @@ interface Ready {
 /** `wasAsked` means that this state comes from a look-up, not from the order itself. */
 type Progress = Outcome & { wasAsked?: boolean };
 
-/** The payment as an order, for `sign` or `order`. `onConsulted` receives the draft with the bank's latest answer. */
+/** The payment as an order, for `sign`. `onConsulted` receives the draft with the bank's latest answer. */
 export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => void) {
   const plan = {
     title: movementOf(shown),
@@ -56,7 +56,6 @@ export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => vo
       if (lacksTerms(draft)) throw new KovError('Volte e escolha de novo como pagar este Pix.');
       return { draft, body: await executionBody(draft) };
     },
-    id: ({ draft }) => draft.consult.endToEndId,
     async lookUp({ draft }, told) {
       const endToEndId = told?.endToEndId ?? draft.consult.endToEndId;
       const found = told ? await askUntilEnded(endToEndId).catch(() => told) : await askState(endToEndId);
@@ -65,13 +64,13 @@ export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => vo
       return isNews ? { ...told, ...found, endToEndId, wasAsked: true } : told && { ...told, wasAsked: true };
     },
     isUnderWay: ({ state, wasAsked }) => !wasAsked && state !== PaymentState.PAID,
-    refusalIn: (progress) => refusalIn(progress, shown.consult?.needsNoPassword ? NOT_AUTHORISED : undefined),
+    refusalIn,
   } satisfies Omit<Order<Progress, Ready>, 'send'>;
   return { ...plan, send };
 }
 
-async function send(password: string | undefined, { draft, body }: Ready): Promise<Progress> {
-  const answer = await remitFor(draft)(body, password);
+async function send(password: string, { draft, body }: Ready): Promise<Progress> {
+  const answer = await remits[draft.source?.kind ?? AccountOrigin.AVAILABLE](body, password);
   const state = getPaymentStatusByInt(answer.estadoPagamento).code;
   if (state === DESCONHECIDO.code) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
   return {
@@ -92,8 +91,6 @@ const remits = {
   [AccountOrigin.CDC]: remitCDCPayment,
   [AccountOrigin.CREDIT_CARD]: remitCreditCardPayment,
 };
-const remitFor = ({ source, consult }: PixDraft) =>
-  consult?.needsNoPassword ? remitPIIPayment : remits[source?.kind ?? AccountOrigin.AVAILABLE];
 
 async function executionBody(draft: Consulted): Promise<ExecutionBody> {
   const { consult, instalments, debits, card } = draft;
@@ -130,12 +127,8 @@ const askUntilEnded = (endToEndId: string) =>
     { ...getPollParams(), within: LOOK_UP_TIME },
   );
 
-/** Shown if the bank refuses a payment without password and gives no reason. */
-const NOT_AUTHORISED = 'Fluxo não autorizado!';
-
-function refusalIn({ state, bankText }: State, otherwise?: string) {
-  return isRefused(state) ? new StatePaymentError(state, bankText || otherwise) : undefined;
-}
+const refusalIn = ({ state, bankText }: State) =>
+  isRefused(state) ? new StatePaymentError(state, bankText || undefined) : undefined;
 
 /**
  * Looks up a payment from its result screen. Returns the final state, or `told` if the bank can't be asked. It only throws if the

@@ -1,5 +1,6 @@
-import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
+import { Text } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
@@ -27,6 +28,8 @@ import PixRecurrent from './recurrence/PixRecurrent';
 import PixPaymentConfirmation from './result/PixPaymentConfirmation';
 import PixPaymentValue from './value/PixPaymentValue';
 
+// What an earlier test has left open is only forgotten at the end of its login.
+beforeEach(KovUser.clear);
 beforeEach(hurry);
 // The clock runs faster here, so this is only a few real seconds.
 configure({ asyncUtilTimeout: 1_000_000 });
@@ -41,6 +44,7 @@ const screens: Record<string, typeof PixPaymentValue> = {
   CdcGeneralClauses,
   CdcPixConfirmation,
   PixCardSelection,
+  PixInitial: ({ route }) => <Text>{route.name}</Text>,
 };
 
 interface Route {
@@ -231,6 +235,23 @@ it.each<[string, number, Gateway?]>([
   fireEvent.click(again);
   await screen.findByText('Pix enviado');
   expect([spent(), line.sent(remitPayment)]).toEqual([5000, 1]);
+});
+
+it("pays nothing if the customer doesn't want to repeat a payment of which nobody knows, and leaves", async () => {
+  const { bank } = await start('paulo@exemplo.com.br');
+  standBefore(bank).at(remitPayment, answering(504));
+  await enter('5000');
+  await confirm('Enviar R$ 50,00');
+  await screen.findByText('Consultar de novo');
+
+  cleanup();
+  const { spent } = await start('paulo@exemplo.com.br');
+  await enter('2000');
+  await confirm('Enviar R$ 20,00');
+  await screen.findByText(/“Enviar R\$\s50,00 para Paulo Menezes”/);
+  fireEvent.click(screen.getByText('Não fazer de novo'));
+  await screen.findByText('PixInitial');
+  expect(spent()).toBe(0);
 });
 
 it('sends no order if the customer logs out during a second attempt', async () => {

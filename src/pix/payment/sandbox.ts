@@ -67,7 +67,6 @@ import {
   remitCDCPayment,
   remitCreditCardPayment,
   remitPayment,
-  remitPIIPayment,
   verificationDictPayment,
   verificationManualPayment,
   verificationQRCodePayment,
@@ -133,9 +132,6 @@ export interface Payment {
   series?: { id: string; firstDay: string; frequency: RepetitionFrequency; count: number; number: number };
 }
 
-/** At a terminal, payments up to this amount need no password. */
-const SMALL = 20_000;
-
 export const payments = (bank: Bank) => bank.records('pix payments', () => new Map<string, Payment>());
 
 const startOf = (day: Date) => new Date(day).setHours(0, 0, 0, 0);
@@ -191,7 +187,6 @@ export function consult(
   return {
     tokenPgr: token,
     valorUsadoChequeEspecial: Math.max(0, overdrawn) / 100,
-    indicadorExigeSenha: amount > SMALL ? 'S' : 'N',
   };
 }
 
@@ -532,14 +527,6 @@ export const answers: Answer[] = [
         onCredit((payment) => chargeCard(bank, payment, body.identificadorCartao)),
       ),
     needing({ identificadorCartao: ANY }),
-  ),
-  answer(
-    remitPIIPayment,
-    ({ body, bank }) => {
-      if ((payments(bank).get(body.endToEndPix)?.amount ?? 0) > SMALL) throw refuse(403, 'Este pagamento precisa da senha');
-      return execute(bank, body);
-    },
-    needing(),
   ),
   answer(
     consultPaymentState,

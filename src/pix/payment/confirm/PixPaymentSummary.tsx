@@ -9,7 +9,6 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { dayFact, headOf } from '@/journeys/movement/movement';
-import { order } from '@/journeys/order/order';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
@@ -46,8 +45,6 @@ export default function PixPaymentSummary(props: Props) {
   const movement = movementOf(draft);
   const { amount, text } = headOf(movement);
 
-  const needsPassword = !draft.consult?.needsNoPassword;
-
   const result = draft.refundOf ? SCREEN_NAMES.PIX_REFUND_CONFIRMATION : SCREEN_NAMES.PIX_PAYMENT_CONFIRMATION;
   useScreenAhead(result);
 
@@ -81,29 +78,29 @@ export default function PixPaymentSummary(props: Props) {
     else alertError(refusal);
   }
 
-  async function confirm(secret?: string) {
+  async function confirm(secret: string) {
     let endToEndId = '';
-    const payment = {
+    const done = await sign({
       ...pixOrder(draft, (consulted) => {
         endToEndId = consulted.consult.endToEndId;
         change(consulted);
       }),
+      typed: secret,
       tell,
-      leave(bankText?: string) {
+      leave(bankText) {
+        // The customer has paid this before, and doesn't want to do it again.
+        if (!endToEndId) return onClose();
         showResult({ endToEndId, state: PIX_ESTADO_PAGAMENTOS.DESCONHECIDO.code, bankText });
         return true;
       },
-    };
-    const done = await (secret === undefined
-      ? order({ ...payment, send: (ready) => payment.send(undefined, ready) })
-      : sign({ ...payment, title: movement, typed: secret }));
+    });
     if (done) showResult(done.answer);
   }
 
   return (
     <ScreenContainer
       header={<NavbarHeader title="Confirmação" onClose={close} />}
-      footer={isReadable && <SigningFooter action={movement} needsPassword={needsPassword} autoFocus />}
+      footer={isReadable && <SigningFooter action={movement} autoFocus />}
     >
       <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>
         <View
