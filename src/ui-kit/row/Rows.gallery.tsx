@@ -11,6 +11,7 @@ import {
   KovSectionHeader,
   KovSimpleItem,
   KovStatusItem,
+  LabelledLine,
 } from '.';
 
 const go = () => {};
@@ -98,6 +99,10 @@ export default () => (
         texts={['Central de atendimento', 'Todos os dias, 24 horas', '4004 0001']}
         label="Ligar"
       />
+    </Sample>
+    <Sample title="LabelledLine">
+      <LabelledLine label="Sem anuidade" leftIcon={{ name: 'ui-selected' }} />
+      <LabelledLine label="Parcelamento em até 12 vezes no cartão de crédito" leftIcon={{ name: 'ui-selected' }} />
     </Sample>
   </>
 );

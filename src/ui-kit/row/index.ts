@@ -4,4 +4,5 @@ export { KovInfoCard, type KovInfoCardProps } from './KovInfoCard';
 export { KovSectionHeader, type KovSectionHeaderProps } from './KovSectionHeader';
 export { KovSimpleItem, type SimpleItemProps } from './KovSimpleItem';
 export { KovStatusItem } from './KovStatusItem';
+export { LabelledLine } from './LabelledLine';
 export type { LineColor, LineConfig } from './row-lines';
