@@ -5,6 +5,7 @@ import { KovDeviceInfo } from '@/core/device';
 import { ACCESS_EXPIRED, KovError } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovUser } from '@/core/user';
+import { Icon } from '@/design-system/components/icon/Icon';
 import { closeModal, openModal } from '@/design-system/components/overlay';
 import { OverlayHost } from '@/design-system/overlay';
 import { KovTheme } from '../theme/KovTheme';
@@ -184,6 +185,9 @@ describe('KovLoaderIndicator', () => {
   });
 });
 
+/** What an icon looks like, because screen readers don't tell a cross from a tick. */
+const linesIn = (element: HTMLElement) => [...element.querySelectorAll('path')].map((path) => path.getAttribute('d'));
+
 describe('KovReinforcementAnimation', () => {
   it('covers the screen until its last animation has ended, and continues exactly once', async () => {
     const then = vi.fn();
@@ -191,7 +195,7 @@ describe('KovReinforcementAnimation', () => {
     back();
     act(() => KovReinforcementAnimation.hide(false, then));
     expect(then).not.toHaveBeenCalled();
-    screen.getByRole('progressbar');
+    expect(linesIn(screen.getByRole('progressbar'))).toEqual(linesIn(render(<Icon name="close" />).container));
     await act(() => vi.advanceTimersByTimeAsync(2000));
     expect(screen.queryByRole('progressbar')).toBeNull();
     act(() => KovReinforcementAnimation.hide(true, then));
