@@ -155,11 +155,12 @@ test('login, pilot and device are checked in this order before anything opens', 
   const before = runningBundles().length;
 
   const waiting = open(record);
-  const { onDismiss } = await waitFor(() => {
+  const { onDismiss, accountTypesToShow } = await waitFor(() => {
     const [, login] = KovNavigation.navigation?.getState().routes ?? [];
     expect(login?.name, told.join()).toBe('NewAccount');
     return login.params;
   });
+  expect(accountTypesToShow).toEqual(['pf', 'pj', 'nc', 'aai']);
   await act(async () => onDismiss());
   expect([await waiting, told]).toEqual([false, []]);
 

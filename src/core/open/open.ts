@@ -109,9 +109,10 @@ function forScreenReader({ accessibility, ...record }: NavigationRecord): Naviga
 async function logIn(record: NavigationRecord, navigation?: Navigation): Promise<boolean> {
   const { LoginEntryResolver } = await import('@/core/operations');
   const { CANCELED, PENDING_NAVIGATION_REPLACED } = LoginEntryResolver.ErrorMessages;
-  // Without `audiences` the target is open to every kind of customer, including companies, customers abroad and those without an
-  // account.
-  const audiences = record.audiences ?? (KovUser.account ? [modeOf(KovUser.account).toLowerCase() as 'pf'] : audiencesOf(record));
+  // Without `audiences`, only the target's own needs count. Customers who don't meet them are told why once they are logged in.
+  const { account } = KovUser;
+  const welcome = account ? [modeOf(account).toLowerCase() as 'pf'] : (audiencesOf(record) ?? ['pf', 'pj', 'nc', 'aai']);
+  const audiences = record.audiences ?? welcome;
   try {
     return await LoginEntryResolver.performLogin({ ...record, audiences }, inFront(navigation) as Navigation);
   } catch (error) {
