@@ -12,8 +12,7 @@ export const tokenOf = (account: AccountRecord, token: string) => ({ ...tokenNam
 
 /** Saving an empty token deletes the stored one. */
 export async function saveBiometry(account: AccountRecord | undefined, token: string): Promise<boolean> {
-  // The phone may also refuse, for example if the customer closes its prompt.
-  if (!account || !(await KovRNBiometry.saveBiometry(tokenOf(account, token)).catch(() => false))) return false;
+  if (!account || !(await KovRNBiometry.saveBiometry(tokenOf(account, token)))) return false;
   const isStored = await mark(account, token ? '******' : '');
   // The customer is told that it isn't enabled, so the login mustn't offer it until the next start.
   if (!isStored && token) await dropBiometry(account);

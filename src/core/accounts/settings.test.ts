@@ -111,5 +111,5 @@ test('a fingerprint token stays on the phone, and the account only records that 
   makeRoom();
 
   saveBiometry.mockRejectedValue(new Error('locked'));
-  expect(await store.updateNativeBiometricToken(account, 'secret')).toBe(false);
+  await expect(store.updateNativeBiometricToken(account, 'secret')).rejects.toThrow('locked');
 });

@@ -10,7 +10,8 @@ export const StringUtil = {
   formatMoney: (value: number | string): string => writeDecimal(value),
   formatMoneyInReal: inReais,
   formatStringToPtBrLocaleValueFormat: (value: number | string): string => writeDecimal(value),
-  formatStringToPtBrLocaleValue: writeDecimal,
+  formatStringToPtBrLocaleValue: (value?: number | string | null, decimals?: number): string =>
+    writeDecimal(value ?? 0, decimals),
   formatStringCurrencyToDecimalNumber: readAmount,
   formatDecimalNumber: readAmount,
   formatNumericStringToDecimalString: centsToDecimal,

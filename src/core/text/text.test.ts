@@ -18,6 +18,7 @@ import {
   ObjectUtil,
   OWN_BANK,
   readAmount,
+  StringUtil,
   splitPhone,
   withCheckDigit,
   withoutCheckDigit,
@@ -58,6 +59,7 @@ describe('amounts', () => {
     expect(writeDecimal('0.12345', 4)).toBe('0,1235');
     expect(writeDecimal(5.25, 0)).toBe('5,3');
     expect(writeDecimal('0', 4)).toBe('0,00');
+    expect(StringUtil.formatStringToPtBrLocaleValue(undefined)).toBe('0,00');
     expect(inReais(-1234.5)).toBe('- R$ 1.234,50');
     expect(writeMoney(Money.of('US$ 1.234,50', 'US$'))).toBe('US$ 1.234,50');
     expect(Money.inReais(Money.of(5, 'US$'))).toBeUndefined();

@@ -51,19 +51,18 @@ export function KovCalendar(props: KovCalendarProps) {
       navigateToDateSelection({ ...input, calendarOpener }, change);
       return;
     }
-    let isConfirmed = false;
     setOpener(calendarOpener);
     openCalendar({
       title: isPeriod ? 'Escolha o período' : label || placeholderText,
       periodSelection: isPeriod,
       initialSelection: initialDate && { initialDate, finalDate },
       onConfirm(choice) {
-        isConfirmed = true;
+        setOpener(undefined);
         change(isPeriod ? choice : { initialDate: choice });
       },
       onDismiss() {
         setOpener(undefined);
-        if (!isConfirmed) latest.current.leave();
+        latest.current.leave();
       },
     });
   }

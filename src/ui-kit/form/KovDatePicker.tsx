@@ -64,6 +64,7 @@ export function KovDatePicker(props: KovDatePickerProps) {
     let isConfirmed = false;
     function onConfirm(choice: string) {
       isConfirmed = true;
+      setIsOpen(false);
       const written = DateUtil.formatDate(choice, sortable, dateFormat);
       setText(written);
       latest.current.field.change();

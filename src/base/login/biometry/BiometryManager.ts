@@ -38,7 +38,8 @@ export const BiometryManager = {
   async saveBiometry(account: AccountRecord): Promise<boolean> {
     const { credencial } = await createCredential();
     // Saving none would delete what the phone has stored.
-    return Boolean(credencial) && accounts.updateNativeBiometricToken(account, credencial);
+    // The phone fails if the customer closes its prompt.
+    return Boolean(credencial) && accounts.updateNativeBiometricToken(account, credencial).catch(() => false);
   },
 
   clearBiometryForAccount: (account?: AccountRecord) =>

@@ -53,11 +53,13 @@ export function DateField({ value, ...props }: DateFieldPropsType) {
       title: title ?? props.label,
       initialSelection: given ?? props.initialSelection,
       onConfirm(chosen) {
+        setOpen(false);
         if (writeChoice(readChoice(chosen), unit) !== writeChoice(choice, unit)) {
           setValue(chosen);
           field.change();
           newest.current.onChange?.(chosen);
         }
+        field.leave();
         newest.current.onConfirm?.(chosen);
       },
       onDismiss() {

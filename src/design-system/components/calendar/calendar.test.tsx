@@ -39,10 +39,14 @@ describe('DateField', () => {
   });
 
   it('reports only a change', () => {
-    const { onChange, confirm } = open({ value: '2026-12-18' });
+    const onDismiss = vi.fn();
+    const { onChange, confirm } = open({ value: '2026-12-18', onDismiss });
     confirm();
     expect(screen.queryByText('Confirmar')).toBeNull();
-    expect(onChange).not.toHaveBeenCalled();
+    expect([onChange.mock.calls, onDismiss.mock.calls]).toEqual([[], []]);
+    press(/^Quando/);
+    press('Fechar');
+    expect(onDismiss).toHaveBeenCalledOnce();
   });
 
   it('accepts a day in another month and year, within the limits', () => {

@@ -6,15 +6,17 @@ const ID = 'calendar';
 
 /** Lets the customer choose a day or a period in a sheet, which then closes. */
 export function openCalendar({ title, onDismiss, onConfirm, ...request }: CalendarRequest) {
+  let isConfirmed = false;
   openBottomSheet({
     bottomSheetId: ID,
     title,
-    onDismiss,
+    onDismiss: () => isConfirmed || onDismiss?.(),
     scrollable: !request.scrollable,
     children: (
       <DateFieldCalendar
         {...request}
         onConfirm={(choice) => {
+          isConfirmed = true;
           onConfirm(choice);
           closeBottomSheet(ID);
         }}
