@@ -23,8 +23,7 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
 
   async function contract({ valorSolicitado }: Advance) {
     const done = await sign({
-      title: movementOf({ valorSolicitado }),
-      id: () => `custody ${numeroOrdem}`,
+      title: { ...movementOf({ valorSolicitado }), payee: `${draft.buyer.nomeParticipanteComprador} (ordem ${numeroOrdem})` },
       send: (password) => contractAdvance({ numeroOrdem, valorSolicitado }, password),
       lookUp: async () => {
         const found = await findAdvance({ numeroOrdem });

@@ -54,6 +54,7 @@ export default function CancelLoan({ navigation, route }: Props) {
   async function cancelLoan() {
     const done = await sign({
       title: 'Cancelar empréstimo',
+      leave: false,
       send: (password) => cancelOperation(key, password),
       async lookUp() {
         const found = await findCancellation(key);

@@ -23,7 +23,7 @@ const SUBJECTS = [
   ['listaTextoParticularidade', 'Particularidades'],
 ] as const;
 
-function request(draft: Porting) {
+function request(draft: Porting, leave: () => void) {
   const body = {
     ...foreignLoanOf(draft),
     ...textsQuery(draft),
@@ -31,8 +31,8 @@ function request(draft: Porting) {
     telefone: draft.phone?.replace(/\D/g, ''),
   };
   return sign({
-    title: 'Pedir portabilidade',
-    id: () => `portability ${draft.id}`,
+    title: `Pedir portabilidade de ${draft.bank?.nomeInstituicao}`,
+    leave,
     send: (password) => includeIntention(body, password),
     lookUp: async () => (await getPortabilityStart()).listaIntencao?.find((each) => each.identificadorSolicitacao === draft.id),
   });
@@ -45,7 +45,7 @@ export default function PortabilityConfirmation(props: FlowProps) {
   const canAsk = hasAnswered(query);
 
   async function confirm() {
-    const done = await request(draft);
+    const done = await request(draft, () => props.navigation.navigate('PortabilityHome', {}));
     if (!done) return;
     finish('PortabilityResult', { intention: done.answer });
   }
