@@ -18,7 +18,7 @@ export function ReceiptContent({ text }: { text: string }) {
         </Card>
       );
     }
-    const headsFacts = 'facts' in (blocks[index + 1] ?? {});
+    const headsFacts = !block.endsFacts && 'facts' in (blocks[index + 1] ?? {});
     return headsFacts ? (
       <Introduction key={block.text} text={block.text} />
     ) : (

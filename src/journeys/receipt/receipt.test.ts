@@ -11,7 +11,7 @@ it('breaks the lines of a receipt only once', () => {
 
 it('shows what the codes in a receipt mean', () => {
   const text =
-    'KOVARA\nCOMPROVANTE\n-----\nValor: R$ 1,00\nHora:  09:41:20 \nNome: Ana\nNome: Rui\n\n10:20 em Brasília\n\n| Atenção: guarde isto.\n| Boa viagem.\n\nCódigo: 7';
+    'KOVARA\nCOMPROVANTE\n-----\nValor: R$ 1,00\nHora:  09:41:20 \nNome: Ana\nNome: Rui\nAna, R$ 1,00\nRui, R$ 2,00\n---\nCliente: Eva\n\n10:20 em Brasília\n\n| Atenção: guarde isto.\n| Boa viagem.\n\nCódigo: 7';
   expect(receiptBlocks(text)).toEqual([
     { text: 'KOVARA\nCOMPROVANTE' },
     {
@@ -22,6 +22,8 @@ it('shows what the codes in a receipt mean', () => {
       ],
     },
     { facts: [{ label: 'Nome', value: 'Rui' }] },
+    { text: 'Ana, R$ 1,00\nRui, R$ 2,00', endsFacts: true },
+    { facts: [{ label: 'Cliente', value: 'Eva' }] },
     { text: '10:20 em Brasília' },
     { text: 'Atenção: guarde isto.\nBoa viagem.', isFramed: true },
     { facts: [{ label: 'Código', value: '7' }] },

@@ -20,8 +20,11 @@ export const withLineBreaks = (text: string) => (text.includes('\n') ? text : te
 export const receiptFile = ({ text, token, file }: Receipt, type: ReceiptTypeFile) =>
   file ? file(type) : fetchReceiptFile({ type, token, receipt: text });
 
-/** A part of a receipt: a group of labels with values, or a text, which may be information in a frame. */
-type ReceiptBlock = { facts: { label: string; value: string }[] } | { text: string; isFramed?: true };
+/**
+ * A part of a receipt: a group of labels with values, or a text. That may be information in a frame, or the end of the group above it, such
+ * as a list of payees. Any other text before a group is its heading.
+ */
+type ReceiptBlock = { facts: { label: string; value: string }[] } | { text: string; isFramed?: true; endsFacts?: true };
 
 /** In a receipt, a line such as "| O valor continua no plano." is a paragraph in a frame. */
 export const framedLine = (paragraph: string) => `| ${paragraph}`;
@@ -34,9 +37,12 @@ const isRule = (line: string) => /^[\s\-=_*.]*$/.test(line);
 export function receiptBlocks(text: string): ReceiptBlock[] {
   const blocks: ReceiptBlock[] = [];
   let isOpen = false;
+  /** The text that directly follows a group. */
+  let below: ReceiptBlock | undefined;
   for (const line of text.split('\n')) {
     const last = isOpen ? blocks.at(-1) : undefined;
     isOpen = !isRule(line);
+    if (last && last === below && !isOpen) Object.assign(last, { endsFacts: true });
     if (!isOpen) continue;
     if (line.startsWith(framedLine(''))) {
       const paragraph = line.slice(framedLine('').length).trim();
@@ -47,7 +53,10 @@ export function receiptBlocks(text: string): ReceiptBlock[] {
     const [, label, value] = fact.exec(line) ?? [];
     if (!label) {
       if (last && 'text' in last && !last.isFramed) last.text += `\n${line.trim()}`;
-      else blocks.push({ text: line.trim() });
+      else {
+        blocks.push({ text: line.trim() });
+        below = last && blocks.at(-1);
+      }
     } else if (last && 'facts' in last && !last.facts.some((other) => other.label === label)) {
       last.facts.push({ label, value });
     } else {
