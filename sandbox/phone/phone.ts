@@ -207,7 +207,8 @@ export function createPhone({
       clearContextHM() {},
       getCompleteURL: (uri, callback) => callback(uri),
       async isImageValid(base64) {
-        if (!/^(iVBOR|\/9j\/|R0lG|UklG)/.test(base64)) throw new Error('The content is no image');
+        // The last one is SVG, which the sandbox's shops draw their pictures with.
+        if (!/^(iVBOR|\/9j\/|R0lG|UklG|PHN2)/.test(base64)) throw new Error('The content is no image');
       },
       getNicknameAndDeviceId: async () => ({ idDispositivo: deviceId, apelido: 'Meu telefone' }),
       getTouchType: async () => 'FINGER',
