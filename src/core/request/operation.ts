@@ -62,7 +62,9 @@ export interface OperationRow {
 export const failsWith = (text: string) => ({ empty: text, otherwise: text });
 
 /** For an operation's row: without any entries, the answer isn't an empty list but has no content. */
-export const listOrNothing = { read: <T>(answer: T[] | object): T[] => (Array.isArray(answer) ? answer : []) };
+export const listOrNothing = {
+  read: <T>(answer: T[] | object): T[] => (Object.keys(answer).length > 0 ? (answer as T[]) : []),
+};
 
 /** For an operation's row: tells the system that the gateway fills in the customer's number. */
 export const withoutMci = { headers: { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' } };
