@@ -20,7 +20,7 @@ export interface Intention {
   listaComprovantePendencia?: { textoComprovanteLinha?: string }[];
 }
 export interface PortabilityStart {
-  listaInstituicao: ApprovedBank[];
+  listaInstituicao?: ApprovedBank[];
   /** Questions and answers are in the same order. */
   listaQuestao?: { textoQuestao: string }[];
   listaResposta?: { textoResposta: string }[];

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, having } from '@/core/request';
+import { gateway, having, listOrNothing } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 // Amounts are in reais, dates are "DD.MM.YYYY".
@@ -92,6 +92,7 @@ export const getQuantityParcels = simulation.post<
 >('v1/giro/quantidadeParcelas', failed);
 export const getGuaranteesOptions = simulation.post<{ codigoLinhaCredito: number; numeroProposta: number }, GuaranteeOption[]>(
   'v1/giro/garantias/opcoes',
+  listOrNothing,
 );
 export const analyzeGuarantees = simulation.post<
   Schedule & { valorSimulacaoCredito: number; listaGarantiaAnalisar: GuaranteeToAnalyse[] },
@@ -178,7 +179,10 @@ export interface FormalisationDocument {
 
 export const checkPendingSign = decision.post<OfProposal>('v1/formalizacao/verificarPendencia');
 export const listSignPendingNumber = decision.post<OfProposal, PendingSign>('v1/formalizacao/numeroPendencia', failed);
-export const listRequiredDocs = decision.post<OfProposal, RequiredDocument[]>('v1/formalizacao/documentosExigidos');
+export const listRequiredDocs = decision.post<OfProposal, RequiredDocument[]>(
+  'v1/formalizacao/documentosExigidos',
+  listOrNothing,
+);
 export const getContractingInfos = decision.post<OfProposal, ContractingInfos>('v1/formalizacao/informacoes', failed);
 export const getGuaranteesContracting = decision.post<OfProposal, Guarantee[], Guarantees>(
   'v1/formalizacao/garantias',
@@ -189,7 +193,10 @@ export const confirmContracting = decision.post<OfProposal & PendingSign, Contra
   ...having('indicadorAssinaturaPendente'),
 });
 export const cancelContracting = decision.post<OfProposal>('v1/formalizacao/cancelar', { mayBeEmpty: true });
-export const getDocumentsPDFList = decision.post<OfProposal, FormalisationDocument[]>('v1/formalizacao/documentos');
+export const getDocumentsPDFList = decision.post<OfProposal, FormalisationDocument[]>(
+  'v1/formalizacao/documentos',
+  listOrNothing,
+);
 export const getDocumentPDF = decision.post<OfProposal & { numeroDocumento: number }, string, { base64Documento: string }>(
   'v1/formalizacao/documento',
   { read: ({ base64Documento }) => base64Documento },

@@ -22,7 +22,6 @@ export default function ContractingResumeGiro(props: FlowProps) {
   async function contract() {
     const done = await sign({
       title: movement,
-      id: () => `working capital ${numeroProposta}`,
       send: (password) => confirmContracting({ numeroProposta, ...pendingSign }, password),
       lookUp: async () => (await getContractingInfos({ numeroProposta })).contratacao,
     });
