@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, seeScreen, stack, type } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
-import { answering, gateway, rewritten, sandbox } from '@/journeys/testing';
+import { answering, gateway, rewritten, sandbox, withoutContent } from '@/journeys/testing';
 import { dayText } from '@/sandbox';
 import { consultOverdraftLimit } from '../overdraft/operations';
 import { requestProposalContextualization } from '../signing/operations';
@@ -135,8 +135,11 @@ test.each([
   expect(stack().at(-1)).toBe('SimulationGiro');
 });
 
-test("a company can borrow without a guarantee if the bank doesn't list any", async () => {
-  gateway.at(getGuaranteesOptions, answering(422, { error: 'Empresa sem garantias' }));
+test.each([
+  ['refuses to list any', answering(422, { error: 'Empresa sem garantias' })],
+  ['has none to list', withoutContent],
+])('a company can borrow without a guarantee if the bank %s', async (_, gate) => {
+  gateway.at(getGuaranteesOptions, gate);
   await enterAsCompany('CdcRootGiro');
   await type('Valor do empréstimo', '5.000,00');
   await press('Continuar');
