@@ -1,3 +1,4 @@
+import { amongPolicies } from '../central/amongPolicies';
 import { sendAdjustEvent } from '../kit/tags';
 import { hireFromPlatform } from '../platform/price';
 import { defineQuote, type QuoteDraft } from '../quote/quote';
@@ -17,6 +18,7 @@ export const accidentSale = defineQuote<QuoteDraft>({
   ],
   hiring: {
     action: hireFromPlatform,
+    trace: () => amongPolicies('acidentesPessoais'),
     send(draft, password) {
       sendAdjustEvent(TagNames.KovSegVidaProtecaoPessoalBTMSenha);
       // This insurance can't be paid by card.

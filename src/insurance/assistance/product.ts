@@ -5,7 +5,7 @@ import { contactSection, policyContacts, writeContacts } from '../endorsements/d
 import type { PolicyKey } from '../endorsements/operations';
 import { isAnswered, writeAnswer } from '../quote/questions/questions';
 import { defineQuote, type QuoteDraft } from '../quote/quote';
-import { entryAmongRequests, type Sent } from '../requests/entry';
+import { amongRequests, type Sent } from '../requests/entry';
 import { writeAttendance } from '../requests/periods';
 import type { Requested } from '../requests/RequestedScreen';
 import { type Attendance, RequestType } from '../requests/records';
@@ -113,7 +113,14 @@ export const assistance = defineQuote<AssistanceDraft>({
   contacts: policyContacts('AssistancePhonesScreen', 'AssistanceEmailsScreen'),
   hiring: {
     title: 'Confira antes de pedir',
-    unsigned: (draft) => entryAmongRequests(RequestType.SERVICE, draft, (sent) => resultOf(draft, sent)),
+    unsigned(draft) {
+      const name = draft.service?.fluxo.nome ?? '';
+      const type = RequestType.SERVICE;
+      return {
+        title: `Pedir assistência (${name})`,
+        ...amongRequests(draft, { type, name, resultOf: (sent) => resultOf(draft, sent) }),
+      };
+    },
     async summary(draft, _goTo, change) {
       const { service, answers, results = [] } = draft;
       const answered = (service?.questionario ?? []).filter(({ perguntaId }) =>

@@ -23,7 +23,7 @@ type Body = Record<string, unknown>;
 type Plans = { listaMatrizItem?: Plan[] };
 type Pdf = { conteudo: string };
 const contentOf = ({ conteudo }: Pdf) => conteudo;
-type Done = { numeroProtocolo: string; valor?: number };
+type Done = { numeroProtocolo?: string; valor?: number };
 type OfTitle = { proposal: number };
 export type OfHolder = OfTitle & { cpf: string };
 
@@ -105,7 +105,7 @@ export const getRedeemData = get<
 export const cancelarProposta = post<Body, Done>('v1/cancelarProposta', signed);
 export const efetivarResgateTotal = post<Body, Done>('v1/efetivarResgateTotal', signed);
 export const efetivarResgateParcial = post<Body, Done>('v1/efetivarResgateParcial', signed);
-export const registrarCartaDesistenciaRenovacao = post<Body, Partial<Done>>('v2/registrarCartaDesistenciaRenovacao', confirmed);
+export const registrarCartaDesistenciaRenovacao = post<Body, Done>('v2/registrarCartaDesistenciaRenovacao', confirmed);
 
 interface Reapplicable {
   codigoIdentificacaoTitulo: number;

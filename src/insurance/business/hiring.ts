@@ -1,10 +1,17 @@
 import { showDocument } from '@/journeys/documents/showDocument';
 import { type PropertyDraft, quotationOf } from '../property/draft';
-import { contactSection, ownerSection, paymentSection, planSection, premiumsOf } from '../property/summary';
+import { traceIn } from '../property/proposal';
+import { contactSection, insuredPlace, ownerSection, paymentSection, planSection, premiumsOf } from '../property/summary';
 import { type Hiring, mustHave } from '../quote/quote';
 import type { BusinessDraft } from './contacts';
 import { insuredTypes } from './insured';
-import { buyInsuranceBoleto, buyInsuranceCredit, buyInsuranceDebit, getPdfGeneralConditions } from './operations';
+import {
+  businessOperations,
+  buyInsuranceBoleto,
+  buyInsuranceCredit,
+  buyInsuranceDebit,
+  getPdfGeneralConditions,
+} from './operations';
 import type { PayingCard } from './payment';
 
 const purchaseOf = (draft: PropertyDraft) => ({
@@ -48,7 +55,8 @@ export const businessHiring: Hiring<BusinessDraft> = {
     link: 'Termos e condições',
     after: 'e aceitar o conteúdo.',
   },
-  action: (draft) => ({ does: 'hire', amount: premiumsOf(draft) }),
+  action: (draft) => ({ does: 'hire', amount: premiumsOf(draft), payee: insuredPlace(draft) }),
+  trace: traceIn('empresarial', businessOperations),
   wrongPassword: 'Verifique se sua senha está correta.',
   send: buy,
   result: 'ProposalReceivedScreen',

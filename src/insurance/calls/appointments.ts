@@ -1,11 +1,13 @@
 import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
+import { KovNavigation } from '@/core/navigation';
 import { hasContent } from '@/core/request';
-import { formatPhone, isNo } from '@/core/text';
+import { formatPhone, isNo, onlyDigits } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
-import { createOnce } from '@/journeys/task/createOnce';
-import { run } from '@/journeys/task/run';
+import { newIn } from '@/journeys/order/newIn';
+import { order } from '@/journeys/order/order';
+import { alertError, run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { getClientTaxNumber } from '../kit/operations';
 import { type CallValues, changedAppointment, newAppointment } from './bodies';
@@ -33,30 +35,35 @@ export const callValuesOf = ({ dataAgendaContatoSeguro, detalheAgendaContato }: 
 });
 
 export const bookCall = (values: CallValues) =>
-  createOnce<unknown, Appointment>({
-    key: ['call', values],
-    send: () => registerScheduleRequest(newAppointment(values)),
-    list: async () => (await loadAppointments()).listaDetalheAgenda,
-    idOf: ({ codigoAgendaContatoSeguro }) => codigoAgendaContatoSeguro,
-    isLike: (appointment) => callValuesOf(appointment).date === values.date,
-    read: (appointment) => appointment,
+  order({
+    title: 'Agendar ligação',
+    // Above the form, so that customers can come back to what they have typed.
+    leave: () => KovNavigation.navigation?.push('CallScheduleListScreen'),
+    async send() {
+      const answer = await registerScheduleRequest(newAppointment(values));
+      // Both an empty answer and "false" mean that it has failed.
+      if (!hasContent(answer) || isNo(answer))
+        throw new KovError('Erro ao tentar cadastrar um novo agendamento!', { nothingDone: true });
+      return answer as object;
+    },
+    tell: (refusal) => alertError(refusal, { title: 'Erro ao cadastrar novo agendamento.' }),
+    ...newIn(
+      async () => (await loadAppointments()).listaDetalheAgenda,
+      ({ codigoAgendaContatoSeguro }) => codigoAgendaContatoSeguro,
+      (appointment) => {
+        const { date, phones } = callValuesOf(appointment);
+        return date === values.date && onlyDigits(phones.join()) === onlyDigits(values.phones.join());
+      },
+    ),
   });
 
 /** Schedules a call, or changes the one with this code. */
-export const saveAppointment = (values: CallValues, code?: number) =>
-  run(
-    async () => {
-      if (code) {
-        await editScheduleRequest(changedAppointment(code, values));
-        return true;
-      }
-      const isBooked = await bookCall(values);
-      // For new calls, both an empty answer and "false" mean that it has failed.
-      if (!hasContent(isBooked) || isNo(isBooked)) throw new KovError('Erro ao tentar cadastrar um novo agendamento!');
-      return true;
-    },
-    { title: code ? 'Erro ao tentar editar agendamento.' : 'Erro ao cadastrar novo agendamento.' },
-  );
+export async function saveAppointment(values: CallValues, code?: number): Promise<boolean> {
+  const isSaved = code
+    ? await run(() => editScheduleRequest(changedAppointment(code, values)), { title: 'Erro ao tentar editar agendamento.' })
+    : await bookCall(values);
+  return isSaved !== undefined;
+}
 
 export async function deleteSchedule(appointment: Appointment): Promise<boolean> {
   const { codigoAgendaContatoSeguro } = appointment;

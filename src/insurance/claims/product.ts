@@ -7,7 +7,7 @@ import type { PolicyKey } from '../endorsements/operations';
 import type { Figure } from '../kit/Figures';
 import { askedOf, isAnswered, writeAnswer } from '../quote/questions/questions';
 import { defineQuote, type QuoteDraft, type QuoteStep } from '../quote/quote';
-import { entryAmongRequests, type Sent } from '../requests/entry';
+import { amongRequests, type Sent } from '../requests/entry';
 import type { Requested } from '../requests/RequestedScreen';
 import { RequestType } from '../requests/records';
 import { getPropertyTypes, type InspectionAddress, listClaimEvents, sendClaimNotice } from './operations';
@@ -155,7 +155,14 @@ export const claim = defineQuote<ClaimDraft>({
   contacts: policyContacts('ClaimPhonesScreen', 'ClaimEmailsScreen'),
   hiring: {
     title: 'Confirma o acionamento de sua cobertura?',
-    unsigned: (draft) => entryAmongRequests(RequestType.CLAIM, draft, (sent) => resultOf(draft, sent)),
+    unsigned(draft) {
+      const name = draft.event?.nmEvento ?? '';
+      const type = RequestType.CLAIM;
+      return {
+        title: `Avisar sinistro (${name})`,
+        ...amongRequests(draft, { type, name, resultOf: (sent) => resultOf(draft, sent) }),
+      };
+    },
     summary: async (draft, _goTo, change) => [{ rows: await summary(draft) }, contactSection(draft, change)],
     action: () => 'Avisar sinistro',
     send,

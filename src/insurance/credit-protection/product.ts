@@ -1,6 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { inReais, Money, writeMonths } from '@/core/text';
 import { showDocument } from '@/journeys/documents/showDocument';
+import { amongPolicies } from '../central/amongPolicies';
 import { sendAdjustEvent } from '../kit/tags';
 import { chosenOptions, type QuestionPage } from '../quote/questions/questions';
 import { defineQuote, mustHave, type QuoteDraft } from '../quote/quote';
@@ -98,7 +99,12 @@ export const creditSale = defineQuote<CreditDraft>({
     },
     openConditions: (navigation) => void openTerms(navigation),
     terms: { before: 'Ao contratar, você aceita os', link: 'termos e condições', after: 'do seguro.' },
-    action: (draft) => ({ does: 'hire', amount: { monthly: Money.cents(offerOf(draft).valorPremio) } }),
+    action: (draft) => ({
+      does: 'hire',
+      amount: { monthly: Money.cents(offerOf(draft).valorPremio) },
+      payee: `a operação ${operationOf(draft).numeroOperacao}`,
+    }),
+    trace: () => amongPolicies('credito'),
     send: (draft, password) =>
       confirmProposal(
         {

@@ -1,5 +1,6 @@
 import { capitalizeWords } from '@/core/text';
 import { type Cost, writeCost } from '@/journeys/movement/cost';
+import { amongPolicies } from '../central/amongPolicies';
 import { openStoredDocument } from '../kit/documents';
 import { writeDebitDay } from '../kit/texts';
 import { type Hiring, mustHave } from '../quote/quote';
@@ -60,6 +61,7 @@ export const dentalHiring: Hiring<DentalDraft> = {
     openStoredDocument('plano-dental/condicoes-gerais.pdf', 'Condições gerais do plano dental', navigation),
   mayHire: (draft) => checkIsColdProposal(numberOf(draft)),
   action: (draft) => ({ does: 'hire', amount: priceOf(draft) }),
+  trace: () => amongPolicies('dental'),
   async send(draft, password) {
     const numeroCotacao = numberOf(draft);
     await signProposal(withPayment({ ...draft.quotation, numeroCotacao }, termsOf(draft)), password);

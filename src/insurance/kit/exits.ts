@@ -13,6 +13,13 @@ export function backToCentral(activeTab: string): void {
   else KovBundleNavigation.closeBundle(() => KovBundleNavigation.openBundle(BUNDLES.SEGUROS, 'InsuranceCentral', { params }));
 }
 
+/** Opens the insurance centre above a sale, so that customers can come back to what they have entered. */
+export function showCentral(activeTab: string): void {
+  const params = { activeTab };
+  if (KovApplicationContext.isCurrentBundle(BUNDLES.SEGUROS)) KovNavigation.navigation?.push('InsuranceCentral', params);
+  else KovBundleNavigation.openBundle(BUNDLES.SEGUROS, 'InsuranceCentral', { params });
+}
+
 /** Returns from a request to its policy, and opens the screens in `above` on top of it. */
 export function backToPolicy(activeTab: string, proposalId: number, above: Route[] = []): void {
   const routes = [

@@ -1,5 +1,6 @@
 import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { amongPolicies } from '../central/amongPolicies';
 import { writeDebitDay } from '../kit/texts';
 import { defineQuote, mustHave, type QuoteDraft } from '../quote/quote';
 import { itemsContacts } from './contacts';
@@ -52,6 +53,7 @@ export const itemsSale = defineQuote<ItemsDraft>({
     },
     openConditions: openGeneralConditions,
     action: ({ monthly }) => ({ does: 'hire', amount: { monthly: Money.cents(monthly) } }),
+    trace: () => amongPolicies('itensPessoais'),
     send({ payment, debitDay, contacts }, password) {
       const { method, source } = mustHave(payment, 'payment');
       const isDebit = method.code === PAYMENT_CODES.account;

@@ -1,5 +1,7 @@
+import { amongPolicies } from '../central/amongPolicies';
 import { mustHave } from '../quote/quote';
 import { locatorOf, type PropertyDraft, quotationOf } from './draft';
+import type { PropertyOperations } from './operations';
 import { DEFAULT_DUE_DAY } from './payment';
 import type { SaleProposal } from './records';
 
@@ -13,3 +15,9 @@ export function writeProposal(draft: PropertyDraft): SaleProposal {
     sequencialEnderecoCliente: mustHave(draft.registered?.addressNumber, 'the mailing address'),
   };
 }
+
+/** The insurer says what became of a quote. `tab` is the product's in the insurance centre. */
+export const traceIn =
+  (tab: string, { hiringDetails }: PropertyOperations) =>
+  (draft: PropertyDraft) =>
+    amongPolicies(tab, async () => (await hiringDetails(locatorOf(draft))).numeroProposta);

@@ -12,13 +12,16 @@ import { BeneficiaryTypeEnum } from './records';
 
 export const premiumsOf = (draft: QuoteDraft) => mustHave(draft.payment, 'payment').plan.payments;
 
+export const insuredPlace = ({ insuredAddress }: PropertyDraft) => insuredAddress && addressContact(insuredAddress).label;
+
 export function planSection(draft: PropertyDraft, change?: () => void): FigureSection {
   const plan = planOf(draft);
   const benefit = premiumBenefit(plan, draft.benefit);
+  const place = insuredPlace(draft);
   return {
     rows: [
       { label: 'Plano', value: plan.name, onPress: change },
-      ...(draft.insuredAddress ? [{ label: 'Endereço segurado', description: addressContact(draft.insuredAddress).label }] : []),
+      ...(place ? [{ label: 'Endereço segurado', description: place }] : []),
       { label: 'Vigência', value: writeYears(yearsOf(plan, draft.term)) },
       ...(benefit ? [{ label: 'Benefício', value: benefit.name }] : []),
     ],

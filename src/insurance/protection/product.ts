@@ -1,4 +1,5 @@
 import { Money } from '@/core/text';
+import { amongPolicies } from '../central/amongPolicies';
 import { defineQuote, mustHave } from '../quote/quote';
 import { openHelpDocument } from './documents';
 import { includeInsuranceContract } from './operations';
@@ -40,6 +41,7 @@ export const protectionSale = defineQuote<ProtectionDraft>({
     openConditions: (navigation, draft) =>
       void openHelpDocument(documentCodesOf(planOf(draft)).terms, 'Condições.pdf', navigation),
     action: (draft) => ({ does: 'hire', amount: { monthly: Money.cents(planOf(draft).monthValue) } }),
+    trace: () => amongPolicies('protecao'),
     send: (draft, password) =>
       includeInsuranceContract({ ...planKeyOf(planOf(draft)), ...writeAnswers(draft), ...writePayment(draft) }, password),
     result: 'ProtectionHiredScreen',

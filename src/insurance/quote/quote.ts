@@ -5,7 +5,7 @@ import { bankChanged } from '@/core/query';
 import { defineFlow, type FlowProps, journeyOf, useFlow } from '@/journeys/flow/flow';
 import { placeOfRoute, type Step, type StepScreen } from '@/journeys/flow/steps';
 import type { Movement } from '@/journeys/movement/movement';
-import type { Creation } from '@/journeys/task/createOnce';
+import type { Order } from '@/journeys/order/settle';
 import { run } from '@/journeys/task/run';
 import { closeInsuranceFlow } from '../kit/exits';
 import type { FigureSection } from '../kit/Figures';
@@ -58,6 +58,11 @@ export interface QuoteStep<Draft> extends Step<Draft> {
   save?(draft: Draft, keep: (changes: Partial<Draft>) => void): Promise<Partial<Draft> | undefined | false>;
 }
 
+/** `leave` opens a list above the quote. `lookUp` returns what `send` does, or the tab of the insurance centre that has the new policy. */
+export interface Trace extends Pick<Order<object, any>, 'prepare' | 'lookUp'> {
+  leave(): void;
+}
+
 /** The last step, and its order. The first four are for `ConfirmationStep`, which isn't needed if the server describes the last step. */
 export interface Hiring<Draft> {
   /** Defaults to “Confira antes de contratar”. */
@@ -69,10 +74,12 @@ export interface Hiring<Draft> {
   /** A text above the button that replaces the checkbox. Its link opens the conditions. */
   terms?: { before: string; link: string; after?: string };
   /**
-   * For an order that isn't a contract, such as a request for help: it needs no password. Returns where it's found if the answer to it
-   * gets lost, so that customers don't have to enter everything again.
+   * Where the contract is found if the answer to the order gets lost. Without it, customers look at their statement, and an `action`
+   * without a price can safely be repeated.
    */
-  unsigned?(draft: Draft): Omit<Creation<object, any>, 'key' | 'send'> & { openList(): void };
+  trace?(draft: Draft): Trace;
+  /** The same for an order that isn't a contract, such as a request for help. It needs no password. The title says what is asked for. */
+  unsigned?(draft: Draft): Trace & { title: string };
   /** The insurer's last checks before the password. A loading indicator is shown. */
   mayHire?(draft: Draft): Promise<boolean | undefined>;
   /**

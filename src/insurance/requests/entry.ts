@@ -1,22 +1,35 @@
-import { routeTo } from '@/core/navigation';
+import { KovNavigation } from '@/core/navigation';
+import { newIn } from '@/journeys/order/newIn';
 import type { PolicyKey } from '../endorsements/operations';
-import { backToPolicy } from '../kit/exits';
+import type { Trace } from '../quote/quote';
 import { listHistory } from './operations';
 import type { Requested } from './RequestedScreen';
-import type { HistoryItem, RequestKey, RequestKind } from './records';
+import type { RequestKey, RequestKind } from './records';
 
 /** What the insurer answers to a request. It may only send the protocol number. */
 export type Sent = Pick<RequestKey, 'protocol'> & Partial<Pick<RequestKey, 'requestId'>>;
 
-/** Where a request is found if the answer to it gets lost: among those of its policy. `resultOf` returns what the result screen needs. */
-export const entryAmongRequests = (
-  type: RequestKind,
-  { proposalId, product }: PolicyKey,
-  resultOf: (sent: Sent) => Requested,
-) => ({
-  list: async () => (await listHistory({ propostaId: proposalId })).historico ?? [],
-  idOf: ({ numeroProtocolo }: HistoryItem) => numeroProtocolo,
-  isLike: ({ tipo }: HistoryItem) => tipo === type,
-  read: ({ id, numeroProtocolo }: HistoryItem) => resultOf({ protocol: numeroProtocolo, requestId: id }),
-  openList: () => backToPolicy(product, proposalId, [routeTo('InsuranceHistoryScreen', { proposalId, product })]),
-});
+interface Asked {
+  type: RequestKind;
+  /** The service or event, which is also the request's name in the list. */
+  name: string;
+  /** What the result screen needs. */
+  resultOf(sent: Sent): Requested;
+}
+
+/** Where a request is found if the answer to it gets lost: among those of its policy. */
+export function amongRequests({ proposalId, product }: PolicyKey, { type, name, resultOf }: Asked): Trace {
+  const { prepare, lookUp } = newIn(
+    async () => (await listHistory({ propostaId: proposalId })).historico ?? [],
+    ({ numeroProtocolo }) => numeroProtocolo,
+    ({ tipo, titulo }) => tipo === type && titulo === name,
+  );
+  return {
+    leave: () => KovNavigation.navigation?.push('InsuranceHistoryScreen', { proposalId, product }),
+    prepare,
+    async lookUp(before) {
+      const entry = await lookUp(before);
+      return entry && resultOf({ protocol: entry.numeroProtocolo, requestId: entry.id });
+    },
+  };
+}

@@ -1,13 +1,25 @@
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
 import { order } from '@/journeys/order/order';
-import { cancelAssistance, cancelClaim, rescheduleAssistance } from './operations';
+import { cancelAssistance, cancelClaim, getTracking, rescheduleAssistance } from './operations';
 import { type Attendance, type RequestKey, RequestType, type TrackingInfo } from './records';
 
+/** The request, if its state tells that the insurer has got a change whose answer got lost. */
+const findChanged =
+  (request: RequestKey, ...states: string[]) =>
+  async (): Promise<object | undefined> => {
+    const { info } = await getTracking(request);
+    return states.includes(info.situacao) ? info : undefined;
+  };
+
 /** `leave` returns to the request, which shows the day of the visit. */
-export async function reschedule({ protocol }: RequestKey, serviceCode: string, attendance: Attendance, leave: () => void) {
-  const send = () => rescheduleAssistance(protocol, serviceCode, attendance);
-  if (!(await order({ send, leave }))) return;
+export async function reschedule(request: RequestKey, serviceCode: string, attendance: Attendance, leave: () => void) {
+  const done = await order({
+    leave: false,
+    send: () => rescheduleAssistance(request.protocol, serviceCode, attendance),
+    lookUp: findChanged(request, 'REAGENDAMENTO_SOLICITADO'),
+  });
+  if (!done) return;
   leave();
   showToast({ message: 'Visita remarcada' });
 }
@@ -22,7 +34,10 @@ export async function cancel(request: RequestKey, { codigoServico = '' }: Tracki
     critical: true,
   });
   if (!isSure) return;
-  const send = () => (isClaim ? cancelClaim(request) : cancelAssistance(request.protocol, codigoServico));
-  // The customer stays on the request's screen, which shows whether it's cancelled.
-  if (await order<object>({ send, leave: false })) showToast({ message: isClaim ? 'Aviso cancelado' : 'Assistência cancelada' });
+  const done = await order<object>({
+    leave: false,
+    send: () => (isClaim ? cancelClaim(request) : cancelAssistance(request.protocol, codigoServico)),
+    lookUp: findChanged(request, 'CANCELAMENTO_SOLICITADO', 'CANCELADO'),
+  });
+  if (done) showToast({ message: isClaim ? 'Aviso cancelado' : 'Assistência cancelada' });
 }

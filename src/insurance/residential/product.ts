@@ -7,9 +7,9 @@ import { ownerPages, saveOwners } from '../property/object/owners';
 import { questionPages, saveAnswers } from '../property/object/property';
 import { loadPropertyPayment, savePayment } from '../property/payment';
 import { savePlan } from '../property/plans/plans';
-import { writeProposal } from '../property/proposal';
+import { traceIn, writeProposal } from '../property/proposal';
 import { HiringErrors } from '../property/records';
-import { contactSection, ownerSection, paymentSection, planSection, premiumsOf } from '../property/summary';
+import { contactSection, insuredPlace, ownerSection, paymentSection, planSection, premiumsOf } from '../property/summary';
 import { defineQuote } from '../quote/quote';
 import { homeOperations } from './operations';
 
@@ -49,7 +49,8 @@ export const homeSale = defineQuote<PropertyDraft>({
       contactSection(draft, () => goTo('HomeContactsScreen')),
     ],
     openConditions: (navigation, draft) => void openClauses(homeOperations, draft, navigation),
-    action: (draft) => ({ does: 'hire', amount: premiumsOf(draft) }),
+    action: (draft) => ({ does: 'hire', amount: premiumsOf(draft), payee: insuredPlace(draft) }),
+    trace: traceIn('residencial', homeOperations),
     wrongPassword: HiringErrors.SENHA_INCORRETA,
     tell: tellHiringRefusal,
     send: async (draft, password) => ({

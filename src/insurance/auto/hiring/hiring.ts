@@ -3,6 +3,7 @@ import { Money, writeMoney } from '@/core/text';
 import { writeCost } from '@/journeys/movement/cost';
 import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
+import { amongPolicies } from '../../central/amongPolicies';
 import { openDocumentAt } from '../../kit/documents';
 import { sendAdjustEvent } from '../../kit/tags';
 import { writeDebitDay } from '../../kit/texts';
@@ -114,7 +115,8 @@ export const autoHiring: Hiring<AutoDraft> = {
     ];
   },
   openConditions: (navigation) => void onPressConditions(navigation),
-  action: ({ payment }) => ({ does: 'hire', amount: mustHave(payment, 'payment').plan.payments }),
+  action: (draft) => ({ does: 'hire', amount: mustHave(draft.payment, 'payment').plan.payments, payee: carNameOf(draft) }),
+  trace: () => amongPolicies('auto'),
   send: (draft, password) =>
     draft.payment?.method.kind === 'account'
       ? confirmWithDebitAccountRequest(draft, password)

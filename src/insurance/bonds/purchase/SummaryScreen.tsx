@@ -6,6 +6,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf } from '@/journeys/movement/movement';
+import { newIn } from '@/journeys/order/newIn';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -14,7 +15,7 @@ import { orNone } from '@/journeys/task/orNone';
 import { confirmImplementationOfferCustomerOfferUAN, getFullRedemptionText, incluirTituloPM } from '../operations';
 import { BOND_OFFER, getTokensPlanTag } from '../sale';
 import { showResult } from '../showResult';
-import { findBought } from './findBought';
+import { loadTitles } from '../titles/queries';
 import { type BondDraft, CapFlow } from './flow';
 import { needsDay, writePurchase, writeSource } from './payment';
 import { movementOf, sendPlanTags } from './plans';
@@ -49,8 +50,13 @@ export default function SummaryScreen(props: FlowProps) {
     if (!source) return;
     const done = await sign({
       title: movement,
+      leave: () => props.navigation.push('CapTitlesScreen'),
       send: (password) => incluirTituloPM(writePurchase(draft, source), password),
-      ...findBought(plan),
+      ...newIn(
+        loadTitles,
+        ({ numeroProposta }) => numeroProposta,
+        ({ nomePlano }) => nomePlano === plan.nomePlanoReduzido,
+      ),
     });
     if (!done) return;
     void reportSale(draft);

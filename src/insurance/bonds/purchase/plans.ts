@@ -42,5 +42,5 @@ export function sendPlanTags(code: number, tags: Parameter[]): void {
 
 export function movementOf({ plan, isSingle, source }: BondDraft): Movement {
   const price = Money.cents(plan.valorParcela);
-  return { does: 'hire', amount: isSingle ? price : { monthly: price }, source };
+  return { does: 'hire', amount: isSingle ? price : { monthly: price }, payee: capitalizeFirst(plan.nomePlanoReduzido), source };
 }

@@ -39,7 +39,17 @@ export default function ReapplicationScreen({ navigation }: ScreenProps) {
     const chosen = [...ticked].flatMap((code) => titles.find((title) => String(title.titleIdentificationCode) === code) ?? []);
     if (!sale || chosen.length === 0) return warn('Escolha ao menos um título para reaplicar.');
     const title = `Reaplicar ${countOf(chosen.length, 'título')}`;
-    if (!(await sign({ title, send: (password) => reapplicationContract(chosen, sale, password) }))) return;
+    const done = await sign<object>({
+      title,
+      // Each bond can only be reapplied once.
+      leave: false,
+      send: (password) => reapplicationContract(chosen, sale, password),
+      async lookUp() {
+        const left = (await getReapplicationList(sale)).map(({ titleIdentificationCode }) => titleIdentificationCode);
+        return chosen.some(({ titleIdentificationCode }) => left.includes(titleIdentificationCode)) ? undefined : chosen;
+      },
+    });
+    if (!done) return;
     const details = chosen.map((each) => ({
       label: `Título ${each.titleIdentificationCode}`,
       value: formatCapMoney(each.capitalizationTitleBalance),

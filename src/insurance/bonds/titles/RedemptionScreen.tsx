@@ -22,7 +22,7 @@ import { showResult } from '../showResult';
 import { redemptionDestinationText } from '../texts';
 import { warn } from '../warn';
 import { loadRedemption } from './queries';
-import { amountProblem, costOf, NO_ACCOUNT, rangeOf, redemptionRequest } from './redemption';
+import { amongRequests, amountProblem, costOf, NO_ACCOUNT, rangeOf, redemptionRequest } from './redemption';
 
 /** The insurer leaves out the check digits. Those of the account in use are known, and its savings have the same number. */
 function writeAccount({ agencia, conta }: CreditAccount['contaSelecionada']): string {
@@ -59,7 +59,7 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
     if (problem) return warn(problem);
 
     const destination = redemptionDestinationText(account.tipoConta);
-    const movement: Movement = { does: 'redeem', amount, source: sourceOf(account) };
+    const movement: Movement = { does: 'redeem', amount, payee: `Título ${holder.proposal}`, source: sourceOf(account) };
     const cost = costOf(amount, query.data);
     const loss = cost > amount ? `Como o prazo não acabou, saem do título cerca de ${writeMoney(cost)}. ` : '';
     const text = `${destination}. ${isPartial ? `${loss}O restante continua guardado.` : 'O título é encerrado e deixa de concorrer.'}`;
@@ -67,8 +67,10 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
     const send = isPartial ? efetivarResgateParcial : efetivarResgateTotal;
     const done = await sign({
       title: movement,
-      id: () => ['bond redemption', holder.proposal, amount].join(' '),
+      // The bond lists what has been redeemed from it.
+      leave: navigation.goBack,
       send: (password) => send(redemptionRequest(holder, account, isPartial ? amount : undefined), password),
+      ...amongRequests(holder, ({ valor }) => Money.cents(valor) === amount),
     });
     if (!done) return;
     const details = [...fact('Destino', destination), ...fact('Protocolo', done.answer.numeroProtocolo)];

@@ -15,7 +15,7 @@ import type { Occurrences, TitleRequest } from '../records';
 import { showResult } from '../showResult';
 import { formatCapMoney, redemptionDestinationText } from '../texts';
 import { warn } from '../warn';
-import { obstaclesIn, titleKey } from './redemption';
+import { amongRequests, obstaclesIn, titleKey } from './redemption';
 
 /** Runs a check and returns true if it passes. Otherwise the customer is told why. */
 async function passes(check: () => Promise<Occurrences>): Promise<boolean> {
@@ -47,7 +47,9 @@ async function cancel(holder: OfHolder, navigation: Navigation) {
     return;
   const done = await sign({
     title: `Cancelar o título ${holder.proposal}`,
+    leave: false,
     send: (password) => cancelarProposta(titleKey(holder), password),
+    ...amongRequests(holder),
   });
   if (!done) return;
   const details = [
@@ -97,7 +99,9 @@ export async function withdrawFromRenewal(holder: OfHolder, navigation: Navigati
     return;
   const done = await sign({
     title: 'Desistir da renovação',
+    leave: false,
     send: (password) => registrarCartaDesistenciaRenovacao(titleKey(holder), password),
+    ...amongRequests(holder),
   });
   if (done)
     showResult({ title: 'Desistência registrada', text, details: fact('Protocolo', done.answer.numeroProtocolo) }, navigation);

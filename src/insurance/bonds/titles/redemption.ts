@@ -1,7 +1,8 @@
 import { type Cents, inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import type { OfHolder } from '../operations';
-import type { CreditAccount, Occurrences, RedemptionBounds } from '../records';
+import { newIn } from '@/journeys/order/newIn';
+import { consultarProposta, type OfHolder } from '../operations';
+import type { CreditAccount, Occurrences, RedemptionBounds, TitleRequest } from '../records';
 
 /** The first holder of an account. */
 const HOLDER = '1';
@@ -48,6 +49,17 @@ export const titleKey = ({ proposal, cpf }: OfHolder) => ({
   numeroProposta: proposal,
   numeroCpfCadastroNacPessoasJuridicas: cpf,
 });
+
+/**
+ * Where a request about a bond is found if the answer to it gets lost: among the bond's. They have no number, so a second one that is equal
+ * in everything isn't found.
+ */
+export const amongRequests = ({ proposal }: OfHolder, isSent: (request: TitleRequest) => boolean = () => true) =>
+  newIn(
+    () => consultarProposta({ proposal }),
+    (request) => JSON.stringify(request),
+    isSent,
+  );
 
 /** Without an amount, everything is redeemed. */
 export const redemptionRequest = (holder: OfHolder, { tipoConta, contaSelecionada }: CreditAccount, amount?: Cents) => ({

@@ -19,7 +19,7 @@ import ContactUsScreen from '../../quote/served/ContactUsScreen';
 import { endorse } from '../endorse';
 import type { PolicyKey } from '../operations';
 import { cancellationVersionOf, maySelfCancel } from '../versions';
-import { cancelInsurance, fetchCancellationReasons, fetchContractChassis } from './operations';
+import { CANCELLED, cancelInsurance, fetchCancellationReasons, fetchContractChassis, hasEnded } from './operations';
 
 const ORDER = ['999', '237', '104', '341', '033'];
 
@@ -80,7 +80,7 @@ function Cancellation(props: Props) {
           { proposalId, product, version: cancellationVersionOf(product), ...contract, motivo: reason.value, ...refund },
           password,
         ),
-      'O seguro foi cancelado.',
+      { mensagem: CANCELLED, lookUp: async () => ((await hasEnded(proposalId)) ? { mensagem: CANCELLED } : undefined) },
     );
     if (isDone) backToCentral(product);
   }

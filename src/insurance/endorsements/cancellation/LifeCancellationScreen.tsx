@@ -12,7 +12,7 @@ import { Note } from '@/journeys/pages/Note';
 import { backToCentral } from '../../kit/exits';
 import { QuoteStepHeader } from '../../quote/QuoteScreen';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
-import { fetchEndorsementTexts, includeEndorsement, validateEndorsement } from './operations';
+import { CANCELLED, fetchEndorsementTexts, hasEnded, includeEndorsement, validateEndorsement } from './operations';
 
 const CANCELLATION = 'CANCELAMENTO';
 
@@ -37,10 +37,14 @@ export default function LifeCancellationScreen({ navigation, route }: Endorsemen
       critical: true,
     });
     if (!isSure || !(await passGate(navigation.navigate))) return;
-    const done = await order({ send: () => includeEndorsement({ proposalId, code: CANCELLATION }) });
+    const done = await order({
+      leave: false,
+      send: () => includeEndorsement({ proposalId, code: CANCELLATION }),
+      lookUp: async () => ((await hasEnded(proposalId)) ? { textReasonResponse: CANCELLED } : undefined),
+    });
     if (!done) return;
     backToCentral(product);
-    tell({ icon: 'check', title: 'Tudo certo', text: done.answer.textReasonResponse || 'O seguro foi cancelado.' });
+    tell({ icon: 'check', title: 'Tudo certo', text: done.answer.textReasonResponse || CANCELLED });
   }
 
   return (

@@ -1,3 +1,4 @@
+import { getPolicyDetail, listContractedCoverages } from '../../central/operations';
 import { insurer, policySystem } from '../../kit/systems';
 import { changePolicy, type PolicyKey } from '../operations';
 
@@ -73,6 +74,14 @@ interface Cancellation extends PolicyKey {
 }
 
 export const cancelInsurance = changePolicy<Cancellation>('{version}/endossos/{product}/{proposalId}/cancelamento');
+
+export const CANCELLED = 'O seguro foi cancelado.';
+
+/** Whether a policy has ended, for a cancellation whose answer got lost. */
+export async function hasEnded(proposalId: number): Promise<boolean> {
+  const { apoliceId: id } = await getPolicyDetail({ id: proposalId });
+  return (await listContractedCoverages({ id })).indicadorEncerrado;
+}
 
 // The newer system for changes. It checks and explains a change by its code, and doesn't need the password.
 const changes = insurer('kovs-endossos');

@@ -1,4 +1,5 @@
 import { Money } from '@/core/text';
+import { amongPolicies } from '../../central/amongPolicies';
 import { hireFromPlatform } from '../../platform/price';
 import { kindOf, ownAccount, type PaymentMethod, type PaymentOptions, type PremiumPayment } from '../../quote/payment/payment';
 import { defineQuote, mustHave, type QuoteDraft } from '../../quote/quote';
@@ -41,6 +42,7 @@ export const itemsQuoteSale = defineQuote<QuoteDraft>({
   payment: loadPayment,
   hiring: {
     action: hireFromPlatform,
+    trace: () => amongPolicies('itensPessoais'),
     send: ({ references, payment }, password) => itemsQuotes.hire({ ...references, idCartao: cardIdOf(payment) }, password),
     result: 'SuccessScreen',
   },

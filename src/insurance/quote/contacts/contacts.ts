@@ -4,7 +4,6 @@ import { keyedBy, optional, useAnswer } from '@/core/query';
 import { splitPhone } from '@/core/text';
 import type { Values } from '@/design-system/form';
 import type { AddressLookUp } from '@/journeys/address/AddressFields';
-import { createOnce } from '@/journeys/task/createOnce';
 import { mustHave, type Quote, type QuoteDraft, type QuoteProduct } from '../quote';
 
 export type ContactKind = 'phone' | 'landline' | 'email' | 'address';
@@ -96,19 +95,26 @@ interface Saving<A> {
 
 const CHOOSE_ANOTHER = 'Não foi possível guardar este endereço. Escolha outro.';
 
-/** Proposals name an address by its number. If the insurer's answer doesn't tell that of a new one, its list does. */
-export const saveNumbered = <A extends object>(
+/**
+ * Proposals name an address by its number. If the insurer's answer doesn't tell that of a new one, or gets lost, its list does: nobody else
+ * adds anything there meanwhile.
+ */
+export async function saveNumbered<A extends object>(
   typed: Partial<A>,
   { save, list, numberOf, unnumbered = CHOOSE_ANOTHER }: Saving<A>,
-) =>
-  createOnce<A, A>({
-    key: ['address', typed],
-    async send() {
-      const saved = { ...typed, ...(await save()) };
-      if (!numberOf(saved)) throw new KovError(unnumbered);
-      return saved as A;
-    },
-    list,
-    idOf: (address) => numberOf(address) ?? '',
-    read: (listed) => listed,
-  });
+): Promise<A> {
+  const before = await optional(list());
+  const known = before?.find((each) => JSON.stringify({ ...each, ...typed }) === JSON.stringify(each));
+  if (known) return known;
+  let failure: unknown = new KovError(unnumbered);
+  try {
+    const saved = { ...typed, ...(await save()) };
+    if (numberOf(saved)) return saved as A;
+  } catch (error) {
+    failure = error;
+  }
+  const numbers = before?.map(numberOf);
+  const added = numbers && (await optional(list()))?.find((each) => !numbers.includes(numberOf(each)));
+  if (!added) throw failure;
+  return added;
+}

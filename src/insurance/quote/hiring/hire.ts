@@ -1,10 +1,12 @@
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { headOf, type Movement } from '@/journeys/movement/movement';
-import { type Ending, isWrongPassword } from '@/journeys/order/ending';
+import { isWrongPassword } from '@/journeys/order/ending';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
-import { createOnce } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
+import type { Listed } from '../../central/amongPolicies';
+import { backToCentral } from '../../kit/exits';
 import { showMessage } from '../../kit/failures';
 import { sharesProblem } from '../beneficiaries/beneficiaries';
 import { isInUse } from '../payment/payment';
@@ -18,12 +20,9 @@ export interface Paid {
 
 const paidFor = (action: string | Movement): Paid => (typeof action === 'string' ? {} : { price: headOf(action).amount });
 
-/**
- * Signs and sends the quote. The result is only shown if it was successful. If that is unknown after a signature, the customer is taken
- * to the home screen.
- */
+/** Sends the quote, and shows the result. If nobody knows it, customers can come back to what they have entered. */
 export async function hire<Draft extends QuoteDraft>({ draft, product, finish, forget }: Quote<Draft>): Promise<void> {
-  const { action, unsigned, send, wrongPassword, mayHire, tell, after, result } = product.hiring;
+  const { action, trace, unsigned, send, wrongPassword, mayHire, tell, after, result } = product.hiring;
   const problem = sharesProblem(draft);
   if (problem) return showMessage(problem);
   if (mayHire && !(await run(() => mayHire(draft)))) return;
@@ -31,35 +30,31 @@ export async function hire<Draft extends QuoteDraft>({ draft, product, finish, f
   const ordered = action(draft);
   const { method, source: payer } = draft.payment ?? {};
   const source = method?.kind === 'account' && payer && isInUse(payer) ? CURRENT_ACCOUNT : undefined;
-  function onEnd({ kind }: Ending<unknown>) {
-    if (kind === 'unknown') forget();
-  }
-  const signed = () =>
-    sign({
-      id: () => `insurance ${product.title}`,
-      title: typeof ordered === 'string' ? ordered : { source, ...ordered },
-      tell,
-      onEnd,
-      send: (password) =>
-        send(draft, password).catch((error) => {
-          if (wrongPassword && isWrongPassword(error)) error.subject = [error.subject, wrongPassword].filter(Boolean).join(' ');
-          throw error;
-        }),
-    });
-  const entry = unsigned?.(draft);
-  const done = await (entry
-    ? order({
-        send: () => createOnce({ ...entry, key: [product.title, draft], send: () => send(draft, '') }),
+  const signed =
+    typeof ordered === 'string'
+      ? { title: ordered, leave: false as const }
+      : { title: { source, payee: product.title, ...ordered } };
+  const request = unsigned?.(draft);
+  const done = await (request
+    ? order({ ...request, tell, send: () => send(draft, '') })
+    : sign({
+        ...signed,
+        ...trace?.(draft),
         tell,
-        leave() {
-          entry.openList();
-          forget();
-        },
-      })
-    : signed());
+        send: (password) =>
+          send(draft, password).catch((error) => {
+            if (wrongPassword && isWrongPassword(error)) error.subject = [error.subject, wrongPassword].filter(Boolean).join(' ');
+            throw error;
+          }),
+      }));
   if (!done) return;
+  const { listedIn }: Partial<Listed> = done.answer;
+  if (listedIn) {
+    backToCentral(listedIn);
+    showToast({ message: 'Seguro contratado' });
+  }
   // Each product's result screen knows the answer of its `send`.
-  finish(result as 'SuccessScreen', {}, { ...done.answer, ...paidFor(ordered) } as never);
+  else finish(result as 'SuccessScreen', {}, { ...done.answer, ...paidFor(ordered) } as never);
   after?.(draft).catch(() => {});
   forget();
 }

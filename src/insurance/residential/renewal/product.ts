@@ -8,7 +8,7 @@ import { tellHiringRefusal } from '../../property/failures';
 import { saveAnswers } from '../../property/object/property';
 import { loadPropertyPayment, savePayment } from '../../property/payment';
 import { savePlan } from '../../property/plans/plans';
-import { writeProposal } from '../../property/proposal';
+import { traceIn, writeProposal } from '../../property/proposal';
 import { HiringErrors, type Locator } from '../../property/records';
 import { contactSection, paymentSection, planSection, premiumsOf } from '../../property/summary';
 import { defineQuote } from '../../quote/quote';
@@ -64,7 +64,8 @@ export const renewal = defineQuote<RenewalDraft>({
     openConditions: (navigation, draft) => void openClauses(homeOperations, draft, navigation),
     terms: { before: 'Ao confirmar, declaro ter conhecimento dos', link: 'Termos e condições' },
     mayHire: (draft) => passRefusals(locatorOf(draft)),
-    action: (draft) => ({ does: 'renew', amount: premiumsOf(draft) }),
+    action: (draft) => ({ does: 'renew', amount: premiumsOf(draft), payee: `a apólice ${draft.proposalId}` }),
+    trace: traceIn('residencial', homeOperations),
     wrongPassword: HiringErrors.SENHA_INCORRETA,
     tell: tellHiringRefusal,
     send: async (draft, password) => ({
