@@ -33,7 +33,7 @@ export async function signInsurance(password = '11223344') {
   await press(/^Confirmar$/i);
 }
 
-export async function signUntil(result: string) {
+export async function signUntil(result: string | RegExp) {
   await signInsurance();
   await see(result);
 }

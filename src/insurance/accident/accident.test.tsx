@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { pressBack } from '@/core/navigation';
 import { press, see } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway, lostAfter, sandbox } from '@/journeys/testing';
 import { openAccount } from '@/sandbox';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
@@ -40,6 +41,28 @@ test('accident insurance is bought on screens described by the insurer, and canc
   await signInsurance();
   await see(/^Seguro cancelado/);
   expect(accidents()).toEqual([]);
+});
+
+test('after a lost answer, the new policy is in the list; if it is not, customers are asked before they sign again', async () => {
+  const marina = await enterInsurance('marina', 'PersonalAccidentQuote');
+  await press(/^Completo/);
+  await press('Continuar');
+  await see('R$ 120.000,00');
+  gateway.at(accidentQuotes.hire, answering(504));
+  await press(/^Contratar por/);
+  await signInsurance();
+  await see(/^Ainda não sabemos se “Contratar por .* para Acidentes pessoais” deu certo. Confira aqui/);
+  await press(/^ok$/i);
+  await see('Você ainda não tem seguro acidentes pessoais');
+  pressBack();
+
+  gateway.at(accidentQuotes.hire, lostAfter);
+  await press(/^Contratar por/);
+  await press(/mesmo assim$/);
+  await signInsurance();
+  await see('Seguro contratado');
+  await press(/^Seguro acidentes pessoais Completo/);
+  expect(policiesOf(sandbox.bank, marina).filter(({ group }) => group === 'acidentesPessoais')).toHaveLength(1);
 });
 
 test('nobody signs a contract whose summary the insurer leaves out, but customers may ask for it again', async () => {

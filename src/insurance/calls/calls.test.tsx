@@ -61,7 +61,7 @@ test('a call is booked and changed, and an empty response confirms a change, but
   gateway.at(editScheduleRequest, answering(200, ''));
   expect(await saveAppointment(values, 1)).toBe(true);
   gateway.at(registerScheduleRequest, answering(200, ''));
-  expect(await saveAppointment(values)).toBeUndefined();
+  expect(await saveAppointment(values)).toBe(false);
   await vi.waitFor(() => expect(alert).toHaveBeenCalledOnce());
   expect(alert.mock.calls[0][0]).toMatchObject({ message: 'Erro ao tentar cadastrar um novo agendamento!' });
 });

@@ -64,19 +64,20 @@ test('a locksmith is booked for one day, moved to another, and cancelled', async
   // After a broken connection, nothing has to be entered again, and only one locksmith comes.
   gateway.at(confirmAssistanceActivation, answering(504));
   await press('Pedir assistência');
-  await see(/^Ainda não sabemos/);
+  await see(/^Ainda não sabemos se “Pedir assistência \(Chaveiro\)” deu certo/);
   await press(/^ok$/i);
+  await see('Você ainda não fez nenhum pedido');
+  pressBack();
   gateway.at(confirmAssistanceActivation, lostAfter);
   await press('Pedir assistência');
+  await press('Pedir assistência (Chaveiro) mesmo assim');
   await press('Acompanhar pedido');
   await see('Visita agendada');
 
   await press('Reagendar');
   await press('Das 12:00 às 16:00');
-  // The request shows that it has been moved, although the answer got lost.
   gateway.at(sendRescheduling, lostAfter);
   await press('Reagendar');
-  await press(/^ok$/i);
   await see('Reagendamento solicitado');
   const [request, ...others] = requestsOf(marina);
   expect(others).toEqual([]);

@@ -5,7 +5,7 @@ import { KovLinking } from '@/core/files';
 import { KovNavigation } from '@/core/navigation';
 import { press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { bonds, issueCard } from '@/sandbox';
+import { issueCard } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
 import {
   consultarFormulario,
@@ -15,7 +15,6 @@ import {
   listarTitulosVespan,
 } from '../operations';
 import { BONDS_TAB } from '../records';
-import { findBought } from './findBought';
 
 prepareInsurance();
 
@@ -152,11 +151,14 @@ test('if the response to a purchase is lost, the bond is found in the list, and 
 
 test("if the bonds couldn't be listed before the purchase, an older one isn't taken for the new one", async () => {
   await enter();
-  const { prepare, lookUp } = findBought(bonds.findPlan(120));
+  await press('Tallir Pagamento Único');
+  for (const text of ['Continuar', 'Escolher o pagamento', 'Conta corrente', 'Continuar', /^Contratar por/]) await press(text);
   gateway.at(listarTitulosVespan, answering(503));
-  const before = await prepare();
-  gateway.at(listarTitulosVespan);
-  expect(await lookUp(before)).toBeUndefined();
+  gateway.at(incluirTituloPM, (pass) => {
+    gateway.at(listarTitulosVespan);
+    return answering(504)(pass);
+  });
+  await signUntil(/^Ainda não sabemos/);
 });
 
 test('the documents of a plan open: the conditions as a PDF, the form only at a secure address', async () => {
