@@ -1,9 +1,8 @@
-import { requestHistory } from '@/base/security/pending-signature/operations';
 import { aboutLimits, forgetWishes, prepareGrant } from '@/cards/company/sandbox';
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { type Pendency, requestPendencies } from '@/journeys/pendencies/operations';
+import { type Pendency, requestHistory, requestPendencies } from '@/journeys/pendencies/operations';
 import {
   ANY,
   answer,

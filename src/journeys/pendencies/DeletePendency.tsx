@@ -5,6 +5,7 @@ import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
 import { KovInformativeSheet } from '@/ui-kit/overlays/KovInformativeSheet';
 import { order } from '../order/order';
 import { type PendingIssue, requestCancelPendencie } from './operations';
+import { findEnded } from './pendencies';
 
 const SHEET = 'confirmCancellationBottomSheet';
 
@@ -18,8 +19,14 @@ export const deletionUnless = (error: unknown) =>
 /** Asks before the order is deleted, and then leaves the screen. */
 export function DeletePendency({ issue, navigation }: { issue: PendingIssue; navigation: Pick<Navigation, 'goBack'> }) {
   async function cancel() {
-    // Deleting can safely be repeated, so the customer may stay on this screen.
-    const done = await order({ send: () => requestCancelPendencie(issue), leave: false });
+    const done = await order({
+      leave: false,
+      send: () => requestCancelPendencie(issue),
+      lookUp: async () => {
+        const ended = await findEnded(issue);
+        return ended?.indicadorEstado === 'CANCELADA' ? ended : undefined;
+      },
+    });
     if (!done) return;
     navigation.goBack();
     showToast({ message: 'Pendência excluída' });

@@ -38,3 +38,15 @@ export const requestPendencies = pending.post<void, Pendency[], Pendencies>('v1/
   ],
 });
 export const requestCancelPendencie = pending.post<PendingIssue>('v1/pendencia/cancelar', { mayBeEmpty: true });
+
+/** An operation that has been signed or deleted. */
+export interface EndedPendency extends Pendency {
+  indicadorEstado: 'CONFIRMADA' | 'CANCELADA';
+}
+
+interface HistoryPage {
+  listaPendencia?: EndedPendency[];
+  /** Absent on the last page. */
+  proximaPagina?: number;
+}
+export const requestHistory = pending.post<{ pagina: number }, HistoryPage>('v1/pendencia/historico');

@@ -1,7 +1,7 @@
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { FeatureFlag, inPilot } from '@/core/features';
 import { useAnswer } from '@/core/query';
-import { type Pendency, requestPendencies } from './operations';
+import { type Pendency, type PendingIssue, requestHistory, requestPendencies } from './operations';
 
 /** Labels for links to the pendencies. */
 export const PendenciesLabels = {
@@ -20,6 +20,12 @@ export async function findPendencies(): Promise<Pendency[]> {
   if (isCountShown()) EventBus.publish(LIRRA_CONSTANTS.UPDATE_LOGIN_PND_BADGE, toSign(pendencies).length);
   return pendencies;
 }
+
+/** The operation once it has been carried out or deleted, which is then one of the latest. */
+export const findEnded = async ({ numeroSequencialOperacaoPendente }: PendingIssue) =>
+  (await requestHistory({ pagina: 1 })).listaPendencia?.find(
+    (ended) => ended.numeroSequencialOperacaoPendente === numeroSequencialOperacaoPendente,
+  );
 
 /** The pendencies that wait for this customer, and not for somebody else. */
 export const toSign = (pendencies: Pendency[]) => pendencies.filter(({ isSigned }) => !isSigned);

@@ -1,10 +1,10 @@
-import { type EndedPendency, requestHistory } from '@/base/security/pending-signature/operations';
 import { showReceipt } from '@/base/security/pending-signature/pendency';
 import type { ScreenProps } from '@/core/navigation';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { defineRecords, useRecords } from '@/journeys/lists/records';
 import { Tabs } from '@/journeys/pages/Tabs';
+import { type EndedPendency, requestHistory } from '@/journeys/pendencies/operations';
 import { orNone } from '@/journeys/task/orNone';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { PendencyRow } from './PendencyRow';

@@ -25,10 +25,10 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
   const deletion = deletionUnless(detail.error);
 
   async function onConfirmPendency() {
-    const send = (password: string) => confirmPendencie(issue, password);
     const done = await sign({
       title: movement ?? 'Confirmar esta pendência',
-      send,
+      leave: false,
+      send: (password) => confirmPendencie(issue, password),
       lookUp: async () => (await findSigned(issue)).signed,
     });
     if (done) navigation.replace('PendencySigned', issue);

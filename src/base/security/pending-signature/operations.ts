@@ -23,18 +23,6 @@ export const requestCheckTerms = pending.post<void, boolean, { indicadorAutoriza
   },
 );
 
-/** An operation that has been signed or deleted. */
-export interface EndedPendency extends Pendency {
-  indicadorEstado: 'CONFIRMADA' | 'CANCELADA';
-}
-
-interface HistoryPage {
-  listaPendencia?: EndedPendency[];
-  /** Absent on the last page. */
-  proximaPagina?: number;
-}
-export const requestHistory = pending.post<{ pagina: number }, HistoryPage>('v1/pendencia/historico');
-
 /** For an operation that everybody has signed. */
 export const requestPendencyReceipt = pending.post<PendingIssue, Receipt, { comprovante: string; tokenPgr: string }>(
   'v1/pendencia/comprovante',

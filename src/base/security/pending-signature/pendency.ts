@@ -3,9 +3,9 @@ import { optional } from '@/core/query';
 import { Money } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Pendency, PendingIssue } from '@/journeys/pendencies/operations';
-import { findPendencies } from '@/journeys/pendencies/pendencies';
+import { findEnded, findPendencies } from '@/journeys/pendencies/pendencies';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
-import { requestHistory, requestPendencyReceipt } from './operations';
+import { requestPendencyReceipt } from './operations';
 
 /** Undefined if no money moves, for example for a contract. */
 export const movementOf = ({ valorOperacao, nomeFavorecido }: Partial<Pendency>): Movement | undefined =>
@@ -19,10 +19,10 @@ export const showReceipt = ({ numeroSequencialOperacaoPendente }: PendingIssue, 
  * The operation if the bank has the signature on it: it has then been carried out, or only waits for somebody else. Also returns what else
  * is `waiting`, unless that couldn't be loaded.
  */
-export async function findSigned({ numeroSequencialOperacaoPendente }: PendingIssue) {
-  const isMeant = (pendency: Pendency) => pendency.numeroSequencialOperacaoPendente === numeroSequencialOperacaoPendente;
-  const [history, waiting] = await Promise.all([optional(requestHistory({ pagina: 1 })), optional(findPendencies())]);
-  const ended = history?.listaPendencia?.find(isMeant);
-  const signed = ended?.indicadorEstado === 'CONFIRMADA' ? ended : waiting?.find((each) => isMeant(each) && each.isSigned);
+export async function findSigned(issue: PendingIssue) {
+  const [ended, waiting] = await Promise.all([optional(findEnded(issue)), optional(findPendencies())]);
+  const isSigned = (pendency: Pendency) =>
+    pendency.isSigned && pendency.numeroSequencialOperacaoPendente === issue.numeroSequencialOperacaoPendente;
+  const signed = ended?.indicadorEstado === 'CONFIRMADA' ? ended : waiting?.find(isSigned);
   return { signed, waiting };
 }

@@ -1,6 +1,5 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
@@ -114,20 +113,26 @@ test("an operation that has ended meanwhile isn't offered for a signature any mo
 });
 
 test.each([500, 504])(
-  "after a signature fails with %i, the bank's message is shown and the customer returns to the home",
+  "after a signature fails with %i, the bank's message is shown and the customer can sign again",
   async (status) => {
-    const { bank, customer } = await start();
-    const goesTo = vi.spyOn(KovNavigation, 'reset').mockClear();
-    standBefore(bank).at(confirmPendencie, answering(status, { error: 'Erro no processamento' }));
-    await press('Confirmar R$ 40,00');
-    fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });
-    await press('CONFIRMAR');
-    await waitFor(() => expect(customer.saw.at(-1)).toMatch(/^Ainda não sabemos.*Erro no processamento/s), { timeout: 6000 });
-    expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
+    const { bank, customer, navigation } = await start();
+    const gateway = standBefore(bank);
+    gateway.at(confirmPendencie, answering(status, { error: 'Erro no processamento' }));
+    const signIt = async () => {
+      await press('Confirmar R$ 40,00');
+      fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });
+      await press('CONFIRMAR');
+    };
+    await signIt();
+    const words = /^Ainda não sabemos.*Tente de novo: nada será feito duas vezes.*Erro no processamento/s;
+    await waitFor(() => expect(customer.saw.at(-1)).toMatch(words), { timeout: 6000 });
+    gateway.at(confirmPendencie);
+    await signIt();
+    await waitFor(() => expect(navigation.replace).toHaveBeenCalledOnce());
   },
 );
 
-test("if a pending operation can't be deleted, it stays in the list and the screen stays open", async () => {
+test("if a pending operation can't be deleted, the screen stays open, but not if only the answer gets lost", async () => {
   const { customer, bank, marina, navigation } = await start();
   const recover = bank.misbehave(requestCancelPendencie, 'fail');
   await remove();
@@ -135,6 +140,7 @@ test("if a pending operation can't be deleted, it stays in the list and the scre
   expect([marina.unsigned.length, navigation.goBack.mock.calls.length]).toEqual([2, 0]);
 
   recover();
+  standBefore(bank).at(requestCancelPendencie, lostAfter);
   await remove();
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalledOnce());
   expect(marina.unsigned).toHaveLength(1);
