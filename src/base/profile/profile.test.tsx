@@ -1,11 +1,11 @@
 import { fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { requestCheckTerms, requestHistory } from '@/base/security/pending-signature/operations';
+import { requestCheckTerms } from '@/base/security/pending-signature/operations';
 import { EventBus } from '@/core/events';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
-import { requestPendencies } from '@/journeys/pendencies/operations';
+import { requestHistory, requestPendencies } from '@/journeys/pendencies/operations';
 import { usePendencyCount } from '@/journeys/pendencies/pendencies';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -120,7 +120,7 @@ test('the history finds cancelled operations on a later page, also if that has t
 });
 
 test.each([
-  ['lost', answering(504), 'Ainda não sabemos se a operação foi concluída'],
+  ['lost', answering(504), 'Ainda não sabemos se “Pedir limite de R$ 500,00” deu certo'],
   ['a refusal in a successful answer', answering(200, { indicadorEfetivacaoTransacao: 'N' }), 'O banco não fez a alteração'],
 ] as const)('if the response to a limit request is %s, customers read that', async (_, response, text) => {
   const { saw } = pretendKit();

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { describeNumbers } from '@/base/login';
 import { KovRenderer, type ScreenProps } from '@/core/navigation';
-import { inReais } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -9,8 +9,10 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { goHome } from '@/journeys/flow/goHome';
+import { newIn } from '@/journeys/order/newIn';
 import { order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { findPendencies } from '@/journeys/pendencies/pendencies';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { type LimitRequest, requestCardAdvance } from './operations';
 
@@ -25,12 +27,24 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
   const { listaPortadores, numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado } = params.confirmar;
   const limit = inReais(valorLimiteSolicitado);
 
-  async function nextScreen() {
-    const request = { numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado };
-    const done = await order({ send: () => requestCardAdvance(request) });
-    if (!done) return;
+  function showPendencies() {
     goHome(); // so that nobody returns to request it again
     KovRenderer.render('aparelho:menu?acao=tela/Pendencias/entrada', {});
+  }
+
+  async function nextScreen() {
+    const done = await order({
+      title: `Pedir limite de ${limit}`,
+      leave: showPendencies,
+      send: () => requestCardAdvance({ numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado }),
+      ...newIn(
+        findPendencies,
+        (pendency) => pendency.numeroSequencialOperacaoPendente,
+        ({ valorOperacao }) => Money.cents(valorOperacao) === Money.cents(valorLimiteSolicitado),
+      ),
+    });
+    if (!done) return;
+    showPendencies();
     showToast({ message: 'Falta confirmar o pedido' });
   }
 
