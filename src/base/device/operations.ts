@@ -13,7 +13,7 @@ export const findReleasePhones = ato.post<void, ReleasePhone[], { listaTelefone?
 });
 /** Tells the bank that the release is still in progress. */
 export const requestSendPing = ato.post('v1/liberacao/ping');
-export const requestSendSMS = ato.post<{ telefone: string; ddd: string }>('v1/liberacao/enviar-sms');
+export const requestSendSMS = ato.post<{ telefone: string; ddd: string }>('v1/liberacao/enviar-sms', { changes: true });
 export const checkReleaseCode = ato.post<{ codigoLiberacao: string }>('v1/liberacao/validar-sms', { changes: true });
 
 export interface SelfieAnswer {

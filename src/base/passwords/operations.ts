@@ -55,7 +55,9 @@ export const findPhones = passwords.post<
   read: ({ telefones = [] }) => telefones.map(({ id, numero }) => ({ id, label: numero })),
 });
 /** Sends the code to a phone from the list, or to the one with these last digits. */
-export const sendCode = passwords.post<Visit & { idTelefone?: string; finalTelefone?: string }>('v1/codigo/envio');
+export const sendCode = passwords.post<Visit & { idTelefone?: string; finalTelefone?: string }>('v1/codigo/envio', {
+  changes: true,
+});
 export const checkCode = passwords.post<Visit & { codigo: string }>('v1/codigo/conferencia');
 export const savePassword = passwords.post<PasswordRequest & NewPassword & { tipoSenha: PasswordType }>(
   'v1/senha/cadastro',

@@ -8,9 +8,9 @@ import { Title } from '@/design-system/components/text/Title';
 import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { useChosen } from '@/journeys/asking/useChosen';
 import { useBack } from '@/journeys/flow/useBack';
+import { requestCode } from '@/journeys/sms-code/requestCode';
 import type { SmsCodeProps } from '@/journeys/sms-code/SmsCode';
 import { SmsCodeScreen } from '@/journeys/sms-code/SmsCodeScreen';
-import { run } from '@/journeys/task/run';
 
 export interface Phone {
   id: string;
@@ -38,7 +38,7 @@ export function SmsCodeStep<P extends Phone>(props: Props<P>) {
   useBack(navigation, () => (sentTo ? setSentTo(undefined) : navigation.goBack()));
 
   async function sendCode(phone: P) {
-    if (await run(() => send(phone).then(() => true), onSendError)) setSentTo(phone);
+    if (await requestCode(() => send(phone), onSendError)) setSentTo(phone);
   }
 
   if (sentTo) {

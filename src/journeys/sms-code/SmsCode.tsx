@@ -7,6 +7,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { run } from '../task/run';
 import { useShellEvent } from '../task/useShellEvent';
+import { requestCode } from './requestCode';
 import { useCountdown } from './useCountdown';
 
 export interface SmsCodeProps {
@@ -18,7 +19,7 @@ export interface SmsCodeProps {
   waitsForPress?: boolean;
   /** Sends the code to the bank. If it rejects, the error is shown at the field. */
   check(code: string): Promise<unknown>;
-  /** Requests a new code. If it fails the customer is told, and can try again at once. Without it there is no such button. */
+  /** Requests a new code. If that is refused the customer is told, and can try again at once. Without it there is no such button. */
   resend?(): Promise<unknown>;
   /** Tells the customer why there is no new code. By default an alert does. */
   onResendError?(error: Error): void;
@@ -132,8 +133,7 @@ function Resend({ resend, onError, fixed, texts }: ResendProps) {
   async function press() {
     wait.current += 1;
     start(fixed ?? wait.current);
-    const isSent = await run(() => resend().then(() => true), onError);
-    if (!isSent) start(0);
+    if (!(await requestCode(resend, onError))) start(0);
   }
 
   return (

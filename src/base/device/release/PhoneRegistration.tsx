@@ -8,8 +8,8 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { useBack } from '@/journeys/flow/useBack';
+import { requestCode } from '@/journeys/sms-code/requestCode';
 import { SmsCodeScreen } from '@/journeys/sms-code/SmsCodeScreen';
-import { run } from '@/journeys/task/run';
 import { checkReleaseCode, registerPhone } from '../operations';
 import { finishRelease } from './ending';
 import { NOT_YET } from './PhoneRelease';
@@ -42,7 +42,7 @@ export default function PhoneRegistration({ navigation, route: { params } }: Scr
       footer={<Button label="Enviar código" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Title size="large">Qual é o seu celular?</Title>
-      <ScreenForm onSubmit={() => run(() => register(phone).then(() => setSent(true)))}>
+      <ScreenForm onSubmit={async () => setSent(await requestCode(() => register(phone)))}>
         <TextField name="telefone" label="Celular com DDD" type="mobile" required value={phone} onChangeText={setPhone} />
       </ScreenForm>
     </ScreenContainer>

@@ -5,8 +5,8 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { requestCode } from '@/journeys/sms-code/requestCode';
 import { SmsCodeScreen } from '@/journeys/sms-code/SmsCodeScreen';
-import { run } from '@/journeys/task/run';
 import { PasswordType } from '../kinds';
 import { LastDigitsField } from '../LastDigitsField';
 import { checkCode, sendCode } from '../operations';
@@ -44,7 +44,7 @@ export default function RegisterPasswordPJLastDigits({ navigation, route: { para
       footer={<Button label="Enviar código" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Title size="large">Quais são os quatro últimos números do seu celular?</Title>
-      <ScreenForm onSubmit={({ final }) => run(() => send(final).then(() => setPhone(final)))}>
+      <ScreenForm onSubmit={async ({ final }) => (await requestCode(() => send(final))) && setPhone(final)}>
         <LastDigitsField name="final" />
       </ScreenForm>
     </ScreenContainer>

@@ -23,7 +23,7 @@ export const addContact = registration.post<{ tipo: ContactKind; textoContato: s
   signed: true,
   mayBeEmpty: true,
 });
-export const resendContactCode = registration.post<{ tipo: ContactKind }>('v1/contato/{tipo}/reenviar-codigo');
+export const resendContactCode = registration.post<{ tipo: ContactKind }>('v1/contato/{tipo}/reenviar-codigo', { changes: true });
 export const confirmContact = registration.post<{ tipo: ContactKind; codigo: string }>('v1/contato/{tipo}/confirmar', {
   changes: true,
 });
