@@ -40,6 +40,7 @@ export async function sendPassword({ form, typed, navigation, params }: Sending)
     confirm: form.confirm,
     typed: secret,
     checksDevice: false,
+    leave: false,
     prepare: async () =>
       form.challenge && proveDevice(form.challenge, getLoginParameters(clientParameters, clientParameters.mode)),
     async send(password, proof) {

@@ -9,12 +9,12 @@ import { KovUser } from '@/core/user';
 import { findAddress } from '@/journeys/address/operations';
 import { addressAt } from '@/journeys/address/sandbox';
 import { press, pushScreen } from '@/journeys/flow/testing';
-import { answering, rewritten, standBefore } from '@/journeys/testing';
+import { answering, lostAfter, rewritten, standBefore } from '@/journeys/testing';
 import { answerAnyone, keepContact, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestPublishFile } from '@/base/life-proof/operations';
 import { executeGetPhoneNumbers } from '@/base/passwords/operations';
-import { findAddresses, validateAddress } from './addresses/operations';
+import { findAddresses, saveAddress, validateAddress } from './addresses/operations';
 import { findContacts } from './contacts/operations';
 import { findRequests, findTreatments, oppose } from './privacy/operations';
 import { registrationScreens } from './screens';
@@ -152,8 +152,8 @@ test('the home and the next login greet customers by their social name, and by t
   }
 });
 
-test('a residence requires the kind of property and the move-in date', async () => {
-  await start('CepSearchScreen');
+test('a residence requires the kind of property and the move-in date, and is found at the bank if the answer gets lost', async () => {
+  const { bank } = await start('CepSearchScreen');
   const type = async (label: string, value: string) =>
     fireEvent.change(await screen.findByLabelText(label), { target: { value } });
   await type('CEP', '70297400');
@@ -167,6 +167,10 @@ test('a residence requires the kind of property and the move-in date', async () 
   await type('Resido nesse endereço desde', '01022020');
   await press('Continuar');
   await screen.findByText('Confira o novo endereço');
+  standBefore(bank).at(saveAddress, lostAfter);
+  await press('Adicionar endereço');
+  await signIt();
+  await screen.findByText('Falta um comprovante');
 });
 
 test.each(['13010001', '99999999'])('the postal code %s, which has expired or never existed, is invalid', async (code) => {

@@ -232,20 +232,19 @@ describe('a purchase that the bank finds suspicious', () => {
     expect(isInaccessible(await screen.findByText('R$ 3.489,90'))).toBe(false);
   });
 
-  test("that the customer made is charged once, and they don't stay on a question that the bank may already have closed", async () => {
+  test('that the customer made is charged once, even if they confirm it again because the answer got lost', async () => {
     const suspicious = { analysiscode: '810045', alertTransaction: { finalCard: '4821', value: 'R$ 3.489,90' } };
     const { bank } = await start({}, () => suspicious);
+    const [{ purchases }] = bank.customers.marina.cards;
+    const before = purchases.length;
     const recover = bank.misbehave(finishAnalysis, 'lost after acting');
     await press('Sim, fui eu');
-    await screen.findByText(/^Ainda não sabemos/);
-    await waitFor(() => expect(KovNavigation.navigation?.getState().routes).toHaveLength(1));
+    await screen.findByText(/nada será feito duas vezes/);
     recover();
     await press('OK');
-    pushScreen('SecurityPushAlert', suspicious as object);
-    await screen.findByText('Cartão final 4821');
     await press('Sim, fui eu');
-    await screen.findByText(/Já recebemos a resposta/);
-    await waitFor(() => expect(KovNavigation.navigation?.getState().routes).toHaveLength(1));
+    await screen.findByText(/^Isso talvez já tenha sido feito.*Já recebemos a resposta/s);
+    expect(purchases.length - before).toBe(1);
   });
 
   test("that the customer reports ends with what the bank has done, even if the closing's confirmation got lost", async () => {

@@ -9,7 +9,7 @@ import { DependentChoices } from '@/journeys/dependent-choices/DependentChoices'
 import { sign } from '@/journeys/order/sign';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { releaseByAddress } from '../operations';
-import { finishRelease, leaveRelease } from './ending';
+import { finishRelease, isReleased, leaveRelease } from './ending';
 
 /** Releases this device if the customer can choose the right address from a list. */
 export default function DeviceReleaseAddressScreen({ navigation }: ScreenProps) {
@@ -20,7 +20,9 @@ export default function DeviceReleaseAddressScreen({ navigation }: ScreenProps) 
     const done = await sign({
       title: 'Liberar este celular',
       checksDevice: false,
+      leave: false,
       send: (password) => releaseByAddress(address, password),
+      lookUp: async () => ((await isReleased()) ? address : undefined),
     });
     if (done)
       await finishRelease(navigation, 'Recebemos seu endereço, mas a liberação ainda não terminou. Tente de novo em instantes.');

@@ -3,6 +3,9 @@ import type { Navigation } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 
+/** Asks the bank. */
+export const isReleased = async () => (await askStatus()) && gate.isAuthorized();
+
 /** Opens the result if the bank has released this device. Otherwise it shows `notYet`. */
 export async function finishRelease(navigation: Navigation, notYet: string): Promise<void> {
   if (!(await run(askStatus))) return;

@@ -9,7 +9,6 @@ import { Title } from '@/design-system/components/text/Title';
 import { lookUpAddress } from '@/journeys/address/lookUpAddress';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { useBack } from '@/journeys/flow/useBack';
-import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { type FlowAddress, formatZipCode, type Review, Step } from './address';
@@ -27,23 +26,16 @@ export default function CardInfos({ navigation, route: { params } }: ScreenProps
     isCompany && step !== Step.UPLOAD_RECEIPT ? void askToCancel(navigation) : KovNavigation.goBackOrCloseBundle(),
   );
   if (step === Step.UPLOAD_RECEIPT) return <ReceiptUpload navigation={navigation} address={params.address} />;
-  const { title, button, send } = signedSteps[step];
+  const { title, button, sign } = signedSteps[step];
 
   async function confirm(address: FlowAddress) {
     if (isCompany) return sendAddress(navigation, { ...params, address });
-    const review = { ...params, address };
-    const openList = () => navigation.navigate('RegistrationAddresses');
-    const done = await sign({
-      title: button,
-      send: (password) => send(review, password),
-      // The same change can safely be sent again.
-      leave: step !== Step.EDIT_ADDRESS && openList,
-    });
+    const done = await sign({ ...params, address }, () => navigation.push('RegistrationAddresses'));
     if (!done) return;
     const { numeroSequencialEndereco = address.numeroSequencialEndereco }: Partial<FlowAddress> = done.answer;
     if (step !== Step.DELETE_ADDRESS && numeroSequencialEndereco)
       return navigation.replace('ValidateAddressAutoRedirect', { numeroSequencialEndereco });
-    openList();
+    navigation.navigate('RegistrationAddresses');
     showToast({ message: step === Step.DELETE_ADDRESS ? 'Endereço excluído' : 'Endereço salvo' });
   }
 

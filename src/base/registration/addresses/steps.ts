@@ -1,7 +1,9 @@
 import type { KovError } from '@/core/errors';
+import { foldText } from '@/design-system/search/matchesText';
 import { PostalCode } from '@/journeys/address/postal-code';
 import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
-import { type Creation, createOnce } from '@/journeys/task/createOnce';
+import { newIn } from '@/journeys/order/newIn';
+import { sign } from '@/journeys/order/sign';
 import { resumable } from '@/journeys/task/resumable';
 import { type FlowAddress, placeOf, type Review, type Step } from './address';
 import {
@@ -36,45 +38,68 @@ export function toChange({ address, CEP }: Review): AddressChange {
   };
 }
 
-/** How a new address is found again if the bank's answer gets lost. */
-export function traceOf(review: Review): Pick<Creation<unknown, BankAddress>, 'key' | 'idOf' | 'isLike'> {
-  const { codigoTipoEndereco, numeroCep, ...change } = toChange(review);
-  return {
-    key: ['address', codigoTipoEndereco, numeroCep, change],
-    idOf: (address) => address.numeroSequencialEndereco,
-    isLike: (address) => address.codigoTipoEndereco === codigoTipoEndereco && PostalCode.digits(address.numeroCep) === numeroCep,
-  };
+/** How a new address is found in the bank's list if its answer gets lost. */
+export function newAddressIn<E extends BankAddress>(list: () => Promise<E[]>, review: Review) {
+  const { codigoTipoEndereco, numeroCep, textoLogradouro, textoComplemento } = toChange(review);
+  return newIn(
+    list,
+    (address) => address.numeroSequencialEndereco,
+    (address) =>
+      address.codigoTipoEndereco === codigoTipoEndereco &&
+      PostalCode.digits(address.numeroCep) === numeroCep &&
+      foldText(address.textoLogradouro) === foldText(textoLogradouro) &&
+      foldText(address.textoComplemento) === foldText(textoComplemento),
+  );
 }
+
+export const titleOfNew = ({ address }: Review) => `Adicionar ${address.logradouro}`;
 
 /** Texts and actions for each change that needs a signature. */
 export const signedSteps = {
   ADD_ADDRESS: {
     title: 'Confira o novo endereço',
     button: 'Adicionar endereço',
-    send: (review: Review, password: string) =>
-      createOnce<Partial<BankAddress>, BankAddress>({
-        ...traceOf(review),
-        send: () => saveAddress(toChange(review), password),
-        list: findAddresses,
-        read: (address) => address,
+    sign: (review: Review, showList: () => void) =>
+      sign({
+        title: titleOfNew(review),
+        leave: showList,
+        send: (password) => saveAddress(toChange(review), password),
+        ...newAddressIn(findAddresses, review),
       }),
   },
   EDIT_ADDRESS: {
     title: 'Confira as mudanças',
     button: 'Salvar endereço',
-    send: (review: Review, password: string) => saveAddress(toChange(review), password),
+    sign: (review: Review) =>
+      sign({ title: 'Salvar endereço', leave: false, send: (password) => saveAddress(toChange(review), password) }),
   },
   REVALIDATE_ADDRESS: {
     title: 'Este endereço continua certo?',
     button: 'Confirmar endereço',
-    send: (review: Review, password: string) => revalidateAddress(numberOf(review), password),
+    sign: (review: Review) =>
+      sign({ title: 'Confirmar endereço', leave: false, send: (password) => revalidateAddress(numberOf(review), password) }),
   },
   DELETE_ADDRESS: {
     title: 'Excluir este endereço?',
     button: 'Excluir endereço',
-    send: (review: Review, password: string) => deleteAddress(numberOf(review), password),
+    sign: (review: Review) =>
+      sign({
+        title: 'Excluir endereço',
+        leave: false,
+        send: (password) => deleteAddress(numberOf(review), password),
+        lookUp: () => findDeleted(findAddresses, review.address),
+      }),
   },
 } satisfies Partial<Record<Step, object>>;
+
+/** The address if it's no longer in the bank's list. */
+export async function findDeleted<A extends Pick<FlowAddress, 'numeroSequencialEndereco'>>(
+  list: () => Promise<BankAddress[]>,
+  address: A,
+) {
+  const isLeft = (await list()).some((each) => each.numeroSequencialEndereco === address.numeroSequencialEndereco);
+  return isLeft ? undefined : address;
+}
 
 /** Uploads a proof of address. If that fails, the next attempt uses the same protocol, unless the bank has refused it. */
 export async function uploadReceipt({ numeroSequencialEndereco = 0 }: FlowAddress, { base64, mimetype }: DocumentFile) {

@@ -46,17 +46,34 @@ export function ContactsScreen({ navigation, tipo }: Props) {
       {
         label: 'Tornar principal',
         iconName: 'star',
-        value: { title: `Tornar ${contact} principal`, operation: makeMainContact },
+        value: {
+          title: `Tornar ${contact} principal`,
+          operation: makeMainContact,
+          isDone: (now?: Contact) => isYes(now?.indicadorPrincipal),
+        },
       },
-      { label: 'Excluir', iconName: 'ui-delete', value: { title: `Excluir ${contact}`, operation: deleteContact } },
+      {
+        label: 'Excluir',
+        iconName: 'ui-delete',
+        value: { title: `Excluir ${contact}`, operation: deleteContact, isDone: (now?: Contact) => !now },
+      },
     ];
     const chosen = await choose({ title: contact, options });
     if (!chosen) return;
     const isPhoneDeleted = tipo === 'telefone' && chosen.operation === deleteContact;
     const text = isPhoneDeleted ? await run(() => afterDeleting(textoContato)) : '';
     if (text === undefined) return;
-    const send = (password: string) => chosen.operation({ tipo, numeroSequencial }, password);
-    const done = await sign({ title: chosen.title, text, send });
+    const request = { tipo, numeroSequencial };
+    const done = await sign({
+      title: chosen.title,
+      text,
+      leave: false,
+      send: (password) => chosen.operation(request, password),
+      async lookUp() {
+        const now = (await loadContacts(tipo)).find((each) => each.numeroSequencial === numeroSequencial);
+        return chosen.isDone(now) ? request : undefined;
+      },
+    });
     if (done) showToast({ message: chosen.operation === deleteContact ? 'Contato excluído' : 'Contato principal alterado' });
   }
 

@@ -26,6 +26,7 @@ export default function NewContactScreen({ navigation, route: { params } }: Scre
     const textoContato = read(typed);
     const done = await sign({
       title: `Adicionar ${write(textoContato)}`,
+      leave: () => setIsSent(true),
       send: (password) => addContact({ tipo, textoContato }, password),
     });
     if (done) setIsSent(true);

@@ -26,10 +26,13 @@ export default function OppositionReviewScreen({ navigation }: ScreenProps) {
   const [reason, setReason] = useState('');
   const [protocol, setProtocol] = useState<string>();
   const query = useAnswer(loadTreatments, { codigoFiltro });
+  const treatments = [...(query.data?.list ?? []), ...OTHER_OPOSITION_REVIEW];
 
   async function send() {
+    const about = treatments.find(({ numeroProtocolo }) => numeroProtocolo === treatment)?.descricaoTratamento;
     const asked = { codigoPedido: Number(request), numeroProtocoloTratamento: String(treatment), textoMotivo: reason };
-    setProtocol(await signRequest('Enviar pedido', (password) => oppose(asked, password)));
+    const title = `Enviar pedido: ${about}`;
+    setProtocol(await signRequest({ title, send: (password) => oppose(asked, password) }, navigation));
   }
 
   if (protocol !== undefined) return <RequestTaken navigation={navigation} protocol={protocol} />;
@@ -64,7 +67,7 @@ export default function OppositionReviewScreen({ navigation }: ScreenProps) {
                 name="treatment"
                 label="Sobre qual tratamento?"
                 required
-                options={[...(list ?? []), ...OTHER_OPOSITION_REVIEW].map(({ numeroProtocolo, descricaoTratamento }) => ({
+                options={treatments.map(({ numeroProtocolo, descricaoTratamento }) => ({
                   id: numeroProtocolo,
                   label: descricaoTratamento,
                 }))}

@@ -16,11 +16,12 @@ export default function PrivacyRequestScreen({
   navigation,
   route: { params },
 }: ScreenProps<{ codigoTipoAtendimento: RequestKind }>) {
-  const { name, title, texts, button } = requests[params.codigoTipoAtendimento];
+  const kind = params.codigoTipoAtendimento;
+  const { name, title, texts, button } = requests[kind];
   const [protocol, setProtocol] = useState<string>();
 
   async function ask() {
-    setProtocol(await signRequest(button, (password) => requestData(params, password)));
+    setProtocol(await signRequest({ title: button, kind, send: (password) => requestData(params, password) }, navigation));
   }
 
   if (protocol !== undefined) return <RequestTaken navigation={navigation} protocol={protocol} />;

@@ -1,7 +1,29 @@
+import type { Navigation } from '@/core/navigation';
+import { newIn } from '@/journeys/order/newIn';
 import { sign } from '@/journeys/order/sign';
+import { findRequests } from './operations';
+import type { RequestKind } from './texts';
+
+interface Request {
+  title: string;
+  /** Objections have none. */
+  kind?: RequestKind;
+  send(password: string): Promise<{ numeroProtocolo?: string }>;
+}
 
 /** Signs and sends a request. Resolves to its protocol number, or to '' if the bank doesn't tell it. */
-export async function signRequest(title: string, send: (password: string) => Promise<{ numeroProtocolo?: string }>) {
-  const done = await sign({ title, checksDevice: false, send });
+export async function signRequest({ title, kind, send }: Request, navigation: Navigation) {
+  const done = await sign({
+    title,
+    checksDevice: false,
+    // Above this screen, so that customers can come back to what they have typed.
+    leave: () => navigation.push('PrivacyRequests'),
+    send,
+    ...newIn(
+      findRequests,
+      ({ numeroProtocolo }) => numeroProtocolo,
+      ({ codigoTipoAtendimento }) => codigoTipoAtendimento === kind,
+    ),
+  });
   return done && (done.answer.numeroProtocolo ?? '');
 }

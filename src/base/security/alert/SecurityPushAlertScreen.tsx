@@ -32,8 +32,8 @@ export default function SecurityPushAlertScreen({ navigation, route: { params } 
   async function recognise() {
     const done = await order({
       title: movementOf(push) ?? YES,
-      // The bank closes an analysis only once. So this isn't remembered, and customers can answer again if the confirmation got lost.
-      id: () => '',
+      // The bank closes an analysis only once.
+      leave: false,
       send: () => finishAnalysis({ codigoFicha: analysis.analysisCode, indicatorFraude: VALUE.LAWFUL }),
       refusalIn,
       tell: (failure) => alertError(failure, { title: TITLE.OOOPS }),

@@ -3,11 +3,10 @@ import { isYes } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
 import { order } from '@/journeys/order/order';
-import { createOnce } from '@/journeys/task/createOnce';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type Review, Step } from '../address';
 import type { BankAddress } from '../operations';
-import { toChange, traceOf } from '../steps';
+import { findDeleted, newAddressIn, titleOfNew, toChange } from '../steps';
 import {
   type AddressAnswer,
   type AddressRequest,
@@ -50,21 +49,21 @@ const storedAs = (address: Pick<Review['address'], 'numeroSequencialEndereco' | 
   timestampEnderecoValidar: address.timestampIdentificacaoRegistro,
 });
 
+/** Each address with what the bank has said about its proof when it was registered. */
+const listWithAnswers = async () =>
+  (await getAddressList()).map((address) => ({ ...address, pendenciaComprovante: lacksProof(address) ? 'S' : 'N' }));
+
 export async function sendAddress(navigation: Navigation, review: Review) {
   const request = toRequest(review);
-  const isChange = review.step === Step.EDIT_ADDRESS;
-  const create = () =>
-    createOnce<AddressAnswer, BankAddress>({
-      ...traceOf(review),
-      send: () => registerAddress(request),
-      list: getAddressList,
-      read: (address) => ({ pendenciaComprovante: lacksProof(address) ? 'S' : 'N' }),
-    });
-  const done = await order({
-    send: isChange ? () => updateAddress({ ...request, ...storedAs(review.address) }) : create,
-    // The same change can safely be sent again.
-    leave: !isChange && (() => navigation.navigate('RegistrationAddresses')),
-  });
+  const done =
+    review.step === Step.EDIT_ADDRESS
+      ? await order({ leave: false, send: () => updateAddress({ ...request, ...storedAs(review.address) }) })
+      : await order({
+          title: titleOfNew(review),
+          leave: () => navigation.push('RegistrationAddresses'),
+          send: () => registerAddress(request),
+          ...newAddressIn(listWithAnswers, review),
+        });
   if (!done) return;
   const { message, ...outcome } = readAnswer(done.answer);
   navigation.replace('AddressFeedback', { ...outcome, review });
@@ -86,6 +85,10 @@ export async function askToRemove(address: BankAddress) {
     critical: true,
   });
   if (!agrees) return;
-  const done = await order({ send: () => removeAddress(storedAs(address)), leave: false });
+  const done = await order({
+    leave: false,
+    send: () => removeAddress(storedAs(address)),
+    lookUp: () => findDeleted(getAddressList, address),
+  });
   if (done) showToast({ message: 'Endereço excluído' });
 }
