@@ -1,10 +1,10 @@
 import { withSlashes } from '@/core/date';
-import { optional } from '@/core/query';
 import { inReais, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { actionOf, type Movement } from '@/journeys/movement/movement';
+import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
+import { newIn } from '@/journeys/order/newIn';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
@@ -15,7 +15,7 @@ import { noteFlow } from '../flow';
 import { kindOf, termsOf } from '../kinds';
 import { NotePage } from '../NotePage';
 import type { SimulatedNote } from '../operations';
-import { newNote } from './newNote';
+import { toNotes } from '../toNotes';
 
 /** The cost of the note, and the signature. */
 export default function RuralProductNoteContract(props: FlowProps) {
@@ -23,19 +23,33 @@ export default function RuralProductNoteContract(props: FlowProps) {
   const note = draft.simulated as SimulatedNote;
   const product = draft.listaMercadoria?.find((each) => each.codigoMercadoriaAutorizacao === draft.codigoMercadoriaAutorizacao);
 
-  const movement: Movement = { does: 'issue a note for', amount: Money.cents(note.valorLiberado) };
+  const { valorContratoOperacao = 0 } = draft;
+  const movement: Movement = {
+    does: 'issue a note for',
+    amount: Money.cents(valorContratoOperacao),
+    payee: product?.nomeMercadoria.toLowerCase(),
+  };
 
   async function issue() {
     const done = await sign({
       title: movement,
       length: 6,
       tell: tellFailure,
-      // Only used to find the note if the answer gets lost, so the customer can issue one without it.
-      prepare: async () => ({ before: await optional(notesOfLimit(draft)) }),
+      leave: () => toNotes(props.navigation),
       send: (password) => kindOf(draft).contract(termsOf(draft), password),
-      lookUp: async ({ before }) => before && newNote(before, await notesOfLimit(draft), draft),
+      ...newIn(
+        () => notesOfLimit(draft),
+        ({ codigoContratoOperacao }) => codigoContratoOperacao,
+        (listed) =>
+          listed.nomeMercadoria === product?.nomeMercadoria &&
+          listed.codigoTipoCedula === draft.codigoTipoCedula &&
+          listed.dataVencimentoCedula === note.dataVencimentoCedula &&
+          Money.cents(listed.valorContratoOperacao) === movement.amount,
+      ),
     });
-    if (done) finish('RuralProductNoteIssued', {}, { ...done.answer, valorLiberado: note.valorLiberado });
+    if (!done) return;
+    const { codigoContratoOperacao } = done.answer;
+    finish('RuralProductNoteIssued', {}, { codigoContratoOperacao, valorContratoOperacao, valorLiberado: note.valorLiberado });
   }
 
   return (
@@ -44,10 +58,11 @@ export default function RuralProductNoteContract(props: FlowProps) {
       title="Confira sua cédula"
       footer={<Button label={actionOf(movement)} onPress={() => void issue()} />}
     >
-      <Title size="display">{inReais(note.valorLiberado)}</Title>
+      <Title size="display">{headOf(movement).amount}</Title>
       <Details
-        title="Você recebe na conta e paga assim"
+        title="Você recebe e paga assim"
         details={[
+          ...fact('Na sua conta', inReais(note.valorLiberado)),
           ...fact('Parcelas', describeDeadline(note)),
           ...fact('Juros', monthly(note.percentualJuroMensal)),
           ...fact('Primeira parcela', note.quantidadeParcela > 1 && withSlashes(note.dataVencimentoPrimeiraParcela)),

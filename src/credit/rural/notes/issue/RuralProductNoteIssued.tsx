@@ -3,21 +3,22 @@ import { inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { NOTES_TITLE } from '../NotePage';
-import type { NoteKey, SimulatedNote } from '../operations';
+import type { NoteKey, NoteTerms, SimulatedNote } from '../operations';
 import { toNotes } from '../toNotes';
 
-type Props = ScreenProps<NoteKey & Pick<SimulatedNote, 'valorLiberado'>>;
+type Props = ScreenProps<NoteKey & Pick<NoteTerms, 'valorContratoOperacao'> & Pick<SimulatedNote, 'valorLiberado'>>;
 
 export default function RuralProductNoteIssued({ navigation, route }: Props) {
+  const { codigoContratoOperacao, valorContratoOperacao, valorLiberado } = route.params;
   const leave = () => toNotes(navigation);
   return (
     <ResultScreen
       navigation={navigation}
       heading={NOTES_TITLE}
       title="Cédula emitida"
-      amount={inReais(route.params.valorLiberado)}
+      amount={inReais(valorContratoOperacao)}
       text="Assim que o banco registrar a cédula, o dinheiro entra na sua conta."
-      details={fact('Contrato', String(route.params.codigoContratoOperacao))}
+      details={[...fact('Você recebe', inReais(valorLiberado)), ...fact('Contrato', String(codigoContratoOperacao))]}
       next={{ label: 'Ver minhas cédulas', onPress: leave }}
       onClose={leave}
     />

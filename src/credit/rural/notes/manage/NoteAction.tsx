@@ -1,8 +1,10 @@
 import type { Navigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { sign } from '@/journeys/order/sign';
+import { bankDay } from '@/journeys/source/bankDay';
+import { NoteState } from '../codes';
 import { tellFailure } from '../failures';
-import type { Note } from '../findNote';
+import { findListed, type Note } from '../findNote';
 import { cancelarCPR } from '../operations';
 import { openSettlement } from './openSettlement';
 import { isPossible } from './purposes';
@@ -22,7 +24,12 @@ export function NoteAction({ note, navigation }: Props) {
       title: `Cancelar a cédula ${codigoContratoOperacao}`,
       length: 6,
       tell: tellFailure,
+      leave: false,
       send: (password) => cancelarCPR(key, password),
+      async lookUp() {
+        const listed = await findListed(note);
+        return listed?.textoEstadoCedula === NoteState.CANCELLED ? { dataCancelamento: bankDay() } : undefined;
+      },
     });
     if (done) {
       const dates = { dataEmissaoCedula, dataVencimentoCedula };

@@ -11,13 +11,19 @@ import { tellFailure } from '../failures';
 import { findListed } from '../findNote';
 import { NotePage } from '../NotePage';
 import { liquidarCPR } from '../operations';
+import { toNotes } from '../toNotes';
 import { noteFacts } from './noteFacts';
 import type { SettlementParams } from './openSettlement';
 
 /** Pays off the rest of a note. */
 export default function RuralProductNoteSettlement({ navigation, route }: ScreenProps<SettlementParams>) {
   const { cprConsultada, codigoContratoOperacao, valorSimulado } = route.params;
-  const movement: Movement = { does: 'pay', amount: Money.cents(valorSimulado), source: CURRENT_ACCOUNT };
+  const movement: Movement = {
+    does: 'pay',
+    amount: Money.cents(valorSimulado),
+    payee: `a cédula ${codigoContratoOperacao}`,
+    source: CURRENT_ACCOUNT,
+  };
 
   async function settle() {
     const done = await sign({
@@ -25,7 +31,7 @@ export default function RuralProductNoteSettlement({ navigation, route }: Screen
       text: 'A cédula será liquidada.',
       length: 6,
       tell: tellFailure,
-      id: () => `rural note ${codigoContratoOperacao}`,
+      leave: () => toNotes(navigation),
       send: (password) => liquidarCPR({ codigoContratoOperacao, valorTotalLiquidacao: valorSimulado }, password),
       async lookUp() {
         const listed = await findListed(cprConsultada);
