@@ -199,8 +199,10 @@ test('a first note can be issued even if the bank refuses to list those from bef
   await press(/^confirmar$/i);
   await press('Simular');
   await timesOut(notes.ACTION_CDR_CONTRATAR_CPR_CANAIS, /^Emitir cédula de R\$/);
-  await signWith(/^Emitir cédula de R\$/);
+  // What has to be paid back is more than what arrives.
+  await signWith('Emitir cédula de R$ 10.000,00');
   await see('Cédula emitida');
+  await see('R$ 10.000,00');
 });
 
 test("a problem with a discount note's due date is shown at its field", async () => {
@@ -241,7 +243,7 @@ test("if the response to a settlement is lost it's looked up, and only a settled
   await see('O valor sai da sua conta hoje, e o produto deixa de estar em garantia.');
   gateway.at(notes.liquidarCPR, lost);
   await signWith(/^Pagar R\$/);
-  await waitFor(() => expect(screenNow()).toBe('HomeTabContainer'));
+  await waitFor(() => expect(screenNow()).toBe('RuralProductNoteList'));
   expect(farmer.accounts[0].balance).toBe(before);
 });
 
