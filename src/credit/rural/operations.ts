@@ -1,4 +1,5 @@
 import { isYes } from '@/core/text';
+import { KovUser } from '@/core/user';
 import type { Flag, ListedProposal, Proposal, ProposalKey, ProposalVersion, Tracking } from './records';
 import { agro, change, mayFindNothing } from './requests';
 
@@ -15,6 +16,10 @@ export const requestLoansList = agro.post<
   ListedProposal[],
   { listaOcorrenciaOperacao?: ListedProposal[] }
 >('v1/operacoes/listar', { ...mayFindNothing, read: ({ listaOcorrenciaOperacao = [] }) => listaOcorrenciaOperacao });
+export const listProposals = () => requestLoansList({ codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES });
+/** One of `ProposalState`. */
+export const findState = async (numeroProposta: number) =>
+  (await listProposals()).find((each) => each.numeroProposta === numeroProposta)?.codigoEstadoProposta;
 export const requestTracking = agro.post<{ numeroUnicoOperacao: number }, Tracking>('v1/operacoes/acompanhar');
 
 export const requestConsultProposal = agro.post<ProposalVersion, Proposal>('v1/propostas/consultar');

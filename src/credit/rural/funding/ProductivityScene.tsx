@@ -14,16 +14,12 @@ export default function ProductivityScene(props: FlowProps) {
   const productivity = draft.productivity ?? preselected(options);
 
   async function proceed() {
-    const start = await run(async () => {
-      const chosen = { ...draft, productivity };
-      const saved = await saveFunding(chosen);
-      change({ productivity, saved });
-      return startOf(saved.numeroProposta, chosen);
-    });
-    if (!start) return;
-    // If the customer returns to this screen, continuing creates a new proposal.
-    change({ saved: undefined });
-    continueProposal(start, props.navigation);
+    const chosen = { ...draft, productivity };
+    const saved = await saveFunding(chosen, props.navigation);
+    if (!saved) return;
+    change({ productivity, saved });
+    const start = await run(() => startOf(saved.numeroProposta, chosen));
+    if (start) continueProposal(start, props.navigation);
   }
 
   return (

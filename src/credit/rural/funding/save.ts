@@ -1,11 +1,15 @@
 import { customerText, LoginEnded } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
-import { createOnce } from '@/journeys/task/createOnce';
+import { newIn } from '@/journeys/order/newIn';
+import { order } from '@/journeys/order/order';
 import { wayOut } from '@/journeys/task/wayOut';
-import { ALL_ACTIVITIES, requestConsultProposal, requestLoansList } from '../operations';
+import { ProposalState } from '../codes';
+import { listProposals, requestConsultProposal } from '../operations';
 import { requestPlantingCalendar } from '../planting/operations';
 import type { ProposalDraft } from '../proposal/flow';
+import type { ProposalKey } from '../records';
 import type { FundingDraft } from './flow';
 import { requestConsultBankableVenture, requestSaveProposal } from './operations';
 
@@ -30,18 +34,23 @@ function proposalOf(draft: FundingDraft) {
 }
 
 /** Saves the proposal, and returns it with its number. */
-export async function saveFunding(draft: FundingDraft): Promise<NonNullable<FundingDraft['saved']>> {
+export async function saveFunding(draft: FundingDraft, navigation: Navigation): Promise<FundingDraft['saved']> {
   const proposal = proposalOf(draft);
   const of = JSON.stringify(proposal);
   if (draft.saved?.of === of) return draft.saved;
-  const { numeroProposta } = await createOnce({
-    key: ['rural proposal', proposal],
+  const { textoDescricaoItem } = chosenIn(draft);
+  const done = await order<ProposalKey, { before?: unknown[] }>({
+    title: `Pedir custeio de ${textoDescricaoItem.toLowerCase()}`,
+    // Above this screen, so that customers can come back to what they have typed.
+    leave: () => navigation.push('ProposalListScene'),
     send: () => requestSaveProposal(proposal),
-    list: () => requestLoansList({ codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES }),
-    idOf: (listed) => listed.numeroProposta,
-    read: (listed) => listed,
+    ...newIn(
+      listProposals,
+      ({ numeroProposta }) => numeroProposta,
+      (listed) => listed.textoDescricaoItem === textoDescricaoItem && listed.codigoEstadoProposta === ProposalState.FILLING_IN,
+    ),
   });
-  return { numeroProposta, of };
+  return done && { numeroProposta: done.answer.numeroProposta, of };
 }
 
 /**

@@ -6,7 +6,8 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { requestConcludeProposal } from '../operations';
+import { ProposalState } from '../codes';
+import { findState, requestConcludeProposal } from '../operations';
 import { ruralFlow } from '../proposal/flow';
 import { toProposals } from '../proposal/toProposals';
 import { RuralPage } from '../RuralPage';
@@ -20,9 +21,10 @@ export default function InsuranceFinishScene(props: FlowProps) {
 
   async function conclude() {
     const done = await order({
+      // The bank concludes each proposal only once.
+      leave: false,
       send: () => requestConcludeProposal({ numeroProposta }),
-      // The proposal can only be concluded once. If it is, the customer goes on from the list.
-      leave: () => toProposals(props.navigation),
+      lookUp: async () => ((await findState(numeroProposta)) === ProposalState.AWAITING_DOCUMENTS ? { info: '' } : undefined),
     });
     if (!done) return;
     toProposals(props.navigation, routeTo('ProposalDocumentsScene', { numeroProposta }));

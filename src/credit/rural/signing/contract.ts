@@ -5,7 +5,7 @@ import { KovUser } from '@/core/user';
 import { FORMALIZACAO_OPERACOES } from '../../signing/operations';
 import { findFiles, openPool } from '../../signing/signing';
 import { ProposalState } from '../codes';
-import { ALL_ACTIVITIES, requestLoansList } from '../operations';
+import { findState } from '../operations';
 import { FAILURE } from '../requests';
 import { requestContractProposalStratum, requestlistProposalSummaryData } from './operations';
 
@@ -20,11 +20,6 @@ async function findStatement(numeroProposta: number): Promise<string | undefined
   // The customer must be able to read this before signing.
   if (!retornoFormularioFMC.HTML) throw new KovError(FAILURE);
   return retornoFormularioFMC.HTML;
-}
-
-async function findState(numeroProposta: number): Promise<number | undefined> {
-  const all = await requestLoansList({ codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES });
-  return all.find((each) => each.numeroProposta === numeroProposta)?.codigoEstadoProposta;
 }
 
 /** Everything that the customer needs to see before signing. */

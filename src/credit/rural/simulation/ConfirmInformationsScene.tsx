@@ -8,12 +8,14 @@ import { Button } from '@/design-system/components/press/Button';
 import { ask, tell } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
+import { newIn } from '@/journeys/order/newIn';
 import { order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { describeDeadline, yearly } from '../../shared/figures';
+import { listProposals } from '../operations';
 import { RuralPage } from '../RuralPage';
 import { type SimulationDraft, simulationFlow } from './flow';
 import { type ChosenConditions, listPhones, requestCredit, type SimulatedCredit } from './operations';
@@ -57,10 +59,17 @@ export default function ConfirmInformationsScene(props: FlowProps) {
       return tell({ title, yes: texts.OK_BUTTON_LABEL });
     }
     const conditions = draft.conditions as ChosenConditions;
+    const { prepare, lookUp } = newIn(
+      listProposals,
+      ({ numeroProposta }) => numeroProposta,
+      ({ textoDescricaoItem }) => textoDescricaoItem === draft.selectedFinanciableEnterprise?.textoDescricaoItem,
+    );
     const done = await order({
-      send: () => requestCredit({ ...conditions, telefoneContato }),
-      // The bank only takes one request at a time, and says so if it already has this one.
+      // The bank only takes one request at a time.
       leave: false,
+      prepare,
+      send: () => requestCredit({ ...conditions, telefoneContato }),
+      lookUp: async (known) => (await lookUp(known)) && { indicadorSolicitacaoEmAndamento: 'N' as const },
     });
     if (!done) return;
     if (isYes(done.answer.indicadorSolicitacaoEmAndamento)) return tellInProgress();

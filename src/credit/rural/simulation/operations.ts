@@ -1,4 +1,4 @@
-import { having } from '@/core/request';
+import { having, listOrNothing } from '@/core/request';
 import type { Flag, ProposalKey } from '../records';
 import { agro, mayFindNothing } from '../requests';
 
@@ -113,7 +113,7 @@ export interface Phone {
   numeroDDD: string;
   numeroTelefone: string;
 }
-export const listPhones = agro.post<void, Phone[]>('v1/clientes/telefones');
+export const listPhones = agro.post<void, Phone[]>('v1/clientes/telefones', { ...mayFindNothing, ...listOrNothing });
 
 /**
  * Each customer can have only one request at a time. If there is another one, the bank ignores this and says so in the answer.
