@@ -38,7 +38,8 @@ export default function StretchableOperationScene(props: FlowProps) {
     const done = await sign({
       title: `Prorrogar a operação ${selection.numeroUnicoOperacao}`,
       length: 6,
-      id: () => `rural extension ${selection.numeroUnicoOperacao}`,
+      // The bank extends each operation only once.
+      leave: false,
       send: (password) => extend(selection, authorizationTerm === undefined, password),
       lookUp: () => findExtended(selection),
     });
@@ -48,7 +49,8 @@ export default function StretchableOperationScene(props: FlowProps) {
   return (
     <ReadAndAccept
       header={<NavbarHeader title={EXTENSION} />}
-      query={query}
+      // The alert says why there are none.
+      query={{ ...query, error: null }}
       documentsOf={documentsOf}
       signLabel="Prorrogar operação"
       onSign={(terms) => void confirm(terms)}

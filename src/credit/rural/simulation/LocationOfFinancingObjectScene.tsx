@@ -51,7 +51,7 @@ export default function LocationOfFinancingObjectScene(props: FlowProps) {
       onSubmit={() => void proceed()}
       footer={query.data && <Button label={PROCEED_BUTTON_LABEL} onPressFormBehavior="submit" />}
     >
-      <Loaded query={query}>
+      <Loaded query={{ ...query, error: null }}>
         {() => (
           <>
             {!showOtherLocation && (
