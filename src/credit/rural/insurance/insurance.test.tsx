@@ -202,7 +202,7 @@ test("what can't be insured is skipped, and the finished proposal asks for its d
   expect(routes().map(({ name }) => name)).toEqual(['ProposalListScene', 'ProposalDocumentsScene']);
 });
 
-test("a proposal whose conclusion wasn't answered goes on from the list, because it can't be concluded twice", async () => {
+test("a proposal whose conclusion wasn't answered is looked up", async () => {
   await proceed();
   for (const title of ['Proteger sua lavoura?', 'Proteger sua família?', 'Tudo pronto para concluir']) {
     await press('CONTINUAR');
@@ -210,8 +210,5 @@ test("a proposal whose conclusion wasn't answered goes on from the list, because
   }
   gateway.at(requestConcludeProposal, lostAfter);
   await press('CONCLUIR PROPOSTA');
-  await press(/^ok$/i);
-  await press('Proposta 60104');
-  await press('Enviar documentos');
   await see('Escritura ou arrendamento do imóvel');
 });

@@ -127,6 +127,10 @@ test("trying again after a failure doesn't save a second proposal, and if the zo
   gateway.at(requestPlantingCalendar);
   await press('Continuar');
   await waitFor(() => expect(screenNow()).toBe('CalendarScene'));
+  // Nor does coming back to this step.
+  await pressLabel('Voltar');
+  await press('Continuar');
+  await waitFor(() => expect(screenNow()).toBe('CalendarScene'));
   expect(gateway.sent(requestSaveProposal)).toBe(1);
   expect(gateway.lastTo(requestSaveProposal).numeroConta).toBe(72_405);
   expect(ruralCreditOf(sandbox.bank, farmer).proposals).toHaveLength(length + 1);

@@ -6,7 +6,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { field, goBackTo, prepareStage, press, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, lostAfter, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { ruralCreditOf } from '../register/sandbox';
@@ -149,6 +149,7 @@ test('a farmer simulates credit, applies once, and finds it among the proposals'
   await see('(61) 99888-2224');
   const { proposals } = ruralCreditOf(sandbox.bank, farmer);
   const before = proposals.length;
+  gateway.at(requestCredit, lostAfter);
   await press('Pedir este crédito');
   await see('Pedido enviado');
   expect(proposals).toHaveLength(before + 1);
