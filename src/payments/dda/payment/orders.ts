@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { inReais, isYes, Money } from '@/core/text';
-import type { Order } from '@/journeys/order/settle';
+import type { Signable } from '@/journeys/order/sign';
 import type { PaymentSource } from '@/journeys/source';
 import { type CompanyPaid, findCompanyPayment, payCompanyTitle, validateCompanyTitle } from '../../bills/company/operations';
 import { type BillDraft, draftOf } from '../../bills/person/draft';
@@ -35,8 +35,10 @@ function checkSigned(slip: PricedBill, { duplicado, valor, dataPagamento }: Part
     throw new KovError(`O banco só paga este boleto em ${dataPagamento}. Escolha essa data.`);
 }
 
-export const personOrder = (slip: PricedBill, source: PaymentSource, senhaConta: string): Order<Paid, BillDraft> => ({
-  title: { ...movementOf([slip]), source },
+const titleOf = (slip: PricedBill) => ({ ...movementOf([slip]), payee: slip.nomeCedente });
+
+export const personOrder = (slip: PricedBill, source: PaymentSource): Signable<Paid, BillDraft> => ({
+  title: titleOf(slip),
   async prepare() {
     const { codigoBarra: barraCodificada, dataPagamento, valorPagamento } = slip;
     const bill = await requestPreTitlePayment({ barraCodificada, dataPagamento, codigoTipoServicoPagamento: '2' });
@@ -50,7 +52,7 @@ export const personOrder = (slip: PricedBill, source: PaymentSource, senhaConta:
     checkSigned(slip, recordOf(parametros));
     return { ...draft, paymentConfirmParams: parametros };
   },
-  send: (draft) => payTitle(paymentRequest(draft, senhaConta)),
+  send: (senhaConta, draft) => payTitle(paymentRequest(draft, senhaConta)),
   lookUp({ paymentConfirmParams }) {
     const { identificadorPagamento = '' } = recordOf(paymentConfirmParams);
     return findPayment({ identificadorPagamento });
@@ -59,8 +61,8 @@ export const personOrder = (slip: PricedBill, source: PaymentSource, senhaConta:
 
 const FROM_BALANCE = '1';
 
-export const companyOrder = (slip: PricedBill, password: string): Order<Paid, { timestamp: string; valor: string }> => ({
-  title: movementOf([slip]),
+export const companyOrder = (slip: PricedBill): Signable<Paid, { timestamp: string; valor: string }> => ({
+  title: titleOf(slip),
   async prepare() {
     const { codigoBarra, dataPagamento: data } = slip;
     const valor = amountOf(slip);
@@ -68,6 +70,6 @@ export const companyOrder = (slip: PricedBill, password: string): Order<Paid, { 
     checkSigned(slip, { ...validated });
     return { timestamp: validated.timestamp, valor };
   },
-  send: (validated) => payCompanyTitle(validated, password),
+  send: (password, validated) => payCompanyTitle(validated, password),
   lookUp: ({ timestamp }) => findCompanyPayment({ timestamp }),
 });

@@ -2,8 +2,7 @@ import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import type { Ending } from '@/journeys/order/ending';
-import { settleEach } from '@/journeys/order/settle';
-import { sign } from '@/journeys/order/sign';
+import { signEach } from '@/journeys/order/sign';
 import type { PaymentSource } from '@/journeys/source';
 import { alertError } from '@/journeys/task/run';
 import { DdaConstants } from '../shared/constants';
@@ -28,29 +27,28 @@ function refusalOfAll(slips: PricedBill[], endings: Ending<Paid>[]): KovError | 
 /** All slips are signed together, but each one is an order of its own. */
 export async function payBills(slips: PricedBill[], source: PaymentSource, navigation: Navigation): Promise<void> {
   if (!(await mayPay(navigation))) return;
-  const settleAll = (password: string) =>
-    KovUser.isPJ()
-      ? settleEach(slips.map((slip) => companyOrder(slip, password)))
-      : settleEach(slips.map((slip) => personOrder(slip, source, password)));
-
-  const done = await sign({
+  const signature = {
     title: movementOf(slips),
-    id: () => `bills ${slips.map(({ codigoBarra }) => codigoBarra)}`,
     text: countSlips(slips.length),
     checksDevice: false,
-    send: settleAll,
-    refusalIn: (endings) => refusalOfAll(slips, endings),
-    tell(refusal) {
+    refusalIn: (endings: Ending<Paid>[]) => refusalOfAll(slips, endings),
+    tell(refusal: KovError) {
       const isOutdated = refusal.message.includes(DdaConstants.PENDENCY_CODE_ERROR);
       alertError(refusal, {
         title: DdaTexts.GENERIC_ERROR_TITLE_CONFIRM_PAYMENT,
         leave: isOutdated ? () => startAnew(navigation) : undefined,
       });
     },
-  });
-  if (!done) return;
+  };
+  const endings = KovUser.isPJ()
+    ? await signEach(slips.map(companyOrder), signature)
+    : await signEach(
+        slips.map((slip) => personOrder(slip, source)),
+        signature,
+      );
+  if (!endings) return;
   // Customers who have paid here don't need the introduction any more.
   void tutorialMark.set();
-  const outcomes = slips.map((slip, place) => outcomeOf(slip, done.answer[place]));
+  const outcomes = slips.map((slip, place) => outcomeOf(slip, endings[place]));
   KovNavigation.moduleResetTo(routeTo('PayBillsResult', { outcomes }), navigation);
 }

@@ -8,5 +8,4 @@ export const isQualified = async () => KovUser.isPJ() && (await getQualifiedCust
 
 export async function requireQualified() {
   if (!(await isQualified())) throw new KovError(`${NOT_QUALIFIED}.`, { nothingDone: true });
-  return {};
 }

@@ -2,8 +2,7 @@ import { KovError } from '@/core/errors';
 import { tell } from '@/journeys/asking/ask';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Ending } from '@/journeys/order/ending';
-import { type Order, settleEach } from '@/journeys/order/settle';
-import { sign } from '@/journeys/order/sign';
+import { type Signable, signEach } from '@/journeys/order/sign';
 import { alertError } from '@/journeys/task/run';
 import { getCustomBottomSheetName, getCustomErrorData, getCustomErrorMessage } from '../record/errors';
 import { getBatch, releaseBatch } from '../record/operations';
@@ -27,12 +26,11 @@ export const movementOf = (batches: Batch[]): Movement => ({
   amount: totalOf(batches),
 });
 
-/** It has no id, and can be sent again after a lost answer: the bank takes each user's signature on a batch only once. */
-function signatureOn(batch: Batch, password: string): Order<Batch> {
+function signatureOn(batch: Batch): Signable<Batch> {
   const { numeroLote, valorLancamentos } = batch;
   return {
-    title: movementOf([batch]),
-    send: () => releaseBatch({ numeroLote, valorLancamentos }, password),
+    title: { ...movementOf([batch]), payee: batch.descricaoLote },
+    send: (password) => releaseBatch({ numeroLote, valorLancamentos }, password),
     async lookUp() {
       const { lote } = await getBatch({ numeroLote });
       return isReleased(lote) || lote.assinadoPeloUsuario ? lote : undefined;
@@ -65,11 +63,9 @@ function tellCommonRefusal(endings: Ending<Batch>[]): boolean {
 /** Signs the batches with a single password. Undefined if there is no result to show. */
 export async function releaseBatches(batches: Batch[]): Promise<BatchResponses | undefined> {
   let refused: Ending<Batch>[] | undefined;
-  const done = await sign({
+  const signed = await signEach(batches.map(signatureOn), {
     title: movementOf(batches),
-    id: () => `batches ${batches.map(({ numeroLote }) => numeroLote)}`,
     prepare: requireQualified,
-    send: (password) => settleEach(batches.map((batch) => signatureOn(batch, password))),
     refusalIn(endings) {
       if (endings.some(({ kind }) => kind !== 'refused')) return undefined;
       refused = endings;
@@ -78,7 +74,7 @@ export async function releaseBatches(batches: Batch[]): Promise<BatchResponses |
     // The result gives the reason for each batch.
     tell: (refusal) => refused || alertError(refusal),
   });
-  const endings = done?.answer ?? refused;
+  const endings = signed ?? refused;
   if (!endings || tellCommonRefusal(endings)) return undefined;
   return responsesOf(batches, endings);
 }
