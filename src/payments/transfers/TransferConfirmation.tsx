@@ -41,7 +41,6 @@ export default function TransferConfirmation(props: FlowProps) {
     const done = await sign({
       title: movement,
       typed: secret,
-      id: () => tokenTransacional,
       send: (password) => makeTransfer({ tokenTransacional }, password),
       lookUp: () => findTransfer({ tokenTransacional }),
       tell(refusal) {

@@ -29,7 +29,7 @@ export default function ConfirmationPJ({
       movement={movement}
       isDuplicate={isDuplicate}
       details={details}
-      payment={{ id: timestamp, send: (password) => pay(bill, password), lookUp: () => findCompanyPayment({ timestamp }) }}
+      payment={{ send: (password) => pay(bill, password), lookUp: () => findCompanyPayment({ timestamp }) }}
       onPaid={(paid) =>
         showResult('agreementName' in bill ? 'AgreementSuccessPJ' : 'BankSlipSuccessPJ', params, paid, navigation)
       }

@@ -22,7 +22,6 @@ export default function PaymentConfirmation(props: FlowProps) {
       isDuplicate={isYes(duplicado)}
       details={[...choiceFacts(draft), ...price]}
       payment={{
-        id: identificadorPagamento,
         send: (password) => pay(paymentRequest(draft, password)),
         lookUp: () => findPayment({ identificadorPagamento }),
       }}

@@ -18,8 +18,6 @@ interface Props<Paid> {
   /** In addition to when and how it is paid. */
   details: Detail[];
   payment: {
-    /** The bank's id for the payment, from the validation. */
-    id: string;
     send(password: string): Promise<Paid>;
     lookUp(): Promise<Paid>;
   };
@@ -45,7 +43,7 @@ export function BillConfirmation<Paid extends { comprovante: string }>(props: Pr
   }, [isDuplicate, navigation]);
 
   async function confirm(secret: string) {
-    const done = await sign({ ...payment, id: () => payment.id, title: movement, typed: secret });
+    const done = await sign({ ...payment, title: movement, typed: secret });
     if (done) onPaid(done.answer);
   }
 

@@ -18,7 +18,6 @@ const financed =
   (figures: TermFigures, { usesOverdraft, paysOverdue }: Debits): Ordering =>
   async (paying) => ({
     instalments: describeDeadline(figures),
-    id: () => `financed checkout ${paying.numeroSolicitacaoPagamento}`,
     send: (senhaConta) =>
       cdcPaymentStart({
         ...paying,

@@ -9,7 +9,6 @@ export function refusalIn(payment: PaymentState & Partial<PaymentDetails>) {
 }
 
 export interface PaymentOrder extends Pick<Order<PaymentState, Started>, 'prepare' | 'lookUp'> {
-  id(started: Started): string;
   send(password: string, started: Started): Promise<PaymentState>;
 }
 
@@ -17,7 +16,6 @@ export interface PaymentOrder extends Pick<Order<PaymentState, Started>, 'prepar
 export const startedBy = (prepare: () => Promise<Started>, send: PaymentOrder['send']): PaymentOrder => ({
   prepare,
   send,
-  id: ({ numeroPagamento }) => `checkout ${numeroPagamento}`,
   async lookUp({ numeroPagamento }) {
     const payment = await getPaymentDetails({ numeroPagamento });
     // In any other state, it may have been started, but not confirmed.
