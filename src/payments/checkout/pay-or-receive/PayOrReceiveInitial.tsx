@@ -11,7 +11,7 @@ import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 import { Page } from '../shared/Page';
-import { beginRequest, logInHere } from './asking/entry';
+import { beginRequest, openRequests } from './asking/entry';
 import { TITLE } from './requests/request';
 
 /** The customer selected at the login. */
@@ -76,10 +76,6 @@ function Ways({ navigation, shown }: { navigation: Navigation; shown?: AccountRe
   const [cameAs] = useState(() => customerKey());
   useBack(navigation, () => (customerKey() === cameAs ? navigation.goBack() : goHome()));
 
-  async function follow() {
-    if (KovUser.isUserLoggedIn() || (await logInHere(navigation, { account: shown })))
-      navigation.navigate('PayOrReceiveRequests');
-  }
   // Before a login, it depends on the account that was chosen there.
   const canUse = (target: ScreenName) => !missingNeed({ target }, KovUser.account ?? shown);
   const way = (label: string, description: string, name: string, onPress: () => void) => (
@@ -90,7 +86,7 @@ function Ways({ navigation, shown }: { navigation: Navigation; shown?: AccountRe
       {canUse('PayOrReceiveReceiving') && (
         <CardRows title="Receber">
           {way('Nova solicitação', 'Peça um valor por link ou QR Code', 'bank-note', () => beginRequest(navigation))}
-          {way('Minhas solicitações', 'Veja quem já pagou', 'pagar-receber', () => void follow())}
+          {way('Minhas solicitações', 'Veja quem já pagou', 'pagar-receber', () => void openRequests(navigation, shown))}
         </CardRows>
       )}
       {canUse('PayOrReceiveCheckout') && (

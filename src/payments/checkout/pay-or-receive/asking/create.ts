@@ -1,16 +1,18 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { optional } from '@/core/query';
+import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
-import { bankDay } from '@/journeys/source/bankDay';
-import { createOnce, mayExist } from '@/journeys/task/createOnce';
+import { newIn } from '@/journeys/order/newIn';
+import { order } from '@/journeys/order/order';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { requestPaymentDetail } from '../requests/operations';
 import { loadRequests } from '../requests/records';
+import { askedValue } from '../requests/request';
 import { isLoggedInAs, isSameAccount, type Receiver, receiverOf, writeNumbers } from './accounts';
-import { logInHere } from './entry';
+import { logInHere, openRequests } from './entry';
 import { type CreatedRequest, createPaymentRequest, type NewRequest } from './operations';
 import { fetchToken, heldToken } from './token';
 
@@ -22,6 +24,25 @@ export interface Created {
   receiver: Receiver;
 }
 
+/** Finds the request after a lost answer. Without a login, the bank doesn't list any. */
+function lookUpIn({ numbers }: Receiver, { valor, descricao }: NewRequest) {
+  if (!KovUser.isUserLoggedIn()) return {};
+  const { prepare, lookUp } = newIn(
+    () => loadRequests(numbers),
+    ({ id }) => id,
+    (listed) => listed.nome === descricao && Money.cents(askedValue(listed)) === Money.cents(valor),
+  );
+  return {
+    prepare,
+    async lookUp(prepared: { before?: unknown[] }): Promise<CreatedRequest | undefined> {
+      const found = await lookUp(prepared);
+      if (!found) return undefined;
+      const { link = '', qrCode } = await requestPaymentDetail({ id: found.id });
+      return { ...found, link, qrCode };
+    },
+  };
+}
+
 /**
  * Creates the request. A login is only necessary if the phone has no valid token. Undefined if the customer cancelled or there
  * was an error, in which case the customer has been told.
@@ -31,57 +52,45 @@ export async function createRequest(
   receiver: Required<Receiver>,
   navigation: Navigation,
 ): Promise<Created | undefined> {
-  const creation = ['payment request', receiver.numbers, form];
-
-  const create = (token: string, to: Receiver = receiver) =>
-    createOnce({
-      key: creation,
+  async function create(token: string, to: Receiver = receiver, tell?: (refusal: KovError) => void) {
+    const done = await order({
+      title: form.valor ? `Criar solicitação de ${inReais(form.valor)}` : 'Criar solicitação',
+      leave: () => void openRequests(navigation, to.account),
       send: () => createPaymentRequest({ ...form, token }),
-      // Without a login, the bank doesn't list the requests.
-      list: async () => (KovUser.isUserLoggedIn() ? loadRequests(to.numbers) : []),
-      idOf: ({ id }) => id,
-      // Before a login, nobody knows which requests existed already. An older one for the same purpose isn't the new one.
-      isLike: ({ nome, valor, data, ativo }) =>
-        nome === form.descricao && (Number(valor) || 0) === form.valor && data === bankDay() && ativo,
-      async read({ id, nome, data, valor }): Promise<CreatedRequest> {
-        const { link = '', qrCode } = await requestPaymentDetail({ id });
-        return { id, nome, data, valor, link, qrCode };
-      },
-    }).then((paymentRequest) => ({ paymentRequest, receiver: to }));
-
-  if (isLoggedInAs(receiver.account)) {
-    return run(async () => {
-      const token = await fetchToken(receiver.numbers);
-      if (!token) throw new KovError(NO_TOKEN);
-      return create(token);
+      ...lookUpIn(to, form),
+      tell,
     });
+    return done && { paymentRequest: done.answer, receiver: to };
   }
 
-  const withoutLogin = await run(async () => {
-    // After a lost answer, only the list tells whether the request exists.
-    const held = mayExist(creation) ? undefined : await heldToken(receiver);
-    if (!held) return 'needs a login';
-    return create(held.token).catch(async (failure) => {
-      // Tokens expire, and the bank has no certain code for it. If there is another reason, it is repeated after the login.
-      if (!failure.nothingDone) throw failure;
-      await held.forget();
-      return 'needs a login' as const;
+  if (isLoggedInAs(receiver.account)) {
+    const token = await run(async () => {
+      const fetched = await fetchToken(receiver.numbers);
+      if (!fetched) throw new KovError(NO_TOKEN);
+      return fetched;
     });
-  });
-  if (withoutLogin !== 'needs a login') return withoutLogin;
+    return token ? create(token) : undefined;
+  }
+
+  const held = await heldToken(receiver);
+  if (held) {
+    // Tokens expire, and the bank has no certain code for it. If there is another reason, it is repeated after the login.
+    const refusals: KovError[] = [];
+    const created = await create(held.token, receiver, (refusal) => refusals.push(refusal));
+    if (refusals.length === 0) return created;
+    await held.forget();
+  }
 
   if (!(await logInHere(navigation, receiver))) return undefined;
-  return run(async () => {
-    const entered = receiverOf();
-    const token = await optional(fetchToken(entered?.numbers));
-    if (!token || !entered?.numbers) {
-      KovAlert.alert(NO_TOKEN_AFTER_LOGIN);
-      return void navigation.goBack();
-    }
-    if (isSameAccount(receiver.numbers, entered.numbers)) return create(token);
-    // All accounts can be used for the login, so the money might go to a different one than before.
-    const text = `Você entrou com ${entered.account.nickname} (${writeNumbers(entered.numbers)}). Quer receber nesta conta?`;
-    const agrees = await ask({ title: 'Esta não é a conta escolhida', text, yes: 'Receber nesta', no: 'Voltar' });
-    return agrees ? create(token, entered) : undefined;
-  });
+  const entered = receiverOf();
+  const token = await run(() => optional(fetchToken(entered?.numbers)));
+  if (!token || !entered?.numbers) {
+    KovAlert.alert(NO_TOKEN_AFTER_LOGIN);
+    return void navigation.goBack();
+  }
+  if (isSameAccount(receiver.numbers, entered.numbers)) return create(token);
+  // All accounts can be used for the login, so the money might go to a different one than before.
+  const text = `Você entrou com ${entered.account.nickname} (${writeNumbers(entered.numbers)}). Quer receber nesta conta?`;
+  const agrees = await ask({ title: 'Esta não é a conta escolhida', text, yes: 'Receber nesta', no: 'Voltar' });
+  return agrees ? create(token, entered) : undefined;
 }

@@ -1,4 +1,4 @@
-import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
 import { formatTargetAccount } from '@/core/navigation/pendingOperation';
 import { KovUser } from '@/core/user';
@@ -11,6 +11,11 @@ export function beginRequest(navigation: Navigation) {
   const [only, another] = availableAccounts.filter(canReceive);
   if (only && !another) navigation.push('PayOrReceiveReceiving', { selectedAccount: only, logged: false });
   else navigation.push('PayOrReceiveSelectAccount', { availableAccounts });
+}
+
+/** The requests are only visible after a login. */
+export async function openRequests(navigation: Navigation, account?: AccountRecord) {
+  if (KovUser.isUserLoggedIn() || (await logInHere(navigation, { account }))) navigation.push('PayOrReceiveRequests');
 }
 
 /** Opens the login above the current screen. Resolves to the home's parameters, or to undefined if it was closed. */

@@ -35,12 +35,12 @@ export const chargeRecords = defineRecords<ChargeSummary, ChargeFilter & { lista
 });
 
 /** The first page, which has the latest ones. */
-export async function listChargesOfToday(numeroConvenio: number): Promise<ChargeSummary[]> {
+export async function listChargesOfToday(wanted: ChargeFilter & { numeroConvenio: number }): Promise<ChargeSummary[]> {
   const today = DateUtil.format(bankDay(), 'YYYY-MM-DD');
-  const period = { initialCreationDate: today, finalCreationDate: today };
   const { listaOcorrencia = [] } = await getChargeList({
-    ...period,
-    numeroConvenio,
+    ...wanted,
+    initialCreationDate: today,
+    finalCreationDate: today,
     listaSituacao: [],
     numeroProximoPagina: FIRST_PAGE,
   });

@@ -1,16 +1,16 @@
 import { useAnswer } from '@/core/query';
-import { type Cents, countOf, Money, writeMoney } from '@/core/text';
+import { type Cents, countOf, Money, onlyDigits, writeMoney } from '@/core/text';
+import { foldText } from '@/design-system/search/matchesText';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
 import { writePercent } from '@/journeys/amounts/writePercent';
+import { newIn } from '@/journeys/order/newIn';
 import { order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { type Creation, createOnce } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
 import { isCard } from '../../shared/codes';
 import { listChargesOfToday } from '../charges/charges';
-import type { ChargeSummary } from '../charges/operations';
 import { loadContact } from '../contacts/contact';
 import { getCurrentCovenant } from '../covenant/current';
 import { isPix } from '../covenant/kinds';
@@ -19,7 +19,7 @@ import { Page } from '../shared/Page';
 import { chargeValueText } from '../shared/words';
 import { chargeBody, inForce, selectedKinds } from './draft';
 import { type IssuingProps, useIssuing } from './flow';
-import { type ChargeBody, type IssuedCharge, postCharge } from './operations';
+import { type ChargeBody, postCharge } from './operations';
 
 function byCard(amount: Cents, { percentualTarifa: fee, quantidadeDiasRepasse: days }: Partial<CardOffer> = {}) {
   if (fee === undefined) return undefined;
@@ -27,14 +27,16 @@ function byCard(amount: Cents, { percentualTarifa: fee, quantidadeDiasRepasse: d
   return days === undefined ? credit : `${credit} em ${countOf(days, 'dia')}`;
 }
 
-const creationOf = (body: ChargeBody): Creation<IssuedCharge, ChargeSummary> => ({
-  key: ['charge', body],
-  send: () => postCharge(body),
-  list: () => listChargesOfToday(body.numeroConvenio),
-  idOf: ({ numeroSolicitacaoPagamento }) => numeroSolicitacaoPagamento,
-  isLike: (charge) => Money.cents(charge.valorSolicitacaoPagamento) === Money.cents(body.valorSolicitacaoPagamento),
-  read: ({ numeroSolicitacaoPagamento }) => ({ numeroSolicitacaoPagamento }),
-});
+/** The list doesn't tell when a charge is due and who should pay it, so the bank has to search for that. */
+function listLike({ numeroConvenio, dataVencimento: due, devedor }: ChargeBody) {
+  const payer = onlyDigits(devedor?.cpfCnpj);
+  return listChargesOfToday({
+    numeroConvenio,
+    initialDueDate: due,
+    finalDueDate: due,
+    ...(payer && { [payer.length > 11 ? 'payerCNPJ' : 'payerCPF']: Number(payer) }),
+  });
+}
 
 /** Summary of the charge. Only this screen sends it to the bank. */
 export default function ChargeConfirmation(props: IssuingProps) {
@@ -49,8 +51,20 @@ export default function ChargeConfirmation(props: IssuingProps) {
   async function confirm() {
     const covenantNumber = numeroConvenio || (await run(getCurrentCovenant))?.numeroConvenio;
     if (!covenantNumber) return;
-    const creation = creationOf(chargeBody({ ...draft, covenantNumber }));
-    const done = await order({ send: () => createOnce(creation), leave: () => finish('MyReceiveHome') });
+    const body = chargeBody({ ...draft, covenantNumber });
+    const done = await order({
+      title: chargeValue ? `Emitir cobrança de ${writeMoney(chargeValue)}` : 'Emitir cobrança',
+      // Above this screen, so that customers can come back to what they have typed.
+      leave: () => props.navigation.push('MyReceiveHome'),
+      send: () => postCharge(body),
+      ...newIn(
+        () => listLike(body),
+        ({ numeroSolicitacaoPagamento }) => numeroSolicitacaoPagamento,
+        (listed) =>
+          foldText(listed.nomeSolicitacaoPagamento) === foldText(body.nomeSolicitacaoPagamento) &&
+          Money.cents(listed.valorSolicitacaoPagamento) === chargeValue,
+      ),
+    });
     if (done) finish('ChargeIssued', { issued: done.answer });
   }
 

@@ -1,8 +1,9 @@
 import { withDots } from '@/core/date';
 import { type Route, routeTo } from '@/core/navigation';
-import { foldText, inReais, Money, onlyDigits } from '@/core/text';
+import { inReais, Money, onlyDigits } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
+import { foldText } from '@/design-system/search/matchesText';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { newIn } from '@/journeys/order/newIn';
 import { order } from '@/journeys/order/order';
