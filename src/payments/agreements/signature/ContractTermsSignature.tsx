@@ -12,16 +12,17 @@ import { sign } from '@/journeys/order/sign';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { ANOTHER_HAS_TO_SIGN, BIC_SCREEN_TYPE } from '../constants';
-import { contractFlow, gravarBic } from '../journey';
+import { ANOTHER_HAS_TO_SIGN, BIC_SCREEN_TYPE, CONTRACTED_CODE } from '../constants';
+import { contractFlow, contractIn, gravarBic } from '../journey';
 import {
   type ContractNumbers,
   checkContractWithPendingSignature,
   downloadAgreementTerms,
   downloadUniqueContract,
+  getAgreementsStatus,
   signContract,
 } from '../operations';
-import { namesOf } from '../products';
+import { namesOf, PRODUCTS } from '../products';
 import { loadTerms, showPdf, whyWithoutTerms } from './terms';
 
 export default function ContractTermsSignature(props: FlowProps) {
@@ -35,11 +36,22 @@ export default function ContractTermsSignature(props: FlowProps) {
       title: 'Assinar contrato',
       text: namesOf(products),
       length: 8,
+      leave: false,
       async send(password) {
         await signContract({ numeroPropostaContratacaoConvenio: covenantContractingProposalNumber, ...numbers }, password);
         // The signature counts, even if this request fails.
         const pending = await optional(checkContractWithPendingSignature[version]());
         return { waiting: pending?.numeroPropostaFlexibilizacaoServico ?? null };
+      },
+      async lookUp() {
+        const pending = contractIn(await checkContractWithPendingSignature[version]());
+        if (pending) {
+          // Somebody else still has to sign. Whoever has done so can't open the terms any more.
+          const { userWithoutAccess: isSigned } = await loadTerms(pending);
+          return isSigned && { waiting: pending.numeroPropostaFlexibilizacaoServico };
+        }
+        const states = await getAgreementsStatus();
+        return products.every((product) => states[PRODUCTS[product].state] === CONTRACTED_CODE) ? { waiting: 0 } : undefined;
       },
     });
     if (!done) return;

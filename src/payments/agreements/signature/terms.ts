@@ -8,7 +8,7 @@ import { type ContractNumbers, getAgreementTerms } from '../operations';
 const GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN = 'Os termos do contrato não chegaram';
 const NO_ACCESS = 'Usuário sem acesso';
 
-export type Terms = { agreementTerm: string; userWithoutAccess?: false } | { userWithoutAccess: true };
+export type Terms = { agreementTerm: string; userWithoutAccess?: undefined } | { userWithoutAccess: true };
 
 /** Throws if there is nothing to read or the user isn't allowed to, because nobody should sign without having read the terms. */
 export async function loadTerms(contract?: ContractNumbers): Promise<Terms> {

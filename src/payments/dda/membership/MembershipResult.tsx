@@ -1,5 +1,6 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import type { ScreenProps } from '@/core/navigation';
+import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { startAnew } from '../shared/queries';
@@ -14,18 +15,22 @@ const left = {
 
 export default function MembershipResult({ navigation, route }: ScreenProps<{ joins: boolean; signed: Signed }>) {
   const { joins, signed } = route.params;
+  const { termoAceite: receipt } = signed;
   const close = () => (joins ? startAnew(navigation) : KovBundleNavigation.closeBundle());
-  const share = () => void run(() => sharePDF(joins ? 'Adesão DDA.pdf' : 'Cancelamento DDA.pdf', signed.termoAceite));
   return (
     <ResultScreen
       navigation={navigation}
       {...(joins ? joined : left)}
-      details={[
-        { label: 'Pagador', value: signed.nomeSacado },
-        { label: 'Contrato', value: signed.numeroContrato },
-      ]}
+      details={[...fact('Pagador', signed.nomeSacado), ...fact('Contrato', signed.numeroContrato)]}
       next={{ label: joins ? 'Ver meus boletos' : 'Concluir', onPress: close }}
-      other={{ label: 'Compartilhar comprovante', onPress: share }}
+      other={
+        receipt
+          ? {
+              label: 'Compartilhar comprovante',
+              onPress: () => void run(() => sharePDF(joins ? 'Adesão DDA.pdf' : 'Cancelamento DDA.pdf', receipt)),
+            }
+          : undefined
+      }
       onClose={close}
     />
   );

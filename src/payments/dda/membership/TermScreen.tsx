@@ -12,7 +12,7 @@ import { findOwnHolder, isFurtherHolder } from '@/journeys/bank-account/own-acco
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { inputConverter, type Payer, type Signed, type Term } from './operations';
+import { getAccession, inputConverter, type Payer, type Signed, type Term } from './operations';
 
 interface Props {
   navigation: Navigation;
@@ -35,8 +35,17 @@ export function TermScreen({ navigation, joins, title, labelsOf, getTerm, accept
   const query = useAskedOnce(load);
   const { data } = query;
 
-  async function signTerm(payer: Payer) {
-    const done = await sign({ title: action, send: (password) => accept(payer, password) });
+  async function signTerm({ term, name, payer }: Awaited<ReturnType<typeof load>>) {
+    const done = await sign<Signed>({
+      title: action,
+      leave: false,
+      send: (password) => accept(payer, password),
+      async lookUp() {
+        const { numeroContrato } = await getAccession();
+        const isDone = joins === Boolean(numeroContrato);
+        return isDone ? { nomeSacado: name, numeroContrato: numeroContrato ?? term.numeroContrato } : undefined;
+      },
+    });
     if (!done) return;
     KovNavigation.moduleResetTo(routeTo('MembershipResult', { joins, signed: done.answer }), navigation);
   }
@@ -44,7 +53,7 @@ export function TermScreen({ navigation, joins, title, labelsOf, getTerm, accept
   return (
     <ScreenContainer
       header={<NavbarHeader title={action} />}
-      footer={data && <Button label={action} kind={joins ? 'primary' : 'critical'} onPress={() => void signTerm(data.payer)} />}
+      footer={data && <Button label={action} kind={joins ? 'primary' : 'critical'} onPress={() => void signTerm(data)} />}
     >
       <Title>{title}</Title>
       <Loaded query={query}>

@@ -8,11 +8,11 @@ export interface Term {
   numeroContrato?: string;
 }
 
-/** The signed terms, which also serve as a receipt. */
 export interface Signed {
-  termoAceite: string;
-  nomeSacado: string;
-  numeroContrato: string;
+  /** The signed terms, which also serve as a receipt. Missing if the bank's answer got lost. */
+  termoAceite?: string;
+  nomeSacado?: string;
+  numeroContrato?: string;
 }
 
 /** The payer's document. Without it, the bank knows the customer by the login. */

@@ -70,6 +70,7 @@ export async function cancelSchedule(entry: WireFutureEntry, detail: Partial<Sch
   // Not what the details say about it: only the customer's choice may cancel the series.
   const indicadorCancelamentoSerie = what === 'series' ? 'S' : undefined;
   const done = await order({
+    title: `Cancelar agendamento: ${entry.textoHistorico}`,
     send: () => requestCancelScheduling({ ...detail, ...processDetail(entry), indicadorCancelamentoSerie }),
     leave,
   });

@@ -9,7 +9,7 @@ import { run } from '@/journeys/task/run';
 import { useTrackedView } from '../../shared/tracking';
 import { Page } from '../shared/Page';
 import { ContactFacts } from './ContactFacts';
-import { digitsOf, type FormattedContact, type NewContactParams } from './contact';
+import { digitsOf, existingContact, type FormattedContact, type NewContactParams } from './contact';
 import { addContact, type Contact, type ContactAddress } from './operations';
 
 /** If a list can't be loaded, customers read the bank's reason. */
@@ -45,12 +45,15 @@ export default function NewContactAddress({
   const [hasAddress, setHasAddress] = useState(false);
 
   async function save(address: AddressValues) {
-    const record = recordOf(params.contactDataFormatted, hasAddress ? address : undefined);
-    // Can safely be repeated, because the bank accepts each document only once.
-    const added = await run(() => addContact(record));
+    const contact = params.contactDataFormatted;
+    const added = await run(async () => {
+      // It exists if only the answer to an earlier try got lost.
+      const known = await existingContact(contact);
+      return known ?? (await addContact(recordOf(contact, hasAddress ? address : undefined))).codigoPessoa;
+    });
     if (!added) return;
     navigation.pop(2);
-    params.onNavigateBackToContactsHome?.(added.codigoPessoa);
+    params.onNavigateBackToContactsHome?.(added);
   }
 
   return (

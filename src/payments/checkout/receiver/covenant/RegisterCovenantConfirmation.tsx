@@ -4,12 +4,13 @@ import { useAnswer } from '@/core/query';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { newIn } from '@/journeys/order/newIn';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Page } from '../shared/Page';
 import { replaceFrom } from '../shared/replaceFrom';
-import { pickCovenant } from './current';
+import { covenantId, loadCovenants, pickCovenant } from './current';
 import { isPix } from './kinds';
 import { getCovenantTerms, registerCovenant } from './operations';
 import type { PixKeyParams } from './pix-key';
@@ -21,15 +22,19 @@ export default function RegisterCovenantConfirmation({ navigation, route }: Scre
   const terms = useAnswer(getCovenantTerms);
   const key = kinds.find(isPix)?.pixKey;
 
+  const showHome = () => replaceFrom(['CheckoutHome', 'RegisterCovenant'], [routeTo('CheckoutHome')], navigation);
+
   async function confirm() {
     const body = { listaTipoPagamento: kinds.map(({ paymentKindCode }) => paymentKindCode), chavePix: key?.pixKeyCode };
     const done = await sign({
       title: TEXT_TERMS_TITLE,
+      leave: showHome,
       send: (password) => registerCovenant(body, password),
+      ...newIn(loadCovenants, covenantId, () => true),
     });
     if (!done) return;
     pickCovenant(done.answer);
-    replaceFrom(['CheckoutHome', 'RegisterCovenant'], [routeTo('CheckoutHome')], navigation);
+    showHome();
     showToast({ message: 'Cadastro feito' });
   }
 

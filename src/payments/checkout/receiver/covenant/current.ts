@@ -10,7 +10,7 @@ import { type Covenant, postCovenantList } from './operations';
 const picked = scopedStore<number | undefined>('session', () => undefined);
 
 /** The bank may refuse customers without a contract, and they can still get one. */
-const loadCovenants = () => orNone(postCovenantList(), () => []);
+export const loadCovenants = () => orNone(postCovenantList(), () => []);
 
 const currentOf = (covenants: Covenant[], number?: number): Covenant | undefined =>
   covenants.find(({ numeroConvenio }) => numeroConvenio === number) ?? covenants[0];

@@ -71,8 +71,14 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
 
   async function cancel() {
     if (!(await wantsToCancel())) return;
-    // Cancelling can safely be repeated, and this screen shows the result.
-    const done = await order({ send: () => cancelBill({ ...covenantData, numeroBoleto: billNumber }), leave: false });
+    const done = await order({
+      leave: false,
+      send: () => cancelBill({ ...covenantData, numeroBoleto: billNumber }),
+      async lookUp() {
+        const bill = await getBill({ numeroBoleto: billNumber });
+        return bill.codigoEstadoTituloCobranca === STATUS_CODE.CANCELLED ? bill : undefined;
+      },
+    });
     if (done) showToast({ message: 'Boleto cancelado' });
   }
 
