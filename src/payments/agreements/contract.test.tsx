@@ -5,7 +5,7 @@ import { bankChanged } from '@/core/query';
 import { forgetAnswers, isAsking } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
-import { answering, type Gateway, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
+import { answering, type Gateway, hurry, layOutAtOnce, lostAfter, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { covenantCards } from './central/covenants';
 import { contractFlow, contractWhenReady } from './journey';
@@ -80,7 +80,7 @@ async function signIt(dispatch: Mock) {
   await vi.waitFor(() => expect(JSON.stringify(dispatch.mock.calls)).toContain('ContractResult'));
 }
 
-test('the terms contain the chosen settings, and the agreement starts after the second employee has read and signed it', async () => {
+test('the agreement has the chosen settings, and starts when the second employee has signed it too, even if the answers get lost', async () => {
   const { begin, dispatch, gateway, logIn, navigation } = await start(['bill', 'employeePayment', 'newPayment']);
   begin();
   await screen.findAllByText('1234 | 80321');
@@ -102,6 +102,7 @@ test('the terms contain the chosen settings, and the agreement starts after the 
     quantidadeDiasBoletoVencido: 30,
   });
   expect(document.body.textContent).toMatch(/30 dias.*juros de 0,29% e multa de 2,00%.*conta 80321-0 \(agência 1234-5\)/s);
+  gateway.at(signContract, lostAfter);
   await signIt(dispatch);
   expect(await loadOffer('base')).toMatchObject({
     contracted: ['miscellaneousPayment'],

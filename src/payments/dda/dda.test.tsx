@@ -16,7 +16,7 @@ import '@/ui-kit/register';
 import { findPayment, payTitle, requestValidateTitlePaymentData } from '../bills/person/operations';
 import { billScreens } from '../bills/screens';
 import { getBillList } from './bills/operations';
-import { getCancellation } from './membership/operations';
+import { acceptCancellation, getCancellation } from './membership/operations';
 import { getListPayerObligation } from './obligations/operations';
 import { getBillByBarCode } from './payment/operations';
 import { listRules, saveRule, valid } from './rules/operations';
@@ -438,7 +438,7 @@ test('a changed rule also holds for what it has scheduled before, but not for wh
   expect(await listRules()).toHaveLength(1);
 });
 
-test('a company sees the tutorial once, joins, shares the terms, and leaves', async () => {
+test('a company sees the tutorial once, joins, shares the terms, and leaves, although the answer to that gets lost', async () => {
   const shared = vi.spyOn(sandbox.phone.KovRNFiles, 'shareFile').mockResolvedValue();
   const aurora = await enter('aurora');
   await see('Chegou um novo DDA para você!');
@@ -459,6 +459,7 @@ test('a company sees the tutorial once, joins, shares the terms, and leaves', as
 
   await press('Sair do DDA');
   await see(/^Peço ao Kovara/);
+  sandbox.bank.misbehave(acceptCancellation, 'lost after acting');
   await press('Sair do DDA');
   await signWith();
   await press('Concluir');

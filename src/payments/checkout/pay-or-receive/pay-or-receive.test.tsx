@@ -190,20 +190,24 @@ test('if the bank refuses a token the customer logs in; changing the account req
   expect(newest()?.account.owner).toBe(sandbox.bank.customers.bento);
 });
 
-test("if the answer to a request without a login gets lost, an older one for the same purpose isn't taken for it", async () => {
+test('after a lost answer, a request is found in the list; without a login, customers see the list, and are asked before another is created', async () => {
   await enter('marina', 'PayOrReceiveReceiving');
+  sandbox.bank.misbehave(createPaymentRequest, 'lost after acting');
   await askFor('15000', 'Aluguel');
   await see('Enviar link');
   const former = newest();
-  vi.setSystemTime(new Date(2026, 5, 15, 12));
   const { account: selectedAccount } = KovUser;
   await enter(undefined, 'PayOrReceiveReceiving', { selectedAccount });
   gateway.at(createPaymentRequest, answering(504));
   await askFor('15000', 'Aluguel');
+  await see(/^Ainda não sabemos se “Criar solicitação de R\$\s150,00” deu certo/);
   await press(/^OK$/i);
   gateway.at(createPaymentRequest);
-  await press('Criar solicitação');
   await passLogin('marina');
+  await seeScreen('PayOrReceiveRequests');
+  pressBack();
+  await press('Criar solicitação');
+  await press(/mesmo assim$/);
   await see('Enviar link');
   expect(newest()).not.toBe(former);
 });

@@ -29,6 +29,7 @@ import { postDevolutionConfirmation } from './received/operations';
 import { receiverScreens } from './screens';
 import {
   type CovenantData,
+  cancelBill,
   changeBill,
   findBillCovenant,
   getBill,
@@ -147,7 +148,8 @@ test("payment methods that can't be set up are mentioned, and a charge can have 
   await see(/As próximas talvez não.*Chave recusada/s);
 });
 
-test("a charge isn't shown as created if the bank refuses it, or if the response contains no number", async () => {
+test("a charge isn't shown as created if the bank refuses it, or if nobody knows whether it was", async () => {
+  onTestFinished(hurry());
   const { bank, gateway } = await start();
   open('ChargeInitial');
   await see('Padaria Aurora');
@@ -160,14 +162,25 @@ test("a charge isn't shown as created if the bank refuses it, or if the response
   await press('OK');
   gateway.at(postCharge, answering(200, {}));
   await press('Emitir cobrança');
-  await see(/Tente de novo/);
+  await see(/^Ainda não sabemos se “Emitir cobrança de R\$\s5,00” deu certo/);
+  await seeScreen('MyReceiveHome');
   await press('OK');
+  gateway.at(postCharge);
 
-  // What has been entered is still there, and a charge that the bank has created is found.
+  // What has been entered is still there. Somebody else's charge of the same amount isn't taken for the first one.
+  pressBack();
+  await postCharge({
+    numeroConvenio: SAMPLE_COVENANTS.shop,
+    nomeSolicitacaoPagamento: 'Bolo',
+    valorSolicitacaoPagamento: 5,
+    listaTipoPagamento: [{ codigoTipoPagamento: 'DEB' }],
+    indicadorPagamentoUnico: false,
+  });
+  await press('Emitir cobrança');
+  await see('Isso talvez já tenha sido feito');
   const before = charges(bank).length;
   bank.misbehave(postCharge, 'lost after acting');
-  gateway.at(postCharge);
-  await goOn('ChargeIssued', 'Emitir cobrança');
+  await goOn('ChargeIssued', 'Emitir cobrança de R$ 5,00 mesmo assim');
   expect(charges(bank)).toHaveLength(before + 1);
   await press('Ver cobrança');
   await see('Torta');
@@ -268,7 +281,7 @@ test('a refund stays within its limit, and is made once even if the response is 
   await goOn('ReceivedPaymentDetail', 'Voltar ao pagamento');
 });
 
-test("while nobody knows about a refund, one of another amount isn't sent either, even if the first arrives meanwhile", async () => {
+test('while nobody knows about a refund, customers are asked before they make another one, even if the first arrives meanwhile', async () => {
   onTestFinished(hurry());
   const { bank, customer, gateway } = await start();
   const [account] = bank.customers.marina.accounts;
@@ -279,26 +292,28 @@ test("while nobody knows about a refund, one of another amount isn't sent either
     await type('Valor da devolução', amount);
     await goOn('DevolutionSummary');
   };
-  const confirm = async () => {
-    await press(/^Devolver R\$/);
+  const signFor = async (to: string) => {
     await type(/^Senha de 6 dígitos/, '112233');
-    await goOn('HomeTabContainer', 'CONFIRMAR');
-    await press('OK');
+    await goOn(to, 'CONFIRMAR');
   };
 
   gateway.at(postDevolutionConfirmation, answering(504));
   await fillIn('5000');
-  await confirm();
+  await press('Devolver R$ 50,00');
+  await signFor('ReceivedPaymentDetail');
+  await see(/^Ainda não sabemos se “Devolver R\$\s50,00 para Marina.*” deu certo\. Confira aqui/);
+  await press('OK');
   gateway.at(postDevolutionConfirmation);
   await fillIn('4000');
   refund(bank, payment, { from: customer.accounts[0], amount: 5_000 });
-  await confirm();
+  await press('Devolver R$ 40,00');
+  await see('Isso já foi feito');
+  await goOn('ReceivedPaymentDetail', 'Não fazer de novo');
   expect(payment.refunds.map(({ amount }) => amount)).toEqual([5_000]);
 
   await fillIn('4000');
   await press('Devolver R$ 40,00');
-  await type(/^Senha de 6 dígitos/, '112233');
-  await goOn('DevolutionResult', 'CONFIRMAR');
+  await signFor('DevolutionResult');
 });
 
 test('a charge that can no longer be paid is not offered for sharing', async () => {
@@ -601,8 +616,10 @@ test('a slip is issued with a fine, costs less after a rebate, and nothing after
   await see(/^Não foi possível compartilhar o boleto/);
   await press('OK');
   await see('Tarifa de R$ 1,20');
+  bank.misbehave(cancelBill, 'lost after acting');
   await press(/^Cancelar boleto/);
   await press('CANCELAR');
+  await see('Boleto cancelado');
   await see('Cancelado');
   expect(screen.queryByText('Compartilhar boleto')).toBeNull();
   expect(() => bank.slips.pay({ slip, from: { account: bank.customers.marina.accounts[0] } })).toThrow('cancelado');

@@ -1,4 +1,4 @@
-import { configure, fireEvent, render, screen } from '@testing-library/react';
+import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
@@ -35,7 +35,10 @@ async function batch(name: string) {
 }
 
 async function release(...names: string[]) {
-  const ending = releaseBatches(await Promise.all(names.map(batch)));
+  return sign(releaseBatches(await Promise.all(names.map(batch))));
+}
+
+async function sign<A>(ending: Promise<A>) {
   const field = await screen.findByLabelText('Senha de 6 dígitos');
   fireEvent.change(field, { target: { value: '112233' } });
   fireEvent.keyDown(field, { key: 'Enter' });
@@ -83,7 +86,7 @@ test("only the second employee's signature moves money: today's payments at once
   expect(account.scheduled.find(({ description }) => description === 'Tarifas de convênios')).toMatchObject({ amount: 120 });
 });
 
-test("if the response to a signature is lost it's looked up; if the result stays unknown the batch can be signed again, but only counts once", async () => {
+test("if the response to a signature is lost it's looked up; if the result stays unknown, customers are asked before they sign again", async () => {
   const { gateway } = await start();
   gateway.at(releaseBatch, async (pass) => ({ ...(await pass()), status: 504, text: '' }));
   expect((await release('Fornecedores'))?.pendingSignature).toHaveLength(1);
@@ -100,7 +103,13 @@ test("if the response to a signature is lost it's looked up; if the result stays
 
   gateway.at(releaseBatch);
   gateway.at(getBatch);
-  expect(await release('Queijos', 'Fornos')).toMatchObject({ pendingSignature: [{}, {}], errors: [], unknown: [] });
+  const again = releaseBatches(await Promise.all(['Queijos', 'Fornos'].map(batch)));
+  for (const title of ['Isso já foi feito', 'Isso talvez já tenha sido feito']) {
+    await screen.findByText(title);
+    fireEvent.click(screen.getByText(/^Liberar .* mesmo assim$/));
+    await waitFor(() => expect(screen.queryByText(title)).toBeNull());
+  }
+  expect(await sign(again)).toMatchObject({ pendingSignature: [{}, {}], errors: [], unknown: [] });
 });
 
 test("an empty response isn't an empty list, and one without a signature isn't a success", async () => {
