@@ -10,7 +10,7 @@ import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CreditPage, type CreditPageProps } from '../shared/CreditPage';
 import type { Debits, DebitTexts } from './debits';
 
-interface Props extends Pick<CreditPageProps, 'progress' | 'onClose' | 'button'> {
+interface Props extends Pick<CreditPageProps, 'progress' | 'onClose' | 'leave' | 'button'> {
   navigation: Navigation;
   /** If this fails, the customer gets a message and returns to the previous screen. */
   load(): Promise<DebitTexts>;

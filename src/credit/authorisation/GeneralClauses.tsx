@@ -12,7 +12,7 @@ import { joinLines } from '../shared/joinLines';
 import { clausesFile, shareClauses, showClauses } from './clauses';
 import { acceptGeneralClauses, getGeneralClauses } from './operations';
 
-interface Props extends Pick<CreditPageProps, 'heading' | 'progress' | 'onClose' | 'button'> {
+interface Props extends Pick<CreditPageProps, 'heading' | 'progress' | 'onClose' | 'leave' | 'button'> {
   navigation: Navigation;
   /** For back ends that record the agreement in their own way. */
   adhere?(): Promise<object>;

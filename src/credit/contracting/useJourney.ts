@@ -2,8 +2,10 @@ import type { Given, ScreenName } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { askToLeave } from '../shared/askToLeave';
 import type { CreditPageProps } from '../shared/CreditPage';
 import { consultEnviroment } from './back-end/operations';
+import { useUnsigned } from './confirmation/unsigned';
 import { type Draft, proposalOf } from './draft';
 import { contractingFlow } from './flow';
 
@@ -11,7 +13,12 @@ import { contractingFlow } from './flow';
 export function useJourney<Params>(props: FlowProps<Params>, draftOf?: (params: NoInfer<Params>) => Draft) {
   const flow = useFlow(contractingFlow, props, draftOf);
   const { draft } = flow;
-  const page: Pick<CreditPageProps, 'button'> = { button: useCloudButton(draft) };
+  // The summary of some proposals can be opened again from the credit centre.
+  const isKept = useUnsigned(({ proposal }) => proposal?.deadline === draft.deadline);
+  const page: Pick<CreditPageProps, 'button' | 'leave'> = {
+    button: useCloudButton(draft),
+    leave: draft.deadline && !isKept ? askToLeave : undefined,
+  };
   // The flow adds the tracking.
   type Show = <Name extends ScreenName>(screen: Name, ...params: Given<Name, 'flow' | 'codeLine' | 'trackingOptions'>) => void;
   return { ...flow, page, show: flow.show as Show };

@@ -1,6 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { defineFlow, type FlowProps, useFlow } from '@/journeys/flow/flow';
 import type { Step } from '@/journeys/flow/steps';
+import { askToLeave } from '../shared/askToLeave';
 import { trackingOf } from '../shared/events';
 import { isOnPayroll, type Porting } from './draft';
 
@@ -30,6 +31,8 @@ export const beginPorting = (navigation: Navigation) =>
 
 /** Returns the flow's controls, plus `page` with the layout properties of the step. */
 export function usePorting(props: FlowProps) {
+  const flow = useFlow(portingFlow, props);
   const progress = (((props.route.params?.step ?? 0) + 1) / steps.length) * 100;
-  return { ...useFlow(portingFlow, props), page: { heading: 'Portabilidade', progress } };
+  const leave = flow.draft.contractNumber ? askToLeave : undefined;
+  return { ...flow, page: { heading: 'Portabilidade', progress, leave } };
 }

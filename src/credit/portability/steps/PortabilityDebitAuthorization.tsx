@@ -9,6 +9,7 @@ export default function PortabilityDebitAuthorization(props: FlowProps) {
     <DebitAuthorization
       navigation={props.navigation}
       progress={page.progress}
+      leave={page.leave}
       load={() => findDebitTexts(draft.line?.codigoLinhaCredito)}
       chosen={draft.debits}
       onConfirm={(debits) => void next({ debits })}

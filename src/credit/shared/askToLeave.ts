@@ -1,0 +1,13 @@
+import { KovBundleNavigation } from '@/core/bundles';
+import { ask } from '@/journeys/asking/ask';
+
+/** For the cross on steps after which the customer would have to enter a lot again. */
+export async function askToLeave(): Promise<void> {
+  const isSure = await ask({
+    title: 'Quer sair deste pedido?',
+    text: 'O que você preencheu não fica guardado.',
+    yes: 'Sair',
+    no: 'Continuar aqui',
+  });
+  if (isSure) KovBundleNavigation.closeBundle();
+}
