@@ -4,7 +4,7 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { KovNavigation, KovRenderer } from '@/core/navigation';
 import { bankChanged, renewAnswers } from '@/core/query';
 import { formatCpf } from '@/core/text';
-import { press, routes, see, type } from '@/journeys/flow/testing';
+import { press, pressLabel, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
 import { keepContact } from '@/sandbox';
 import { adhesionContractGetGeneralClauses, getGeneralClauses } from '../../authorisation/operations';
@@ -69,6 +69,8 @@ test('an unsigned proposal can be continued from the credit centre, and is chang
   await press('Crédito Salário');
   await press('Ver parcelas');
   await takeInstalments(24);
+  await pressLabel('Fechar');
+  await press('Continuar aqui');
   await press('Continuar sem seguro');
   await authorise();
   await see('Detalhes e custos');
