@@ -52,8 +52,8 @@ const login = service('ServicoLogin');
 export const findHolders = login.post<
   Omit<PersonalAccount, 'titularidade'> & Partial<LoginParameters> & { onFallback?: boolean },
   Holder[],
-  { titularidade: { titulares?: Holder[] } }
->('titulares', { read: ({ titularidade: { titulares = [] } }) => titulares });
+  { titularidade?: { titulares?: Holder[] } }
+>('titulares', { read: ({ titularidade }) => titularidade?.titulares ?? [] });
 
 /** Without the customer's data, nobody knows who has logged in. */
 const identified = having('login', 'Não foi possível entrar agora. Tente de novo em instantes.');

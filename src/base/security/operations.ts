@@ -1,5 +1,5 @@
 import { lasting } from '@/core/query';
-import { gateway, service } from '@/core/request';
+import { gateway, listOrNothing, service } from '@/core/request';
 import type { ScreenTexts } from './alert/ServerTextScreen';
 import type { CardAnswer, CardOption } from './questions/card-chain';
 import type { OtherQuestion } from './questions/other-chain';
@@ -40,12 +40,13 @@ interface AnalysisCodes {
   eventCode: number;
   transactionCode: number;
 }
-/** The options of a question. Each contains the question's text. The last question may have none. */
+/** The options of a question. Each contains the question's text. There may be none. */
 export const findCardQuestion = sgn.post<AnalysisCodes & { numberOrderGroup: number }, CardOption[]>(
   'v2/questionario/cartao/consultar',
+  listOrNothing,
 );
 export const findOtherQuestions = lasting(
-  sgn.post<AnalysisCodes, { codeListQuestion: number; listQuestions: OtherQuestion[] }>('v2/questionario/consultar'),
+  sgn.post<AnalysisCodes, { codeListQuestion: number; listQuestions?: OtherQuestion[] }>('v2/questionario/consultar'),
 );
 /** Stores the customer's answers, and returns the code of the next screen's texts. */
 export const insertAnswers = sgn.post<

@@ -49,7 +49,7 @@ async function greetBy(nickname?: string) {
 }
 
 function Fields({ known, onSave }: { known: PersonalData; onSave(data: OwnData): void }) {
-  const { nomeSocial, codigoEstadoCivil, textoProfissao, valorRendaMensal, listaEstadoCivil } = known;
+  const { nomeSocial, codigoEstadoCivil, textoProfissao, valorRendaMensal, listaEstadoCivil = [] } = known;
   const [data, setData] = useState<OwnData>({ nomeSocial, codigoEstadoCivil, textoProfissao, valorRendaMensal });
   const change = (next: Partial<OwnData>) => setData((former) => ({ ...former, ...next }));
   return (

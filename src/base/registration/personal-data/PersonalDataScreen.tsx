@@ -20,7 +20,7 @@ export default function PersonalDataScreen({ navigation }: ScreenProps) {
     >
       <Loaded query={query}>
         {(data) => {
-          const status = data.listaEstadoCivil.find(({ codigo }) => codigo === data.codigoEstadoCivil)?.texto;
+          const status = data.listaEstadoCivil?.find(({ codigo }) => codigo === data.codigoEstadoCivil)?.texto;
           const income = data.valorRendaMensal && inReais(data.valorRendaMensal);
           return (
             <>

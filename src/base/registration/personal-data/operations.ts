@@ -15,7 +15,7 @@ export interface PersonalData extends OwnData {
   /** "DD.MM.YYYY" */
   dataNascimento: string;
   nomeMae: string;
-  listaEstadoCivil: { codigo: number; texto: string }[];
+  listaEstadoCivil?: { codigo: number; texto: string }[];
 }
 
 const registration = gateway('mci-cadastro-pf');

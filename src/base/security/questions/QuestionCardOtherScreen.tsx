@@ -21,7 +21,8 @@ export default function QuestionCardOtherScreen({ navigation, route }: ScreenPro
   const next = useQuestionnaire({ navigation, route, chain: otherChain, resultScreen: 'AlertInfo' });
   if (!query.data) return <LoadingScreen query={query} />;
 
-  const question = currentQuestion(query.data.listQuestions, route.params.listOptionSelected ?? []);
+  const { listQuestions = [] } = query.data;
+  const question = currentQuestion(listQuestions, route.params.listOptionSelected ?? []);
   const options = question?.listOption ?? [];
 
   async function goOn(chosen?: OtherOption) {
@@ -31,7 +32,7 @@ export default function QuestionCardOtherScreen({ navigation, route }: ScreenPro
   return (
     <QuestionScreen
       title={SecurityAlertUtils.getInfoItemQuestion(question?.textQuestion, 1) ?? TEXT.NO_MORE_QUESTIONS}
-      text={SecurityAlertUtils.getInfoItemQuestion(question?.textQuestion, 2) ?? undefined}
+      text={SecurityAlertUtils.getInfoItemQuestion(question?.textQuestion, 2) || undefined}
       choices={options.map((option) => ({
         label: option.textItemQuestion,
         description: option.textInfoItemQuestion,
