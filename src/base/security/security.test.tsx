@@ -9,6 +9,7 @@ import { prepareStage, press, pushScreen } from '@/journeys/flow/testing';
 import { answer, checkPassword, refuse, replacePlastic, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import {
+  findCardQuestion,
   findOtherQuestions,
   findRecentTransactions,
   findSavingsEntries,
@@ -142,7 +143,7 @@ test('a customer who has the account blocked after a fraud can only use it again
   const { bank, logIn } = startSandbox();
   const { users } = await logIn('bento');
   const codes = { analysisCode: 810046, eventCode: 14, transactionCode: 77001 };
-  const [block] = (await findOtherQuestions(codes)).listQuestions[1].listOption ?? [];
+  const [block] = (await findOtherQuestions(codes)).listQuestions?.[1].listOption ?? [];
   await insertAnswers({ ...codes, listCardQuestion: [block] });
   expect(() => checkPassword(users[0].passwords, '11223344')).toThrow('Senha bloqueada');
   expect(users[0].passwords[8].isExposed).toBe(true);
@@ -225,6 +226,20 @@ describe('a purchase that the bank finds suspicious', () => {
 
     await press('Ir para o início');
     await waitFor(() => expect(KovNavigation.navigation?.getState().routes).toHaveLength(1));
+  });
+
+  test.each([
+    ['card', findCardQuestion, { finalCard: '4821' }],
+    ['account', findOtherQuestions, { account: '45678-9' }],
+  ] as const)('leads on even if the bank has no question about the %s', async (_, operation, alertTransaction) => {
+    await start({ answers: [answer(operation as typeof findCardQuestion, () => ({}) as never)] }, () => ({
+      analysiscode: '81',
+      alertTransaction,
+    }));
+    await press('Não reconheço');
+    await screen.findByText('Não há mais perguntas');
+    await press('Próximo');
+    await screen.findByText('Ir para o início');
   });
 
   test('is shown to customers who have a card but no account', async () => {
