@@ -16,7 +16,7 @@ export const getNumberOfDigits = (brand: string) => (brand === DINERS ? 14 : bra
 type Numbered = Pick<CardRecord, 'numeroPlastico' | 'nomeBandeiraPlastico'>;
 
 export const getCardLastDigits = ({ numeroPlastico = '', nomeBandeiraPlastico }: Numbered) =>
-  numeroPlastico.slice(getCardAdministrator(nomeBandeiraPlastico) === AMEX ? -5 : -4);
+  String(numeroPlastico).slice(getCardAdministrator(nomeBandeiraPlastico) === AMEX ? -5 : -4);
 
 export function getMaskedCardNumbers(card: Numbered): string {
   const last = getCardLastDigits(card);

@@ -19,7 +19,7 @@ export interface CardRecord {
   /** 0 for cards of this bank, which the customer doesn't have to save. */
   numeroSequencialPlasticoUsuario: number;
   /** Complete or masked. */
-  numeroPlastico?: string;
+  numeroPlastico?: string | number;
   nomeBandeiraPlastico: string;
   nomeAdministradorCartao: string;
   /** The name printed on the card. */

@@ -2,7 +2,7 @@ import { service } from '@/core/request';
 import type { AccountBlock } from '../record/types';
 
 /** "MM/YYYY", by default the current month. A month without entries is refused. */
-export const requestMonthlyStatement = service('ServicoExtratoMensal').post<{ mesAno?: string }, { contas: AccountBlock[] }>(
+export const requestMonthlyStatement = service('ServicoExtratoMensal').post<{ mesAno?: string }, { contas?: AccountBlock[] }>(
   'extrato',
 );
 
