@@ -27,7 +27,7 @@ test('a card is shown without its number, and Amex has five digits and a longer 
   });
   expect(card).toMatchObject({ lastDigits: '51006', cvvLength: 4, nomeBandeiraPlastico: 'Amex Gold', nomePersonalizado: 'B' });
   expect(JSON.stringify(card)).not.toContain('37000');
-  expect(toCheckoutCard({ ...record, numeroPlastico: '4000000000002244' })).toMatchObject({
+  expect(toCheckoutCard({ ...record, numeroPlastico: 4000000000002244 })).toMatchObject({
     numeroPlasticoMascarado: '•••• •••• •••• 2244',
     cvvLength: 3,
   });
