@@ -31,9 +31,15 @@ export const listarOperacoesCreditoPassiveisLiberacaoCliente = agro.post<
   { codigoTipoParticularidade?: number },
   { operacoesPassiveisLiberacao?: ListedOperation[] }
 >('v1/liberacoes/operacoes/listar', mayFindNothing);
-export const consultarOperacaoCreditoPassivelEdicao = agro.post<OperationKey, { operacaoPassivelEdicao: EditableOperation }>(
-  'v1/liberacoes/operacoes/editar',
-);
+/** If there is nothing to release, the list may be missing. */
+type Sent = Omit<EditableOperation, 'empreendimentosFinanciados'> & Partial<EditableOperation>;
+export const consultarOperacaoCreditoPassivelEdicao = agro.post<
+  OperationKey,
+  { operacaoPassivelEdicao: EditableOperation },
+  { operacaoPassivelEdicao: Sent }
+>('v1/liberacoes/operacoes/editar', {
+  read: ({ operacaoPassivelEdicao: operation }) => ({ operacaoPassivelEdicao: { empreendimentosFinanciados: [], ...operation } }),
+});
 
 export const consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito = agro.post<
   OperationKey,

@@ -23,7 +23,8 @@ export async function signRelease({ informacoesBasicas }: ReleaseRequest, concor
   const done = await sign({
     title: { does: 'release', amount: Money.cents(valorSolicitacaoLiberacao) },
     text: 'O crédito vai para quem está nesta solicitação.',
-    id: () => `rural release ${numeroSolicitacaoLiberacao} ${codigoChaveControleTransacao}`,
+    // The bank releases each request only once.
+    leave: false,
     send: (password) =>
       assinarSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao, codigoChaveControleTransacao, concordanciaCet }, password),
     async lookUp() {

@@ -31,6 +31,8 @@ export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps
 
   async function request() {
     const done = await order({
+      // A loan can have only one request at a time.
+      leave: false,
       send: () => realizarSolicitacaoLiberacaoSemiautomatizada({ numeroUnicoOperacao }),
       lookUp: async () =>
         (await consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito({ numeroUnicoOperacao })).solicitacaoLiberacao,
