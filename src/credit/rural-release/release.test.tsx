@@ -287,6 +287,15 @@ test('without an insurance, the request only offers to change its recipients', a
   await see('O que você quer financiar agora?');
 });
 
+test.each([true, false])(
+  'a loan without anything to release says so, also if the bank leaves out the list: %s',
+  async (isFilledIn) => {
+    gateway.at(release.consultarOperacaoCreditoPassivelEdicao, without('empreendimentosFinanciados'));
+    await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: isFilledIn });
+    await see('Nenhum crédito para liberar agora');
+  },
+);
+
 test("the bank fills in a request even for a loan that can't be edited", async () => {
   gateway.at(release.consultarOperacaoCreditoPassivelEdicao, answering(422, { error: 'Operação não editável' }));
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
