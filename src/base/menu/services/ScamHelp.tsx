@@ -1,5 +1,7 @@
+import { BUNDLES } from '@/core/bundles';
 import { type Navigation, type ScreenProps, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -33,6 +35,13 @@ const steps: Entry[] = [
     },
   },
   {
+    id: 'CARD_ABROAD',
+    label: 'Bloqueie o cartão',
+    description: 'Se ele foi levado ou clonado. Você o encontra em “Cartões”, na sua conta no exterior.',
+    visibleWhen: () => KovUser.isUserLoggedIn(),
+    target: { ...screenRecord('ContasExterior', { isVisit: true }), targetBundle: BUNDLES.EXTERIOR },
+  },
+  {
     id: 'PASSWORD',
     label: 'Troque as senhas',
     description: 'Se alguém sabe uma delas. O Kov nunca pede sua senha nem um Pix de teste.',
@@ -52,7 +61,8 @@ export default function ScamHelp({ navigation }: ScreenProps) {
     <ScreenContainer header={<NavbarHeader title="Golpe, fraude ou roubo" />}>
       <Title>Fale com a gente agora</Title>
       <Paragraph>Quanto antes soubermos, maior a chance de o dinheiro voltar.</Paragraph>
-      <EntryList entries={contacts} navigation={navigation} />
+      {/* Visitors may not want to log in first, and can use WhatsApp. */}
+      <EntryList entries={KovUser.isUserLoggedIn() ? contacts : TALK_TO_US} navigation={navigation} />
       <EntryList title="O que fazer" entries={steps} navigation={navigation} />
       <CardRows title="Nos próximos dias">
         <SimpleLine
