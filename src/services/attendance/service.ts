@@ -3,9 +3,11 @@ import { KovError } from '@/core/errors';
 import { hasContent } from '@/core/request';
 import { isNo, isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
-import type { Creation } from '@/journeys/task/createOnce';
-import type { Agency, Appointment, AppointmentDetail, CustomerPortfolio, Hour, Protocol } from './operations';
+import { newIn } from '@/journeys/order/newIn';
+import { order } from '@/journeys/order/order';
+import type { Agency, AppointmentDetail, CustomerPortfolio, Hour, Protocol, Ticket } from './operations';
 import * as gat from './operations';
+import { hasArrived } from './rows';
 
 const isEmpty = (value?: object | null) => !value || Object.keys(value).length === 0;
 
@@ -53,27 +55,44 @@ interface Visit {
   manager: CustomerPortfolio;
 }
 
-export const newVisit = (visit: Visit): Creation<Pick<Protocol, 'numProtocolo'>, Appointment> => {
-  const { agency, day, hour, withManager, manager } = visit;
-  return {
-    key: ['visit', agency.codigoUor, day, hour, withManager],
-    send: () =>
-      gat.includeScheduling({
-        codUor: agency.codigoUor,
-        codTipoPessoa: manager.codTipoPessoa,
-        dataAtendimento: withDots(day),
-        horarioAtendimento: hour,
-        codTipoAtendimento: 1,
-        atendimentoComAdmCarteira: withManager,
-        numMatriculaAdmCarteira: manager.numMatriculaAdmCarteira,
-      }),
-    list: gat.getSchedulings,
-    idOf: ({ codUor, numProtocolo }) => `${codUor} ${numProtocolo}`,
-    isLike: (found) =>
-      withDots(found.dataPrevisaoAtendimento) === withDots(day) && found.horaPrevisaoAtendimento.startsWith(hour.slice(0, 5)),
-    read: (found) => found,
-  };
-};
+export const newVisit = ({ agency, day, hour, withManager, manager }: Visit) => ({
+  title: `Agendar visita (${agency.nomeAgencia})`,
+  send: () =>
+    gat.includeScheduling({
+      codUor: agency.codigoUor,
+      codTipoPessoa: manager.codTipoPessoa,
+      dataAtendimento: withDots(day),
+      horarioAtendimento: hour,
+      codTipoAtendimento: 1,
+      atendimentoComAdmCarteira: withManager,
+      numMatriculaAdmCarteira: manager.numMatriculaAdmCarteira,
+    }),
+  ...newIn(
+    gat.getSchedulings,
+    ({ codUor, numProtocolo }) => `${codUor} ${numProtocolo}`,
+    (found) =>
+      found.codUor === agency.codigoUor &&
+      withDots(found.dataPrevisaoAtendimento) === withDots(day) &&
+      found.horaPrevisaoAtendimento.startsWith(hour.slice(0, 5)),
+  ),
+});
+
+export const isSame = (one: Partial<Protocol>, other: Protocol) =>
+  one.codUor === other.codUor && one.numProtocolo === other.numProtocolo;
+
+/** An appointment's ticket has the same number. */
+export const findTicket = async (protocol: Protocol) => (await gat.listTickets()).find((ticket) => isSame(ticket, protocol));
+
+/** Tells the branch that the customer is there. `find` loads the appointment or the ticket, which then says so too. */
+export const arrive = (protocol: Protocol, find: (protocol: Protocol) => Promise<Pick<Ticket, 'registroEntrada'> | undefined>) =>
+  order<object>({
+    leave: false,
+    send: () => gat.checkIn(protocol),
+    async lookUp() {
+      const found = await find(protocol);
+      return found && hasArrived(found) ? found : undefined;
+    },
+  });
 
 export const isCheckInAllowed = async ({ codAgencia, dataPrevisaoAtendimento }: AppointmentDetail) =>
   !isNo((await gat.findCheckIn({ codAgencia, dataPrevisaoAtendimento })).indicadorAtivacaoChegada);

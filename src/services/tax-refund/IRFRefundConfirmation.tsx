@@ -10,11 +10,11 @@ import { actionOf, headOf, lacksAmount, type Movement } from '@/journeys/movemen
 import { order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
 import { alertError } from '@/journeys/task/run';
-import { withSavingsNumber } from './account';
+import { isSamePlace, withSavingsNumber } from './account';
 import { describeDestination } from './destinations';
 import { refundFlow } from './flow';
 import { HEADING } from './IRFRefundSchedule';
-import { scheduleRefund } from './operations';
+import { findRefund, scheduleRefund } from './operations';
 
 export default function IRFRefundConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(refundFlow, props);
@@ -23,8 +23,14 @@ export default function IRFRefundConfirmation(props: FlowProps) {
   const movement: Movement = { does: 'receive', amount: Money.cents(refund.valorRestituicao) };
 
   const confirm = async () => {
-    const done = await order({
-      send: () => scheduleRefund({ ...withSavingsNumber({ ...data }), codigoCliente: KovUser.mci || undefined }),
+    const sent = withSavingsNumber(data);
+    const done = await order<object>({
+      leave: false,
+      send: () => scheduleRefund({ ...sent, codigoCliente: KovUser.mci || undefined }),
+      async lookUp() {
+        const { restituicao } = await findRefund();
+        return restituicao && isSamePlace(restituicao, sent) ? restituicao : undefined;
+      },
       // There is no other try, because the refund may already have been paid.
       tell: (refusal) => alertError(refusal, { title: 'Opa...', leave: KovBundleNavigation.closeBundle }),
     });

@@ -24,3 +24,9 @@ export function withSavingsNumber(data: SchedulingData): SchedulingData {
   const digits = leadingZeros(complement, 10) + leadingZeros(account, 7);
   return { ...data, numeroContaAgendamento: digits.replace(/^0+(?=\d)/, '') };
 }
+
+/** Whether a refund goes to the same account, or to the Pix key. */
+export const isSamePlace = (one: SchedulingData, other: SchedulingData) =>
+  refundAccountKind(one) === refundAccountKind(other) &&
+  one.numeroAgenciaAgendamento === other.numeroAgenciaAgendamento &&
+  one.numeroContaAgendamento === other.numeroContaAgendamento;

@@ -3,13 +3,13 @@ import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
 import { AttendancePage } from '../AttendancePage';
 import { SchedulingConstants } from '../constants';
-import { checkIn, type Protocol, type Ticket } from '../operations';
+import type { Protocol, Ticket } from '../operations';
 import { RestartsOnBack } from '../restartToTicketListOnBack';
 import { hasArrived, NOT_TOLD, WAITING } from '../rows';
+import { arrive, findTicket } from '../service';
 
 /** A ticket for the queue. The branch only calls customers who have said that they are there. */
 export default function TicketEmittedFromList({
@@ -20,9 +20,8 @@ export default function TicketEmittedFromList({
   const [ticket, setTicket] = useState(propTicket);
   const { codSenha, tipoAtendimento, dataEmissao, nomeAgencia, codUor, numProtocolo } = ticket;
 
-  async function arrive(protocol: Protocol) {
-    const done = await order({ send: () => checkIn(protocol) });
-    if (done) setTicket({ ...ticket, registroEntrada: SchedulingConstants.TRUE });
+  async function tellArrival(protocol: Protocol) {
+    if (await arrive(protocol, findTicket)) setTicket({ ...ticket, registroEntrada: SchedulingConstants.TRUE });
   }
 
   return (
@@ -30,7 +29,7 @@ export default function TicketEmittedFromList({
       heading="Sua senha"
       footer={
         !hasArrived(ticket) && codUor && numProtocolo ? (
-          <Button label="Avisar que cheguei" onPress={() => void arrive({ codUor, numProtocolo })} />
+          <Button label="Avisar que cheguei" onPress={() => void tellArrival({ codUor, numProtocolo })} />
         ) : null
       }
     >

@@ -12,11 +12,11 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { AttendancePage } from '../AttendancePage';
 import { clockTime } from '../constants';
-import { type AppointmentDetail, cancelScheduling, checkIn, findPortfolio } from '../operations';
+import { type AppointmentDetail, cancelScheduling, consultScheduling, findPortfolio, getSchedulings } from '../operations';
 import { loadVisit } from '../queries';
 import { RestartsOnBack } from '../restartToTicketListOnBack';
 import { hasArrived } from '../rows';
-import { emitScheduledTicket } from '../service';
+import { arrive, emitScheduledTicket, findTicket, isSame } from '../service';
 
 type Props = ScreenProps<{ codUor: number; numProtocol: number; shouldRestartOnBackButton?: boolean }>;
 
@@ -28,8 +28,11 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
 
   async function emit(visit: AppointmentDetail) {
     const done = await order({
+      title: `Retirar senha (${visit.nomeAgencia})`,
+      leave: () => navigation.navigate('ViewEmittedTickets'),
       prepare: () => fetchAnswer(findPortfolio),
       send: (portfolio) => emitScheduledTicket(visit, portfolio),
+      lookUp: () => findTicket(protocol),
     });
     if (done) navigation.replace('TicketEmittedFromList', { propTicket: done.answer, shouldRestartOnBackButton: true });
   }
@@ -43,7 +46,14 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
       critical: true,
     });
     if (!agreed) return;
-    const done = await order({ send: () => cancelScheduling(protocol) });
+    const done = await order<object>({
+      leave: false,
+      send: () => cancelScheduling(protocol),
+      async lookUp() {
+        const left = await getSchedulings();
+        return left.some((each) => isSame(each, protocol)) ? undefined : protocol;
+      },
+    });
     if (!done) return;
     pressBack();
     showToast({ message: 'Visita cancelada' });
@@ -60,7 +70,7 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
               <Button key="emit" label="Retirar senha" onPress={() => void emit(visit)} />
             ) : (
               mayCheckIn && (
-                <Button key="arrive" label="Avisar que cheguei" onPress={() => void order({ send: () => checkIn(protocol) })} />
+                <Button key="arrive" label="Avisar que cheguei" onPress={() => void arrive(protocol, consultScheduling)} />
               )
             )}
             <Button label="Cancelar visita" kind="transparent" onPress={() => void cancel(visit)} />

@@ -11,7 +11,6 @@ import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { bankDay } from '@/journeys/source';
-import { createOnce } from '@/journeys/task/createOnce';
 import { alertError } from '@/journeys/task/run';
 import { AttendancePage } from '../AttendancePage';
 import { attendanceFlow } from '../flow';
@@ -20,7 +19,7 @@ import { getSchedulingHours, NoHours, newVisit } from '../service';
 
 /** The customer chooses day and time. */
 export default function SchedulingAttendance(props: FlowProps) {
-  const { draft, finish } = useFlow(attendanceFlow, props);
+  const { draft, finish, show } = useFlow(attendanceFlow, props);
   const { agency, withManager = false } = draft;
   const [day, setDay] = useState('');
   const [hour, setHour] = useState('');
@@ -30,8 +29,8 @@ export default function SchedulingAttendance(props: FlowProps) {
 
   async function book(agency: Agency, manager: CustomerPortfolio) {
     const done = await order({
-      send: () => createOnce(newVisit({ agency, day, hour, withManager, manager })),
-      leave: () => finish('ViewEmittedTickets'),
+      ...newVisit({ agency, day, hour, withManager, manager }),
+      leave: () => show('ViewEmittedTickets'),
       tell(refusal) {
         // Someone else may have taken this time.
         setHour('');

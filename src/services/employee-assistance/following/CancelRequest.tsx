@@ -8,14 +8,23 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { order } from '@/journeys/order/order';
 import { kindOf } from '../kinds';
 import { cancelRequest } from '../operations';
-import { ofRequest } from '../queries';
+import { loadRequestDetail, ofRequest } from '../queries';
+import { RequestState } from '../states';
 import type { OfRequestProps } from './Details';
 
 export default function CancelRequest({ navigation, route }: OfRequestProps) {
   const { id, typePAS, requestValue } = route.params.request;
 
   async function cancel() {
-    const done = await order({ prepare: () => ofRequest(id), send: cancelRequest });
+    const done = await order({
+      leave: false,
+      prepare: () => ofRequest(id),
+      send: cancelRequest,
+      async lookUp() {
+        const { state } = await loadRequestDetail(id);
+        return state === RequestState.Cancelled ? { codigoEstadoAssistenciaSocial: state } : undefined;
+      },
+    });
     if (!done) return;
     navigation.popToTop();
     showToast({ message: 'Pedido cancelado' });

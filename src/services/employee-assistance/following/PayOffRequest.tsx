@@ -18,13 +18,18 @@ import type { OfRequestProps } from './Details';
 export default function PayOffRequest({ navigation, route }: OfRequestProps) {
   const { id } = route.params.request;
   const query = onlyCurrent(useAnswer(loadRequestDetail, id));
-  const movement: Movement = { does: 'pay', amount: remainingOf(query.data?.parcels), source: CURRENT_ACCOUNT };
+  const movement: Movement = {
+    does: 'pay',
+    amount: remainingOf(query.data?.parcels),
+    payee: `Adiantamento ${id}`,
+    source: CURRENT_ACCOUNT,
+  };
 
   async function pay() {
     const done = await sign({
       title: movement,
+      leave: () => navigation.popToTop(),
       prepare: () => ofRequest(id),
-      id: () => `assistance paid off ${id}`,
       send: (password, request) => payOffRequest(request, password),
       async lookUp() {
         const { state, parcels } = await loadRequestDetail(id);

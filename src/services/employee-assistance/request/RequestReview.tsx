@@ -3,6 +3,7 @@ import { Money, writeMoney } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
+import { newIn } from '@/journeys/order/newIn';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -10,7 +11,7 @@ import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { ownRegistration } from '../../employee-access/employee';
 import { firstDocumentFieldsByType, toSend } from '../documents';
 import { type AssistanceDraft, assistanceFlow, ruledBy } from '../flow';
-import { findAccount, includeDossier, includeRequest, type RequestItem } from '../operations';
+import { findAccount, includeDossier, includeRequest } from '../operations';
 import { loadRequestList } from '../queries';
 import { RequestStep } from './RequestStep';
 
@@ -28,21 +29,27 @@ export default function RequestReview(props: FlowProps) {
   const { draft, finish } = useFlow(assistanceFlow, props);
   const { terms, value, quantity, beneficiary, treatment, professional, firstDocument, receipts } = draft;
   const query = useAnswer(loadAccount);
-  const movement: Movement = { does: 'ask for', amount: value };
+  const movement: Movement = { does: 'ask for', amount: value, payee: ruledBy(draft).name };
 
   async function send() {
     if (!terms || !beneficiary) return;
     const { codigoTipoAssistenciaSocial } = terms;
     // Kept, so that the documents aren't sent again after a wrong password.
     let dossier: Awaited<ReturnType<typeof sendDossier>> | undefined;
+    const { prepare, lookUp } = newIn(
+      loadRequestList,
+      ({ id }) => id,
+      ({ typePAS, requestValue }) => typePAS === codigoTipoAssistenciaSocial && Money.cents(requestValue) === value,
+    );
     const done = await sign({
       title: movement,
+      // Above this screen, so that customers can come back to what they have entered.
+      leave: () => props.navigation.push('Home'),
       async prepare() {
-        const known = await optional(loadRequestList());
+        const known = await prepare();
         dossier ??= await sendDossier(draft);
-        return { ...dossier, known };
+        return { ...known, ...dossier };
       },
-      id: () => ['assistance', codigoTipoAssistenciaSocial, beneficiary.codigo, value].join(' '),
       send: (password, { matricula, numeroDossieEletronico }) =>
         includeRequest(
           {
@@ -60,10 +67,8 @@ export default function RequestReview(props: FlowProps) {
           },
           password,
         ),
-      async lookUp({ known }) {
-        const isNew = ({ id, typePAS }: RequestItem) =>
-          typePAS === codigoTipoAssistenciaSocial && !known?.some((each) => each.id === id);
-        const found = known && (await loadRequestList()).find(isNew);
+      async lookUp(prepared) {
+        const found = await lookUp(prepared);
         return found && { numeroSequencialAssistenciaSocial: found.id };
       },
     });

@@ -3,6 +3,7 @@ import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { newIn } from '@/journeys/order/newIn';
 import { order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
@@ -10,6 +11,7 @@ import { getSumValueFromReceipts, toSend } from '../documents';
 import { type AssistanceDraft, assistanceFlow, limitDateOf, ruledBy } from '../flow';
 import { ASEDocumentType } from '../kinds';
 import { includeDocumentsPosteriorly } from '../operations';
+import { loadRequestDetail } from '../queries';
 import { PaperRow, papersOf } from './papers';
 import { RequestStep } from './RequestStep';
 
@@ -23,15 +25,25 @@ export default function SendPaymentReceipt(props: FlowProps) {
   const [asking, accepted] = ruledBy(draft).receiptLabels(limitDateOf(draft), receipts.length === 0);
 
   async function sendLater({ request, detail }: NonNullable<AssistanceDraft['posteriorly']>) {
-    const done = await order({
+    const sent = receipts.map(toSend);
+    const done = await order<object, { before?: unknown[] }>({
+      title: `Enviar comprovantes (${ruledBy(draft).name})`,
+      // Above this screen, so that nobody has to photograph them again.
+      leave: () => navigation.push('Details', { request }),
       send: () =>
         includeDocumentsPosteriorly({
           codigoTipoAssistenciaSocial: request.typePAS,
           numeroSequencialAssistenciaSocial: request.id,
           numeroDossie: detail.numeroDossieEletronico,
           valor: detail.requestValue,
-          listaDocumentos: receipts.map(toSend),
+          listaDocumentos: sent,
         }),
+      ...newIn(
+        async () => (await loadRequestDetail(request.id)).documents ?? [],
+        ({ codigoDocumento }) => codigoDocumento,
+        ({ codigoTipoDocumento: type, dataEmissao: day, valor }) =>
+          sent.some((each) => each.codigoTipoDocumento === type && each.dataEmissao === day && each.valor === valor),
+      ),
     });
     if (!done) return;
     navigation.goBack();

@@ -6,7 +6,7 @@ import { order } from '@/journeys/order/order';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { assistanceFlow, limitDateOf, ruledBy } from '../flow';
 import { undoRequest } from '../operations';
-import { ofRequest } from '../queries';
+import { loadRequestList, ofRequest } from '../queries';
 
 const QUESTION = {
   title: 'Desfazer o pedido?',
@@ -25,7 +25,15 @@ export default function Summary(props: FlowProps) {
 
   async function undo() {
     if (!(await ask(QUESTION))) return;
-    const done = await order({ prepare: () => ofRequest(sent), send: undoRequest });
+    const done = await order<object, Awaited<ReturnType<typeof ofRequest>>>({
+      leave: false,
+      prepare: () => ofRequest(sent),
+      send: undoRequest,
+      async lookUp(request) {
+        const left = await loadRequestList();
+        return left.some(({ id }) => id === sent) ? undefined : request;
+      },
+    });
     if (!done) return;
     close();
     showToast({ message: 'Pedido desfeito' });

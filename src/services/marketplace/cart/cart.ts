@@ -1,8 +1,9 @@
-import { answerAtHand, changeAnswer, useAnswer } from '@/core/query';
+import { isRefusal, KovError } from '@/core/errors';
+import { answerAtHand, changeAnswer, optional, useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { createOnce } from '@/journeys/task/createOnce';
 import { inTurn } from '@/journeys/task/inTurn';
 import { orNone } from '@/journeys/task/orNone';
+import { Unconfirmed } from '@/journeys/task/uncertain';
 import { isUnderAge } from '../shared/errors';
 import { MarketplaceService } from '../shared/MarketplaceService';
 import { applyCoupon, type Cart, type CartItem, changeItem, findCart, removeCoupon } from './operations';
@@ -37,17 +38,20 @@ export const idOfItem = (item: CartItem) =>
 
 export const cartChanges = {
   add: (skuId: string, seller: string, quantity: number) =>
-    change(() =>
-      createOnce({
-        key: ['cart', skuId, seller, quantity],
-        send: () => MarketplaceService.addProductToCart(skuId, seller, quantity),
-        list: async () => (await loadCart()).listaItemCarrinho ?? [],
-        // Adding more of the same product only changes its quantity.
-        idOf: (item) => `${idOfItem(item)} ${item.quantidadeProduto}`,
-        isLike: (item) => item.textoCodigoIdentificadorUnidadeEstoqueProduto === skuId,
-        read: () => findCart(),
-      }),
-    ),
+    change(async () => {
+      const countIn = ({ listaItemCarrinho: items = [] }: Cart) =>
+        items.find((item) => item.textoCodigoIdentificadorUnidadeEstoqueProduto === skuId)?.quantidadeProduto ?? 0;
+      const before = await optional(loadCart());
+      try {
+        return await MarketplaceService.addProductToCart(skuId, seller, quantity);
+      } catch (failure) {
+        if (!(failure instanceof KovError) || isRefusal(failure)) throw failure;
+        // The answer got lost, but the cart says whether the product is in it.
+        const cart = await optional(findCart());
+        if (before && cart && countIn(cart) > countIn(before)) return cart;
+        throw new Unconfirmed(failure, 'Ainda não sabemos se o produto está no carrinho. Confira antes de adicionar de novo.');
+      }
+    }),
 
   /** 0 removes the item. */
   quantity: (item: CartItem, quantity: number) =>
