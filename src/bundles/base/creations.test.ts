@@ -21,7 +21,7 @@ import { readQuotation } from '@/insurance/property/draft';
 import { saveOwners } from '@/insurance/property/object/owners';
 import { quotationsOf } from '@/insurance/property/register/sandbox';
 import { homeOperations } from '@/insurance/residential/operations';
-import { createOnce } from '@/journeys/task/createOnce';
+import { settle } from '@/journeys/order/settle';
 import { gateway, lostAfter, prepareBank, pretendKit, sandbox } from '@/journeys/testing';
 import { receiverOf } from '@/payments/checkout/pay-or-receive/asking/accounts';
 import { createRequest } from '@/payments/checkout/pay-or-receive/asking/create';
@@ -133,8 +133,8 @@ const CREATIONS: Record<string, Creation> = {
     async create() {
       const agency = { codigoAgencia: 1234, codigoUor: 481_234, nomeAgencia: 'Asa Norte', textoEndereco: '' };
       const when = { day: '19/05/2026', hour: '10:30', withManager: false };
-      expect(await createOnce(newVisit({ agency, ...when, manager: await findPortfolio() }))).toMatchObject({
-        numProtocolo: expect.any(Number),
+      expect(await settle(newVisit({ agency, ...when, manager: await findPortfolio() }))).toMatchObject({
+        answer: { numProtocolo: expect.any(Number) },
       });
     },
     count: async () => (await getSchedulings()).length,
