@@ -65,6 +65,18 @@ export async function movedOn(key: KeyRecord): Promise<KeyRecord | undefined> {
 }
 
 /**
+ * For an order that changes a key. It can safely be repeated: the directory refuses a second one, and then the key's state tells that the
+ * first one was carried out.
+ */
+export const endingIn = (key: KeyRecord, ...wanted: StateName[]) => ({
+  leave: false as const,
+  async lookUp() {
+    const listed = await findKey(key);
+    return listed && wanted.some((state) => state === stateOf(listed)) ? listed : undefined;
+  },
+});
+
+/**
  * Reloads a key after an action, because the answer doesn't contain its new state. If that fails, the key gets the `expected`
  * one.
  */

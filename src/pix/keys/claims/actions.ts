@@ -1,8 +1,9 @@
 import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
+import { order } from '@/journeys/order/order';
+import { sign } from '@/journeys/order/sign';
 import { run } from '@/journeys/task/run';
-import { orderKeyChange, signKeyChange } from '../changeKey';
 import { KEY_SCREENS } from '../constants';
 import { formatMaskKey } from '../kinds';
 import { goBackToKeys, moveOn, startNewRegistration } from '../navigation';
@@ -16,7 +17,7 @@ import {
   receberReivindicacaoChave,
   requestFor,
 } from '../operations';
-import { keyAfter } from '../queries';
+import { endingIn, keyAfter } from '../queries';
 import type { StateName } from '../states';
 import { stateOf } from '../status';
 
@@ -55,8 +56,9 @@ async function showOutcome(key: KeyRecord, expected: StateName, navigation: Navi
 // For the customer who wants the key
 
 export async function requestKey(key: KeyRecord, navigation: Navigation) {
-  const answer = await orderKeyChange(() => incluirReivindicacaoChave(requestFor(key)), navigation);
-  if (answer) await showOutcome(key, isPortability(key) ? 'PORTABILITY_REQUESTED' : 'POSSESSION_REQUESTED', navigation);
+  const wanted = isPortability(key) ? 'PORTABILITY_REQUESTED' : 'POSSESSION_REQUESTED';
+  if (await order({ send: () => incluirReivindicacaoChave(requestFor(key)), ...endingIn(key, wanted) }))
+    await showOutcome(key, wanted, navigation);
 }
 
 export async function withdrawRequest(key: KeyRecord, navigation: Navigation) {
@@ -67,25 +69,29 @@ export async function withdrawRequest(key: KeyRecord, navigation: Navigation) {
     no: 'Manter pedido',
     critical: true,
   });
-  if (isSure && (await orderKeyChange(() => cancelarReivindicacaoChaveReivindicador(requestFor(key)), navigation)))
+  if (!isSure) return;
+  const send = () => cancelarReivindicacaoChaveReivindicador(requestFor(key));
+  if (await order({ send, ...endingIn(key, 'REQUEST_WITHDRAWN') }))
     await tellCancelled(key, 'A chave continua onde estava.', navigation);
 }
 
 export async function receiveKey(key: KeyRecord, navigation: Navigation) {
-  const answer = await orderKeyChange(() => receberReivindicacaoChave(requestFor(key)), navigation);
-  if (answer) await showOutcome(key, 'ACTIVE', navigation);
+  if (await order({ send: () => receberReivindicacaoChave(requestFor(key)), ...endingIn(key, 'ACTIVE') }))
+    await showOutcome(key, 'ACTIVE', navigation);
 }
 
 // For the customer who has the key
 
 export async function keepKey(key: KeyRecord, navigation: Navigation) {
   const send = (password: string) => cancelClaimWithPassword(requestFor(key), password);
-  if (await signKeyChange({ title: `Manter ${formatMaskKey(key)} no Kov`, confirm: 'Recusar pedido', send }, navigation))
+  const title = `Manter ${formatMaskKey(key)} no Kov`;
+  if (await sign({ title, confirm: 'Recusar pedido', send, ...endingIn(key, 'ACTIVE') }))
     await tellCancelled(key, 'A chave continua recebendo na mesma conta.', navigation);
 }
 
 export async function releaseKey(key: KeyRecord, navigation: Navigation) {
   const send = (password: string) => confirmPossessionClaim(requestFor(key), password);
-  const answer = await signKeyChange({ title: `Liberar ${formatMaskKey(key)}`, confirm: 'Liberar', send }, navigation);
-  if (answer) await showOutcome(key, isPortability(key) ? 'PORTED_AWAY' : 'CLAIMED_AWAY', navigation);
+  const wanted = isPortability(key) ? 'PORTED_AWAY' : 'CLAIMED_AWAY';
+  if (await sign({ title: `Liberar ${formatMaskKey(key)}`, confirm: 'Liberar', send, ...endingIn(key, wanted) }))
+    await showOutcome(key, wanted, navigation);
 }

@@ -1,18 +1,20 @@
 import { KovUser } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { signKeyChange } from '../changeKey';
+import { sign } from '@/journeys/order/sign';
 import { formatMaskKey, KEY_KINDS, kindOf } from '../kinds';
 import { goBackToKeys, type KeyScreenProps } from '../navigation';
 import { excludeKeyWithAuthentication, requestFor } from '../operations';
 import { KeyScreen } from '../pages/KeyScreen';
 import { KeySummary } from '../pages/KeySummary';
+import { endingIn } from '../queries';
 
 export default function DictKeyDeletion({ navigation, route: { params } }: KeyScreenProps) {
   const { key } = params;
 
   async function onDeletionKey() {
     const send = (password: string) => excludeKeyWithAuthentication(requestFor(key), password);
-    if (!(await signKeyChange({ title: `Excluir ${formatMaskKey(key)}`, confirm: 'Excluir', send }, navigation))) return;
+    const title = `Excluir ${formatMaskKey(key)}`;
+    if (!(await sign({ title, confirm: 'Excluir', send, ...endingIn(key, 'DELETED') }))) return;
     goBackToKeys(navigation);
     showToast({ message: 'Chave excluída' });
   }

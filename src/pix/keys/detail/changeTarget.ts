@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { tell } from '@/journeys/asking/ask';
+import { sign } from '@/journeys/order/sign';
 import { accountFields } from '../accounts';
-import { signKeyChange } from '../changeKey';
 import { formatMaskKey } from '../kinds';
 import { changeAccountKeyWithAuthentication, type KeyChange, type KeyRecord, type KeyTarget, requestFor } from '../operations';
 
@@ -20,7 +20,7 @@ export async function changeTarget(
   navigation: Navigation,
 ) {
   const send = (password: string) => changeAccountKeyWithAuthentication(mountChangingParams(key, changes), password);
-  if (!(await signKeyChange({ title, text: formatMaskKey(key), confirm: 'Alterar', send }, navigation))) return;
+  if (!(await sign({ title, text: formatMaskKey(key), confirm: 'Alterar', send, leave: false }))) return;
   navigation.goBack();
   tell({ title: done, text: `Já vale para os próximos Pix enviados para ${formatMaskKey(key)}.` });
 }

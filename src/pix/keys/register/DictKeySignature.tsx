@@ -7,7 +7,7 @@ import { TermNotice } from './TermNotice';
 /** Continues a registration that was stopped before the signature. */
 export default function DictKeySignature({ navigation, route: { params } }: KeyScreenProps) {
   async function onSignatureRequest() {
-    const signed = await signTerm(params.key, navigation);
+    const signed = await signTerm(params.key);
     if (signed) moveOn(signed, navigation);
   }
   return (

@@ -1,7 +1,6 @@
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
 import type { Otherwise } from '@/journeys/order/order';
-import { signKeyChange } from '../changeKey';
+import { sign } from '@/journeys/order/sign';
 import { APPLICATION_CONTEXT } from '../constants';
 import { formatMaskKey, kindOf, needsCode, textOf } from '../kinds';
 import {
@@ -10,6 +9,7 @@ import {
   type SignedKey,
   assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote as signTerms,
 } from '../operations';
+import { endingIn } from '../queries';
 import { STATUS_NAME } from '../states';
 import { inState, isHeld, stateOf } from '../status';
 
@@ -37,23 +37,21 @@ interface Options extends Pick<Otherwise, 'tell'> {
 /** Signs the terms for a key and returns its new record. */
 export async function signTerm(
   key: KeyRecord,
-  navigation: Navigation,
   { include = async () => key, tell }: Options = {},
 ): Promise<KeyRecord | undefined> {
-  const signed = await signKeyChange(
-    {
-      title: `Cadastrar ${formatMaskKey(key) || kindOf(key).label.toLowerCase()}`,
-      text: 'Com a senha você assina o termo de cadastro da chave.',
-      confirm: 'Cadastrar chave',
-      prepare: async () => ({ included: await include() }),
-      async send(password, { included }) {
-        const [entry] = (await signTerms(mountSignatureParams(included), password)).listaContaTransacaoNegocio ?? [];
-        return entry && { ...inState(included), ...entry };
-      },
-      refusalIn,
-      tell,
+  const done = await sign({
+    title: `Cadastrar ${formatMaskKey(key) || kindOf(key).label.toLowerCase()}`,
+    text: 'Com a senha você assina o termo de cadastro da chave.',
+    confirm: 'Cadastrar chave',
+    prepare: async () => ({ included: await include() }),
+    async send(password, { included }) {
+      const [entry] = (await signTerms(mountSignatureParams(included), password)).listaContaTransacaoNegocio ?? [];
+      return entry && { ...inState(included), ...entry };
     },
-    navigation,
-  );
-  return signed && afterSignature(signed);
+    refusalIn,
+    tell,
+    leave: false,
+    lookUp: ({ included }) => endingIn(included, 'AWAITING_CODE', 'ACTIVE', 'HELD_ELSEWHERE', 'HELD_BY_OTHER').lookUp(),
+  });
+  return done && afterSignature(done.answer);
 }

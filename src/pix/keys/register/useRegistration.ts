@@ -41,7 +41,7 @@ export function useRegistration(draft: KeyDraft, navigation: Navigation) {
 
   async function registerAndSignKey(inclusion: Inclusion, unclear?: KeyRecord) {
     const id = JSON.stringify(inclusion);
-    const key = await signTerm(inclusion, navigation, {
+    const key = await signTerm(inclusion, {
       async include() {
         const included = unsigned.get(id) ?? (await include(inclusion));
         unsigned.set(id, included);
