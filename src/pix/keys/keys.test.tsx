@@ -226,7 +226,7 @@ test('moving a key to the savings account shows it there, and what others have b
   expect(bento.accounts[0].refused.filter(({ description }) => description === 'Pix enviado')).toHaveLength(1);
 });
 
-test("if the response to a deletion is lost it isn't shown as a success: the list shows the result", async () => {
+test('if the response to a deletion is lost, the directory tells that the key is deleted', async () => {
   bank.misbehave(excludeKeyWithAuthentication, 'lost after acting');
   await enterAs('marina');
   await press(/^E-mail • /);
@@ -234,7 +234,7 @@ test("if the response to a deletion is lost it isn't shown as a success: the lis
   await see('Excluir esta chave?');
   await press('Excluir chave');
   await signIt();
-  await see(/Ainda não sabemos/);
+  await see('Chave excluída');
   await waitFor(() => expect(screen.queryByText(/^E-mail • /)).toBeNull());
   expect(stack()).toEqual(['Start', 'DictKeyManagement']);
   await expect(consultIdentifier('marina@exemplo.com.br', PAYMENT_ORIGIN.KEY)).rejects.toThrow();
