@@ -3,23 +3,28 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
-import { createOnce } from '@/journeys/task/createOnce';
 import { ChargeHead, ChargeSummary } from '../ChargeSummary';
-import { endOfNew } from '../facts';
+import { endOfNew, totalOf } from '../facts';
 import { chargeFlow } from './flow';
-import { creationOf, sendCharge } from './sendCharge';
+import { newChargeIn, sendCharge } from './sendCharge';
 
 /** Summary of the charge. Only this screen sends it to the bank. */
 export default function PixRequestConfirmation(props: FlowProps) {
+  const { navigation } = props;
   const { draft, finish } = useFlow(chargeFlow, props);
   const isChanging = draft.originalTransaction !== undefined;
 
   async function confirm() {
-    const done = await order({
-      send: () => (isChanging ? sendCharge(draft) : createOnce(creationOf(draft))),
-      // A change can safely be repeated.
-      leave: !isChanging && (() => finish('PixTransactionsRequest')),
-    });
+    const send = () => sendCharge(draft);
+    const done = await (isChanging
+      ? order({ send, leave: false })
+      : order({
+          title: `Gerar QR Code de ${draft.value > 0 ? totalOf(draft) : 'valor livre'}`,
+          // Above this screen, so that customers can come back to what they have typed.
+          leave: () => navigation.push('PixTransactionsRequest'),
+          send,
+          ...newChargeIn(draft),
+        }));
     if (done) finish('PixRequestGenerated', { serviceResponse: done.answer });
   }
 

@@ -17,7 +17,7 @@ import { momentOf, type PixRequestParams } from './draft';
 // Converts the draft to the bank's format. `pj` means that the customer is a company.
 
 const reais = (cents: Cents) => Money.reais(cents);
-const nameOf = ({ name }: PixCharge) => name.trim() || 'Pix';
+export const nameOf = ({ name }: PixCharge) => name.trim() || 'Pix';
 
 export const createPixRequestv1 = (charge: PixCharge, pj: boolean): ChargeBody => ({
   pj,

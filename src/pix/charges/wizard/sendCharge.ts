@@ -1,8 +1,10 @@
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import type { Creation } from '@/journeys/task/createOnce';
+import { foldText } from '@/design-system/search/matchesText';
+import { newIn } from '@/journeys/order/newIn';
 import { isForCash } from '../charge';
 import { createdIn } from '../codeOfCharge';
+import { idOf } from '../list/records';
 import {
   type CreatedCharge,
   changeDynamicPixRequest,
@@ -11,9 +13,8 @@ import {
   createPixPaymentRequest,
   createPixPaymentRequestV2,
   getTransactionsRequests,
-  type PixChargeRecord,
 } from '../operations';
-import { cashBody, changeBody, createPixRequestv1, termsOf } from './bodies';
+import { cashBody, changeBody, createPixRequestv1, nameOf, termsOf } from './bodies';
 import type { PixRequestParams } from './draft';
 
 /** Creates or changes the charge, with the simplest operation that supports all of its data. */
@@ -36,14 +37,22 @@ export async function sendCharge(draft: PixRequestParams): Promise<CreatedCharge
 /** Enough to contain a charge that has just been created, even if colleagues create others. */
 const LATEST = 10;
 
-/** For a new charge. */
-export const creationOf = (draft: PixRequestParams): Creation<CreatedCharge, PixChargeRecord> => ({
-  key: ['pix charge', draft],
-  send: () => sendCharge(draft),
-  list: () => getTransactionsRequests({ quantidadeLancamento: LATEST }),
-  idOf: (charge) => charge.codigoIdentificacaoSolicitacaoPagamento,
-  // In the list, change is a part of the amount. If the payer chooses the amount, the bank may leave it out.
-  isLike: (charge) =>
-    Money.cents(charge.valorSolicitacaoPagamento ?? 0) === Money.sum([draft.value, draft.changeValue ?? Money.cents(0)]),
-  read: createdIn,
-});
+/** For the order that creates a charge: finds it if the answer gets lost. */
+export function newChargeIn(draft: PixRequestParams) {
+  const { prepare, lookUp } = newIn(
+    () => getTransactionsRequests({ quantidadeLancamento: LATEST }),
+    idOf,
+    (charge) =>
+      foldText(charge.textoDescricaoSolicitacao) === foldText(nameOf(draft)) &&
+      // In the list, change is a part of the amount. If the payer chooses the amount, the bank may leave it out.
+      Money.cents(charge.valorSolicitacaoPagamento ?? 0) === Money.sum([draft.value, draft.changeValue ?? 0]) &&
+      [charge.codigoIdentificadorSolicitacaoBancoCentralBrasil, ''].includes(draft.conciliationCode),
+  );
+  return {
+    prepare,
+    async lookUp(before: Parameters<typeof lookUp>[0]): Promise<CreatedCharge | undefined> {
+      const found = await lookUp(before);
+      return found && createdIn(found);
+    },
+  };
+}

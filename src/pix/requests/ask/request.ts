@@ -37,13 +37,16 @@ export const nameOf = ({ nomeCliente }: Responsible) => capitalizeWithExceptions
 export async function requestMoney(
   { responsible, key }: Parties,
   amount: Cents,
-  purpose = '',
+  purpose: string,
+  leave: () => void,
 ): Promise<CreatedRequest | undefined> {
   const description = purpose.trim() || undefined;
   const textoSolicitacao = description ?? 'Pedido de dinheiro';
   const conciliation = `${YOUTH_MARK}${Date.now()}`;
   // An order, because a request that is sent twice could be paid twice.
   const done = await order({
+    title: { does: 'ask for', amount, payee: nameOf(responsible) },
+    leave,
     send: () =>
       createPixDynamicRequest({
         pj: false,
