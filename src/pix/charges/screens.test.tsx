@@ -6,7 +6,7 @@ import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { pressLabel } from '@/journeys/flow/testing';
-import { answering, type Gateway, hurry, layOutAtOnce, pretendKit, standBefore, without } from '@/journeys/testing';
+import { answering, type Gateway, hurry, layOutAtOnce, lostAfter, pretendKit, standBefore, without } from '@/journeys/testing';
 import { openAccount, startSandbox } from '@/sandbox';
 import { activeKeysOf } from '../keys/directory/sandbox';
 import { DATES } from '../shared/tables';
@@ -49,15 +49,16 @@ async function start(pilots: string[] = []) {
   bank.customers.marina.pilots.push(...pilots);
   const marina = await logIn('marina');
   KovUser.serverDate = new Date().toISOString();
-  const [navigate, dispatch] = [vi.fn(), vi.fn()];
+  const [navigate, push, dispatch] = [vi.fn(), vi.fn(), vi.fn()];
   const navigation = {
     navigate,
+    push,
     dispatch,
     addListener: () => () => {},
     getState: () => ({ routes: [] }),
   } as unknown as Navigation;
   const stored = (wanted: string) => chargesOf(bank, marina).find(({ name }) => name === wanted);
-  return { customer, phone, navigation, navigate, dispatch, stored, marina, bank, gateway: standBefore(bank) };
+  return { customer, phone, navigation, navigate, push, dispatch, stored, marina, bank, gateway: standBefore(bank) };
 }
 
 const press = async (name: string | RegExp) => fireEvent.click(await screen.findByRole('button', { name }));
@@ -127,39 +128,38 @@ test.each([
   });
 });
 
-test('if the answer to a new charge is lost, its code is found or the customer can try again, and it is only created once', async () => {
-  const { customer, navigation, dispatch, gateway, bank, marina } = await start();
-  const count = () => chargesOf(bank, marina).length;
-  const before = count();
-  const opened = () => dispatch.mock.lastCall?.[0].payload.routes[0];
-  const confirm = async (charge: Parameters<typeof aCharge>[0] = {}) => {
+test('if the answer to a new charge is lost, its code is found, but none of another charge', async () => {
+  const { navigation, push, dispatch, gateway } = await start();
+  const confirm = async (changes: Parameters<typeof aCharge>[0], how: Gateway) => {
     cleanup();
-    const route = { name: 'PixRequestConfirmation', params: { flow: chargeFlow.keep(aCharge(charge)) } };
+    push.mockClear();
+    dispatch.mockClear();
+    gateway.at(createPixPaymentRequest, how);
+    const route = { name: 'PixRequestConfirmation', params: { flow: chargeFlow.keep(aCharge(changes)) } };
     render(<PixRequestConfirmation navigation={navigation} route={route} />);
     await press('Gerar QR Code');
   };
-  gateway.at(createPixPaymentRequest, answering(504));
-  await confirm();
-  await waitFor(() => expect(customer.saw.at(-1)).toContain('Ainda não sabemos'));
-  expect(opened()).toBeUndefined();
+  await confirm({ name: 'Aluguel', conciliationCode: 'ALUGUEL1' }, lostAfter);
+  await waitFor(() => expect(dispatch).toHaveBeenCalled());
+  const opened = dispatch.mock.lastCall?.[0].payload.routes[0];
+  expect(opened).toMatchObject({ name: 'PixRequestGenerated' });
+  expect(draftIn(opened)?.serviceResponse).toMatchObject({ qrcode: expect.stringContaining('br.gov.bcb.pix') });
 
-  gateway.at(createPixPaymentRequest, async (pass) => ({ ...(await pass()), status: 504, text: '' }));
-  await confirm();
-  await waitFor(() => expect(opened()).toMatchObject({ name: 'PixRequestGenerated' }));
-  expect(draftIn(opened())?.serviceResponse).toMatchObject({ qrcode: expect.stringContaining('br.gov.bcb.pix') });
-  expect(count()).toBe(before + 1);
-
-  // The payer chooses the amount.
+  // The payer chooses the amount, and the bank leaves it out.
   gateway.at(getTransactionsRequests, without('valorSolicitacaoPagamento'));
-  await confirm({ value: 0 });
-  await waitFor(() => expect(count()).toBe(before + 2));
-  await waitFor(() => expect(dispatch).toHaveBeenCalledTimes(2));
-  expect(opened()).toMatchObject({ name: 'PixRequestGenerated' });
+  await confirm({ value: 0 }, lostAfter);
+  await waitFor(() => expect(dispatch).toHaveBeenCalled());
+  gateway.at(getTransactionsRequests);
 
-  // Without the list, nobody knows whether another try would create a second one.
-  gateway.at(getTransactionsRequests, answering(504));
-  await confirm();
-  await waitFor(() => expect(opened()).toMatchObject({ name: 'PixTransactionsRequest' }));
+  // This one never arrives, but meanwhile somebody charges the same amount for something else.
+  const other = aCharge({ name: 'Condomínio' });
+  await confirm({ name: 'Aluguel' }, async (pass) => {
+    gateway.at(createPixPaymentRequest);
+    await sendCharge(other);
+    return answering(504)(pass);
+  });
+  await waitFor(() => expect(push).toHaveBeenCalledWith('PixTransactionsRequest'));
+  expect(dispatch).not.toHaveBeenCalled();
 });
 
 it('archives a charge after a confirmation, still finds it in a search, and restores it', async () => {

@@ -58,7 +58,7 @@ it('creates one marked charge for the adult, and finds it if the response is los
   gateway.at(createPixDynamicRequest, (pass) => pass().then(() => answering(504)(pass)));
   // The bank may list the charges without counting them.
   gateway.at(getTransactionsRequests, without('quantidadeRegistro'));
-  const created = await requestMoney({ responsible, key: lia.mainHolder.document }, Money.cents(1234.56), ' tênis ');
+  const created = await requestMoney({ responsible, key: lia.mainHolder.document }, Money.cents(1234.56), ' tênis ', () => {});
 
   const all = chargesOf(bank, lia);
   expect(all).toHaveLength(before + 1);
@@ -84,7 +84,7 @@ it('sends the request once to each adult who has notifications turned on, with a
   expect(await requests()).toEqual([]);
 
   for (const responsible of await listResponsibles())
-    await requestMoney({ responsible, key: lia.mainHolder.document }, Money.cents(45.9), 'livro');
+    await requestMoney({ responsible, key: lia.mainHolder.document }, Money.cents(45.9), 'livro', () => {});
   await new Promise((hasCome) => {
     inbox.addListener('UpdateMessagesScreen', hasCome);
     vi.advanceTimersToNextTimer();
