@@ -54,8 +54,8 @@ function Options({ responsibles, ownKey, navigation }: { responsibles: Responsib
         <NavigationLine
           chevron
           prefixIconProps={{ name: 'banking-bill-receive' }}
-          label="Meus pedidos"
-          description="Veja o que já foi pago"
+          label="Cobranças"
+          description="Seus pedidos e o que já foi pago"
           onPress={() => navigation.navigate('PixTransactionsRequest')}
         />
       </CardRows>
