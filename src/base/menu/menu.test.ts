@@ -94,7 +94,10 @@ describe('what customers come for is first, whatever they call it', () => {
         'limite do cartão': 'Ajustar limite',
         'limite pix': 'Limites Pix',
         '2ª via do boleto': 'Agenda de boletos',
-        'débito automático': 'Agenda de boletos',
+        'débito automático': 'Central de pagamentos',
+        fatrua: 'Faturas',
+        'pix para a pessoa errada': 'Golpe, fraude ou roubo',
+        'viajar para o exterior': 'Central de câmbio',
         'link de pagamento': 'Kov Pay',
         atendente: 'Conversar agora',
         extrato: 'Extrato',
@@ -132,7 +135,13 @@ describe('what customers come for is first, whatever they call it', () => {
     ],
     [
       'sebastiao',
-      { safra: 'Custeio agropecuário', 'prorrogar dívida': 'Prorrogação de operação', CPR: 'Cédula de produto rural' },
+      {
+        safra: 'Custeio agropecuário',
+        'comprar gado': 'Simulação de crédito rural',
+        'pagar o financiamento do trator': 'Meus empréstimos',
+        'prorrogar dívida': 'Prorrogação de operação',
+        CPR: 'Cédula de produto rural',
+      },
     ],
   ])('%s', async (name, wanted) => {
     const suggest = suggestionsFrom(await offeredTo(name));

@@ -24,19 +24,27 @@ interface Props {
 /** Some aren't for every customer. */
 const allServices = appSections.flatMap(({ entries }) => entries);
 
+/** The menu has some services too, under the same name. */
+const isMissingIn =
+  (entries: Entry[]) =>
+  ({ label }: Entry) =>
+    !entries.some((each) => each.label === label);
+
 /** Results from the menu, the services and the help. */
 export function MenuSearchResults({ menu, searchText, navigation, unfolds = false, onClear }: Props) {
   useBack(navigation, onClear);
   const keyed = useMemo(() => optimizeMenuForSearch(menu), [menu]);
-  const services = useEntries(allServices);
+  const usable = useEntries(allServices);
   const entriesOf = (items: MenuItem[]) => menuEntries(items, navigation, 'Menu Search');
-  const suggest = useMemo(() => {
+  const { inMenu, suggest } = useMemo(() => {
     const inGroup = (group: KeyedMenuItem) =>
       menuEntries(leavesOf([group]), navigation, 'Menu Search').map((entry) => ({ ...entry, group: group.texto }));
-    return suggestionsFrom<Entry>([...keyed.flatMap(inGroup), ...allServices]);
+    const inMenu: Entry[] = keyed.flatMap(inGroup);
+    return { inMenu, suggest: suggestionsFrom([...inMenu, ...allServices]) };
   }, [keyed, navigation]);
-  const suggested = suggest(searchText).filter((entry) => !allServices.includes(entry) || services.includes(entry));
-  const isOther = ({ id }: Entry) => !suggested.some((each) => each.id === id);
+  const services = usable.filter(isMissingIn(inMenu));
+  const suggested = suggest(searchText, (entry) => !allServices.includes(entry) || services.includes(entry));
+  const isOther = isMissingIn(suggested);
   const sections = useMemo(() => searchMenu(keyed, searchText, unfolds), [keyed, searchText, unfolds]);
   const apps = services.filter(({ label, description }) => matchesText(searchText, label, description)).filter(isOther);
 

@@ -2,32 +2,36 @@
 export const OTHER_WORDS: Record<string, string> = {
   // Trouble and help
   'Golpe, fraude ou roubo':
-    'med roubado roubaram furto clonado hackeado invadido assalto enganado contestar estorno não reconheço devolução errado cobrança indevida perdi bloquear cartão',
+    'med roubado roubaram furto clonado hackeado invadido assalto enganado contestar estorno não reconheço devolução errado cobrança indevida perdi bloquear cartão pix pessoa errada celular',
   'Conversar agora':
-    'atendente atendimento falar chat reclamar ajuda suporte whatsapp sac encerrar fechar conta acessibilidade libras reembolso cancelar',
+    'atendente atendimento falar chat reclamar ajuda suporte whatsapp sac encerrar fechar conta acessibilidade libras reembolso cancelar reclamação',
   Telefones: 'ligar 0800 ouvidoria reclamar',
-  'Encontre o Kov': 'sacar dinheiro saque caixa endereço',
+  'Encontre o Kov': 'sacar dinheiro saque caixa endereço mais perto eletrônico sem cartão',
   'Visitar uma agência': 'gerente encerrar fechar conta',
+  'Agendar atendimento': 'marcar horário hora agência',
 
   // Companies
-  'Liberar remessa': 'folha de pagamento pagar funcionários salários pró-labore fornecedores lote',
+  'Liberar remessa': 'folha de pagamento pagar funcionários salários pró-labore fornecedores lote cnab arquivo décimo terceiro',
   'Controle de lotes': 'folha funcionários fornecedores remessa',
   'Contratar convênios': 'folha funcionários',
   'Cadastro da empresa': 'usuários permissões operador procurador contador mudar alterar cnpj',
   'Limite empresarial': 'funcionários',
   'Agenda de recebíveis': 'antecipar duplicatas desconto de títulos receber maquininha',
-  'Custódia digital': 'antecipar duplicatas desconto de títulos',
-  'Capital de giro': 'empréstimo financiamento juros preciso de dinheiro',
-  'Boletos de cobrança': 'nota fiscal cobrar clientes receber',
+  'Custódia digital': 'antecipar duplicatas descontar desconto de títulos',
+  'Capital de giro': 'empréstimo financiamento juros preciso de dinheiro pronampe décimo terceiro',
+  'Boletos de cobrança': 'nota fiscal cobrar clientes receber cnab emitir boleto',
 
   // Farmers
-  'Custeio agropecuário': 'safra plantar lavoura colheita sementes adubo insumos gado pronaf rural fazenda',
-  'Simulação de crédito rural': 'trator colheitadeira irrigação pronaf fazenda',
-  'Prorrogação de operação': 'prorrogar alongar dívida atrasada',
-  'Cédula de produto rural': 'cpr',
+  'Custeio agropecuário':
+    'safra plantar lavoura colheita sementes adubo insumos gado pronaf rural fazenda crédito agrícola empréstimo financiamento',
+  'Simulação de crédito rural':
+    'trator colheitadeira irrigação pronaf fazenda crédito agrícola empréstimo financiamento gado comprar',
+  'Prorrogação de operação': 'prorrogar alongar dívida atrasada adiar parcela custeio seca chuva perdi lavoura',
+  'Cédula de produto rural': 'cpr vender soja milho safra colheita',
+  'Liberação de crédito': 'liberar dinheiro safra custeio',
 
   // Account
-  Extrato: 'comprovante recibo lançamentos agendamentos agendados salário caiu OFX contador',
+  Extrato: 'comprovante recibo lançamentos agendamentos agendados salário caiu OFX contador contabilidade',
   Saldos: 'minha poupança quanto tenho',
   Pendências: 'assinar aprovar autorizar',
   'Pacote de serviços': 'tarifas taxas mensalidade',
@@ -37,51 +41,60 @@ export const OTHER_WORDS: Record<string, string> = {
   'Conta Brotal': 'filho filha criança mesada',
   'Abra sua conta': 'abertura',
   'Conta para sua empresa': 'pj cnpj mei',
-  'Este telefone': 'celular liberar trocar',
+  'Este telefone': 'celular liberar trocar novo',
   'Meus dados': 'mudar alterar trocar nome email telefone cadastro',
 
   // Paying and receiving
-  'Pagar ou transferir': 'fazer mandar enviar pix',
+  'Pagar ou transferir': 'fazer mandar enviar pix amigo pessoa',
   Transferir: 'mandar enviar ted doc depósito poupança',
-  'Agenda de boletos': 'dda débito automático segunda 2a via',
+  'Agenda de boletos': 'dda segunda 2a via',
   'Kov Pay': 'link de pagamento vender receber',
   Cobrar: 'receber vender',
   'Pagar boleto':
-    'pagamento luz água aluguel condomínio guia gps darf das iptu ipva fgts simples nacional multa imposto linha digitável escola',
+    'pagamento luz água aluguel condomínio guia gps darf das iptu ipva esocial simples nacional multa imposto linha digitável escola tributos impostos itr mei',
   'Extrato Pix': 'cancelar agendado comprovante devolver devolução errado',
-  'Pix periódicos': 'cancelar série',
+  'Pix periódicos': 'cancelar série todo mês mensal',
+  'Central de pagamentos': 'débito automático em conta',
   'Pix Saque': 'sacar',
 
   // Cards
-  'Meus cartões': 'perdi meu cartão bloquear desbloquear cancelar anuidade',
-  'Ajustar limite': 'aumentar limite do cartão',
-  'Solicitar segunda via': '2a via do cartão',
+  'Meus cartões': 'perdi meu cartão bloquear desbloquear cancelar anuidade viagem exterior',
+  'Ajustar limite': 'aumentar cartão',
+  'Solicitar segunda via': 'pedir 2a via do cartão',
   Faturas: 'compras parcelar não reconheço contestar anuidade',
   'Acompanhar entrega': 'chegou rastrear meu cartão',
 
   // Loans
   'Contratar empréstimo':
     'crédito financiamento consignado juros preciso de dinheiro fgts saque aniversário 13o décimo terceiro adiantar portabilidade',
-  'Meus empréstimos': 'dívida renegociar quitar atrasado antecipar parcelas',
-  'Crédito imobiliário': 'casa imóvel apartamento',
+  'Meus empréstimos':
+    'dívida renegociar quitar atrasado antecipar parcelas devo nome sujo serasa pagar financiamento trator parcela',
+  'Crédito imobiliário': 'casa imóvel apartamento amortizar amortização financiamento fgts',
   'Financiar veículo': 'carro moto',
   'Cheque especial': 'conta garantida',
 
   // Savings, taxes, insurance, abroad
-  'Central de Investimentos': 'aplicar investir renda fixa cdb lci lca',
+  'Central de Investimentos': 'aplicar investir renda fixa cdb lci lca guardar dinheiro render',
   'Minha carteira': 'resgatar investimentos',
-  'Meus investimentos': 'resgatar',
+  'Meus investimentos': 'resgatar guardar dinheiro poupar',
+  Planejamento: 'orçamento',
   Previdência: 'aposentadoria pgbl vgbl resgatar',
+  'Previdência para crianças': 'filho filha',
+  'Prova de vida': 'pensionista inss aposentado',
   Ações: 'bolsa comprar vender',
   'Informe de rendimentos': 'irpf imposto de renda',
   'Ajuda com IRPF': 'imposto de renda informe de rendimentos ir',
   'Restituição do IR': 'imposto de renda',
-  'Meus seguros': 'sinistro guincho bati o carro cancelar',
+  'Meus seguros': 'sinistro guincho bati o carro cancelar viagem renovar indenização',
+  'Plano de proteção': 'encanador chaveiro eletricista assistência',
+  Capitalização: 'sorteio título prêmio loteria',
   'Itens pessoais': 'seguro do celular',
   'Seguro auto': 'carro moto veículo',
   'Plano dental': 'dentista',
-  'Central de câmbio': 'dólar euro moeda viagem remessa fora do brasil enviar receber',
-  'Minha conta no exterior': 'dólar fora do brasil',
+  'Central de câmbio':
+    'dólar euro moeda viagem remessa fora do brasil enviar receber importação exportação estados unidos exterior eua iof viajar',
+  'Minha conta no exterior': 'dólar fora do brasil conta exterior',
   'Pontos Pontara': 'milhas',
   Vantagens: 'cupom desconto',
+  Shopping: 'gift card presente jogo',
 };
