@@ -57,7 +57,7 @@ export function DebitAuthorization({ navigation, load, chosen, onConfirm, ...pag
       text={text}
       footer={query.data && <Button label="Autorizar e continuar" onPress={confirm} />}
     >
-      <Loaded query={query}>
+      <Loaded query={{ ...query, error: null }}>
         {() => (
           <CardRows empty={null}>
             {questions?.authorizesDebit ? (

@@ -55,7 +55,7 @@ export default function PaymentSelection(props: FlowProps) {
       <Details details={fact('Valor total', writeMoney(draft.amount))} />
       <WaitingNote about={draft.numberOperation} />
       <LoadedRows
-        query={query}
+        query={{ ...query, error: null }}
         isPart
         empty={{ iconName: 'ui-information', title: 'Nenhuma forma de pagamento agora', text: 'Tente de novo mais tarde.' }}
       >

@@ -41,7 +41,7 @@ export default function ConfirmationDetails(props: FlowProps<{ cpf?: string }>) 
 
   return (
     <CreditPage {...page} heading="Detalhes e custos">
-      <Loaded query={query}>
+      <Loaded query={{ ...query, error: null }}>
         {({ summary, texts, lacksTexts, stamp }) => (
           <>
             <Details title="O que é financiado" details={financedFigures(summary)} />

@@ -97,7 +97,7 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
         )
       }
     >
-      <Loaded query={query}>
+      <Loaded query={{ ...query, error: null }}>
         {({ summary, texts, lacksTexts }) => (
           <>
             <AmountHead amount={headOf(movement).amount} text={line.nomeLinhaCredito} />

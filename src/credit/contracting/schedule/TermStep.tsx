@@ -79,7 +79,7 @@ export default function TermStep(props: FlowProps) {
     >
       {hasDate && <FirstDueField line={line} draft={draft} onChange={change} />}
       <Loaded
-        query={query}
+        query={{ ...query, error: null }}
         listIn={() => terms}
         empty={{ title: 'Não há prazos para este valor', text: 'Volte e tente outro valor ou outra data.' }}
       >

@@ -88,7 +88,7 @@ export default function CancelLoan({ navigation, route }: Props) {
     >
       <Title size="large">Confirma o cancelamento?</Title>
       <Paragraph>{isCredited ? GIVES_BACK : IS_FINAL}</Paragraph>
-      <Loaded query={query} isPart>
+      <Loaded query={{ ...query, error: null }} isPart>
         {(details) => <Details details={[...contract, ...details]} />}
       </Loaded>
     </ScreenContainer>

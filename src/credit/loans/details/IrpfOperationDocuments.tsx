@@ -42,7 +42,7 @@ export default function IrpfOperationDocuments({ navigation, route }: ScreenProp
   }
   return (
     <CreditPage heading="Antecipação do IRPF">
-      <Loaded query={query}>
+      <Loaded query={{ ...query, error: null }}>
         {({ operationDetails, summary, aboutInfo }) => (
           <>
             <CardRows>

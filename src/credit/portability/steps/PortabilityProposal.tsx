@@ -6,7 +6,6 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CreditPage } from '../../shared/CreditPage';
 import { describeDeadline, monthly } from '../../shared/figures';
 import { foreignLoanOf, savingOf } from '../draft';
@@ -18,7 +17,6 @@ export default function PortabilityProposal(props: FlowProps) {
   const { draft, next, page } = usePorting(props);
   const loan = foreignLoanOf(draft);
   const query = useAnswer(simulatePortability, loan);
-  useErrorAlert(query.error, { leave: props.navigation.goBack });
   return (
     <CreditPage
       {...page}

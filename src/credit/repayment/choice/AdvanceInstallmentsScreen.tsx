@@ -19,7 +19,7 @@ export default function AdvanceInstallmentsScreen(props: FlowProps) {
   return (
     <InstalmentChoice
       draft={draft}
-      query={query}
+      query={{ ...query, error: null }}
       action="Continuar"
       onPick={(picked) => void next(picked)}
       renderRow={(parcel, count, mark) => {
