@@ -52,7 +52,8 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
         )}
         <WhenLine when={when} onChange={setWhen} />
       </CardRows>
-      <Loaded query={query} isPart>
+      {/* The alert says why there are none. */}
+      <Loaded query={{ ...query, error: null }} isPart>
         {(loaded) => (
           <CardRows title="Boletos">
             {loaded.map((slip) => (

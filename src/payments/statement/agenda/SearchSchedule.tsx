@@ -29,7 +29,8 @@ export default function SearchSchedule({ navigation }: ScreenProps) {
   return (
     <ListScreen header={<NavbarHeader title="Agenda de recebíveis" />}>
       <RecordList
-        list={list}
+        // The alert says why there is none.
+        list={{ ...list, error: null }}
         search={search}
         grouping={byDay}
         renderRow={(item) => (
