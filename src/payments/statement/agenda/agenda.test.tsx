@@ -1,6 +1,8 @@
 import { cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
+import { ACCESS_EXPIRED } from '@/core/errors';
+import { EventBus } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
 import { forgetAnswers } from '@/core/query/testing';
@@ -128,5 +130,8 @@ test('the schedule can still be loaded behind the alert, and an expired session 
   forgetAnswers();
   gateway.at(fetchData, answering(401));
   open();
-  await screen.findByText('Entrar de novo');
+  const logInAgain = vi.fn();
+  EventBus.subscribe(ACCESS_EXPIRED, 'test', logInAgain);
+  fireEvent.click(await screen.findByText('OK'));
+  await waitFor(() => expect(logInAgain).toHaveBeenCalledOnce());
 });
