@@ -55,8 +55,11 @@ export function FavouriteRow({ payee }: { payee: Payee }) {
 
   async function include(nomePersonalizadoPessoaPreferida: string) {
     KovBottomSheet.hide(NAMING);
-    const included = await run(() =>
-      includeFavorite({
+    const included = await run(async () => {
+      // It may already be one, if an earlier answer got lost.
+      const known = await searchFavorite(query);
+      if (known.codigoSequencial !== undefined) return known;
+      return includeFavorite({
         ...query,
         nomePersonalizadoPessoaPreferida,
         nomePessoaPreferida: payee.name,
@@ -65,8 +68,8 @@ export function FavouriteRow({ payee }: { payee: Payee }) {
         codigoTipoPessoaPreferida: payee.person,
         codigoTipoChavePreferida: payee.key ? 1 : 0,
         numeroIdentificadorPessoaPreferida: payee.document,
-      }),
-    );
+      });
+    });
     if (included) changeAnswer(searchFavorite, query, () => included);
   }
 
