@@ -24,7 +24,7 @@ export default function ExtraContributionOffer({ navigation }: ScreenProps) {
 
   return (
     <PensionPage title="Sugestão de aporte" next={data ? { label: 'Quero aportar', onPress: () => accept(data) } : undefined}>
-      <Loaded query={query}>
+      <Loaded query={{ ...query, error: null }}>
         {(offer) =>
           offer ? (
             <>

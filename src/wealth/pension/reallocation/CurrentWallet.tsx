@@ -24,7 +24,7 @@ export default function CurrentWallet({ navigation, route: { params } }: ScreenP
       }}
     >
       <Title>{nomeProdutoPlano}</Title>
-      <Loaded query={wallet} empty={null}>
+      <Loaded query={{ ...wallet, error: null }} empty={null}>
         {(slices) => <Wallet title="Carteira atual" slices={slices} />}
       </Loaded>
       <ServerTexts group="realocacao" names={['txtRealocacao']} />

@@ -14,7 +14,7 @@ export default function RelocationPlans({ navigation }: ScreenProps) {
   return (
     <PensionPage title="Realocar fundos">
       <LoadedRows
-        query={plans}
+        query={{ ...plans, error: null }}
         title="Escolha o plano"
         empty={{
           iconName: 'data-transfer',

@@ -38,7 +38,7 @@ export default function WithdrawnValue(props: FlowProps<{ item: Registration }>)
     <PensionPage title={item.textoNomePlano} next={available && { label: 'Simular resgate' }}>
       <ScreenForm onSubmit={() => void next({ amount: redeemed.amount, available, funds })}>
         <Title size="large">Quanto você quer resgatar?</Title>
-        <Loaded query={{ ...wallet, data: available }}>
+        <Loaded query={{ ...wallet, data: available, error: null }}>
           {(most) => <RedeemedAmount available={most} value={redeemed} onChange={setRedeemed} />}
         </Loaded>
         {grace > 0 && (

@@ -57,7 +57,7 @@ export default function PensionProfitability({ route }: ScreenProps<Params>) {
         checkedIds={new Set([period])}
         onSelect={([id]) => id && setPeriod(id)}
       />
-      <Loaded query={funds}>
+      <Loaded query={{ ...funds, error: null }}>
         {({ contracted, available, yields }) => {
           const ticked = chosen ?? new Set(contracted.map(({ id }) => String(id)));
           const rateOf = (fund: PensionFund, over: string) => getRentability(yields, fund.textoNomeInvestimento, over);
@@ -86,7 +86,7 @@ export default function PensionProfitability({ route }: ScreenProps<Params>) {
             .map((fund) => ({ name: fund.textoNomeInvestimento, values: PERIODS.map(({ id }) => rateOf(fund, id)) }));
           return (
             <>
-              <Loaded query={total} isPart>
+              <Loaded query={{ ...total, error: null }} isPart>
                 {({ valorRendimento }) => (
                   <AmountHead amount={write(Money.cents(valorRendimento))} text="Rendimento do plano no período" />
                 )}

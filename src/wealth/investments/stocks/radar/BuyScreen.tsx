@@ -74,7 +74,7 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
       text: `${writeShares(quantidade)} de ${codigoTitulo}`,
       leave: () => leaveOrderFor(routeTo('RadarFollowUpScreen', { tab: 1 }), navigation),
       send: (password) => buySuggestion({ numeroIdentificador, codigoTitulo, quantidade, valorLimite }, password),
-      ...totalChange<Partial<Lot>>(() => countShares(codigoTitulo), quantidade, { quantidade }),
+      ...totalChange<Partial<Lot>>(() => countShares(codigoTitulo), quantidade, {}),
     });
     if (!done) return;
     showSent(navigation, {

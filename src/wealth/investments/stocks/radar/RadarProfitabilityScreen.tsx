@@ -22,7 +22,7 @@ export default function RadarProfitabilityScreen({ navigation }: ScreenProps) {
         {({ rentabilidadeDozeMeses: result }) => <AmountHead amount={writePercent(result)} text="Radar, nos últimos 12 meses" />}
       </Loaded>
       <Loaded
-        query={query}
+        query={{ ...query, error: null }}
         listIn={({ listaRentabilidades: months }) => months}
         empty={{ iconName: 'business-graph-bar', title: 'Ainda sem resultados', text: 'Eles aparecem ao fim de cada mês.' }}
       >

@@ -28,7 +28,7 @@ export default function SuggestionHistoryScreen({ navigation }: ScreenProps) {
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Histórico" />}>
       <Loaded
-        query={query}
+        query={{ ...query, error: null }}
         empty={{ iconName: 'ui-clock', title: 'Nenhuma sugestão encerrada', text: 'O resultado de cada uma aparece aqui.' }}
       >
         {(sections) =>

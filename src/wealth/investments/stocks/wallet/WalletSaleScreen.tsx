@@ -27,7 +27,7 @@ export default function WalletSaleScreen({ navigation, route }: ScreenProps<{ id
       header={<StocksHeader navigation={navigation} title="Vender" onInfo={explain} />}
       footer={sale && <Button label="Continuar" onPress={() => navigation.push('SaleConfirmScreen', { sale })} />}
     >
-      <Loaded query={query}>
+      <Loaded query={{ ...query, error: null }}>
         {({ listaTitulos }) => (
           <StockRows
             title="O que você vende"

@@ -32,7 +32,7 @@ export default function JuniorEducationProducts(props: FlowProps) {
   return (
     <QuoteScreen quote={quote} title={TITLE} next={{ disabled: !chosen, onPress: () => quote.next() }}>
       <Loaded
-        query={cards}
+        query={{ ...cards, error: null }}
         empty={{
           iconName: 'tv-investimentos',
           title: 'Nenhum plano para essa idade',

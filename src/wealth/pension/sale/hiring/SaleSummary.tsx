@@ -39,7 +39,7 @@ export default function SaleSummary(props: FlowProps) {
       next={sections.data && { label: labelOf(hiring.action(draft)), onPress: confirm }}
     >
       <AmountHead amount={writeMoney(firstPayment(draft))} text="Primeiro pagamento" />
-      <Loaded query={sections}>
+      <Loaded query={{ ...sections, error: null }}>
         {(list) => (
           <>
             <Figures sections={list} />

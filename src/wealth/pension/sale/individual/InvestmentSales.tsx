@@ -50,7 +50,7 @@ export default function InvestmentSales(props: FlowProps<{ data: ProductCard }>)
     return <FirstStep {...props} first={{ ...opening.data, codeInvestorprofile }} />;
   return (
     <PensionPage title="Novo plano">
-      <Loaded query={{ ...opening, data: undefined }}>{() => null}</Loaded>
+      <Loaded query={{ ...opening, data: undefined, error: null }}>{() => null}</Loaded>
     </PensionPage>
   );
 }

@@ -65,7 +65,7 @@ export default function RiskCoverSimulation(props: FlowProps) {
   }
 
   return (
-    <CoversScreen quote={quote} covers={covers} offers={offers}>
+    <CoversScreen quote={quote} covers={covers} offers={{ ...offers, error: null }}>
       {(list) => (
         <CoverSwitches
           offers={list}

@@ -62,7 +62,7 @@ export default function SaleProductList({ navigation }: ScreenProps) {
 
   return (
     <PensionPage title="Novo plano">
-      <Loaded query={products}>{draw}</Loaded>
+      <Loaded query={{ ...products, error: null }}>{draw}</Loaded>
     </PensionPage>
   );
 }

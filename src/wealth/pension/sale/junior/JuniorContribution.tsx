@@ -36,7 +36,7 @@ export default function JuniorContribution(props: FlowProps) {
     return <Choices key={JSON.stringify(quote.draft.simulation)} quote={quote} suggestions={suggestions.data} />;
   return (
     <QuoteScreen quote={quote} title={TITLE}>
-      <Loaded query={suggestions}>{() => null}</Loaded>
+      <Loaded query={{ ...suggestions, error: null }}>{() => null}</Loaded>
     </QuoteScreen>
   );
 }

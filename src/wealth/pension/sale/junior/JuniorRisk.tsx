@@ -64,7 +64,7 @@ export default function JuniorRisk(props: FlowProps) {
   }
 
   return (
-    <CoversScreen quote={quote} covers={covers} offers={offers} onNext={() => void goOn()}>
+    <CoversScreen quote={quote} covers={covers} offers={{ ...offers, error: null }} onNext={() => void goOn()}>
       {(list) => (
         <>
           <RadioButtonGroup

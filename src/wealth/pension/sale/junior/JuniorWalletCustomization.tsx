@@ -68,7 +68,7 @@ export default function JuniorWalletCustomization(props: FlowProps) {
       next={list && { onPress: () => void goOn(list) }}
     >
       <Loaded
-        query={{ ...funds, data: list }}
+        query={{ ...funds, data: list, error: null }}
         empty={{
           iconName: 'tv-investimentos',
           title: 'A Rodudoz escolhe os fundos',

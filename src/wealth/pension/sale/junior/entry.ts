@@ -32,7 +32,7 @@ async function load(): Promise<JuniorDraft | null> {
 export function useJuniorOpening() {
   const opening = useAnswer(load);
   useErrorAlert(opening.error, { leave: KovBundleNavigation.closeBundle });
-  return opening;
+  return { ...opening, error: null };
 }
 
 export const startJunior = (opening: JuniorDraft, navigation: Navigation, planMembershipInformation?: Contributions) =>

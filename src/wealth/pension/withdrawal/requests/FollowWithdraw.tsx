@@ -36,7 +36,7 @@ export default function FollowWithdraw({ navigation, route }: ScreenProps<{ data
   useErrorAlert(query.error, { leave: navigation.goBack });
   return (
     <PensionPage title="Acompanhar resgate">
-      <Loaded query={query}>
+      <Loaded query={{ ...query, error: null }}>
         {(request) => (
           <>
             <AmountHead amount={inReais(request.valorBruto)} text={`${request.textoNomePlano} · solicitação ${numero}`} />

@@ -22,7 +22,7 @@ export default function WithdrawnRequestDetail({ navigation, route }: ScreenProp
 
   return (
     <PensionPage title="Resgate">
-      <Loaded query={query}>
+      <Loaded query={{ ...query, error: null }}>
         {([detail, permission]) => {
           const request = { ...element, ...detail };
           // Only a clear no counts. After any other word, the company decides when it's asked to cancel.
