@@ -1,6 +1,6 @@
 import type { Quote } from '@/insurance';
 import { tell } from '@/journeys/asking/ask';
-import { DayPicker } from '@/journeys/day/DayPicker';
+import { DayPicker, EVERY_MONTH } from '@/journeys/day/DayPicker';
 import { checkDeclaration, NO_DECLARATION, OriginDeclaration } from '../../shared/OriginDeclaration';
 import { isExposed, type SaleDraft } from '../draft';
 import { monthlyTotal } from './hiring';
@@ -30,6 +30,8 @@ export function DebitChoice({ quote: { draft, change }, suggested, hint }: Props
       {monthlyTotal(draft) > 0 && (
         <DayPicker
           label="Dia do débito"
+          // The company may suggest a day that not every month has.
+          days={suggested && !EVERY_MONTH.includes(suggested) ? [...EVERY_MONTH, suggested] : EVERY_MONTH}
           value={draft.debitDay}
           suggested={suggested}
           hint={hint}
