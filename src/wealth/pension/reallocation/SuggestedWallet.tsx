@@ -23,8 +23,8 @@ import {
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest, requestPlan, worthOf } from '../shared/plan';
 import { withCpf } from '../shared/withCpf';
-import { comparativeWalletRequest, confirmRelocation, suggestedWalletRequest } from './operations';
-import type { WalletParams } from './reallocate';
+import { comparativeWalletRequest, confirmRelocation, isReallocating, suggestedWalletRequest } from './operations';
+import { findPlans, type WalletParams } from './reallocate';
 
 async function load({ selectedPlan: { numeroMatricula: matricula }, codigoPerfil }: WalletParams) {
   const compared = optional(withCpf({ matricula, codigoPerfil }).then(comparativeWalletRequest));
@@ -73,7 +73,13 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
     const problem = distributionProblem(distribution);
     if (problem) return alertError(new KovError(problem));
     const body = { matricula, listaInvestimento: allocationsOf(distribution) };
-    const done = await sign({ title: 'Realocar o plano', send: (password) => confirmRelocation(body, password) });
+    const done = await sign({
+      title: 'Realocar o plano',
+      // Only one is possible at a time.
+      leave: false,
+      send: (password) => confirmRelocation(body, password),
+      lookUp: async () => (await findPlans()).find((plan) => plan.numeroMatricula === matricula && isReallocating(plan)),
+    });
     if (!done) return;
     const below = navigation.getState().routes.filter(({ name }) => name !== 'CurrentWallet' && name !== 'SuggestedWallet');
     KovNavigation.reset(below.length, [...below, routeTo('FollowRealocation', { data: done.answer })], navigation);
@@ -86,7 +92,7 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
       aboveNext={<PercentageLeft own={own} />}
       next={data && { label: 'Confirmar realocação', onPress: () => void confirm(own ?? data.suggestion) }}
     >
-      <Loaded query={wallets}>
+      <Loaded query={{ ...wallets, error: null }}>
         {({ amount, suggestion, day, funds, comparison: { carteiraAtual, carteiraSugerida } }) => {
           const then = own ? figuresOf(funds, own) : carteiraSugerida;
           return (

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
-import { having } from '@/core/request';
-import { isYes } from '@/core/text';
+import { needed } from '@/core/request';
+import { isNo } from '@/core/text';
 import type { Allocation } from '../distribution/distribution';
 import { DEFAULT_ERROR_MESSAGE, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
@@ -10,14 +10,13 @@ export interface RelocationPlan {
   numeroMatricula: string;
   nomeProdutoPlano: string;
   nomeParticipante: string;
+  /** "N" if no reallocation is under way. */
   textoIndicadorSolicitacaoAtendimento: string;
-  /** Only if a reallocation is under way. */
+  /** Of the reallocation that is under way. */
   numeroSolicitacao?: number;
 }
 
-/** Only a yes of the bank stops another reallocation. */
-export const isReallocating = (plan: RelocationPlan): plan is RelocationPlan & { numeroSolicitacao: number } =>
-  isYes(plan.textoIndicadorSolicitacaoAtendimento);
+export const isReallocating = (plan: RelocationPlan) => !isNo(plan.textoIndicadorSolicitacaoAtendimento);
 
 export interface Suggestion {
   dataPrevistaReaplicacao: string;
@@ -66,7 +65,16 @@ export const getQueryRequestDataRequest = pension.get<{ numero: number }, Reloca
   'v1/realocacao/solicitacoes/{numero}',
 );
 
-export const confirmRelocation = pension.post<OfPlan & { listaInvestimento: Allocation[] }, RelocationRequest>(
+/** Either of the two proves that the company has accepted the reallocation. */
+type Accepted = Partial<Pick<RelocationRequest, 'numeroSolicitacao'>> & { numeroAutenticacao?: string };
+
+export const confirmRelocation = pension.post<OfPlan & { listaInvestimento: Allocation[] }, Accepted>(
   'v1/matriculas/{matricula}/realocacao',
-  { signed: true, ...having('numeroSolicitacao') },
+  {
+    signed: true,
+    read(answer) {
+      needed(answer.numeroSolicitacao || answer.numeroAutenticacao);
+      return answer;
+    },
+  },
 );
