@@ -26,7 +26,7 @@ export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
     const done = await order({
       title: movement,
       send: () => applyInvestment({ numeroSimulacaoAtivo, codigoCestaProduto, numeroVersaoCestaProduto, codigoAtivoFinanceiro }),
-      ...totalChange(() => totalHeld(codigoAtivoFinanceiro), Money.cents(product.valorAplicacaoInicio), product),
+      ...totalChange(() => totalHeld(codigoAtivoFinanceiro), Money.cents(product.valorAplicacaoInicio), {}),
     });
     if (!done) return;
     afterInvesting(framing);

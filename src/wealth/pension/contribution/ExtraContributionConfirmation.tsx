@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
-import { KovBundleNavigation } from '@/core/bundles';
 import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { isYes, Money } from '@/core/text';
@@ -12,14 +11,15 @@ import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { useAvailableBalance } from '../../investments/order/amount';
+import { totalChange } from '../../investments/order/totalChange';
 import { allocationsOf } from '../distribution/distribution';
 import { checkDeclaration, NO_DECLARATION, OriginDeclaration } from '../shared/OriginDeclaration';
 import { consultPepCustomer } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
+import { requestWorth } from '../shared/plan';
 import { contributionFlow, movementOf } from './flow';
-import { COD_DEBIT_ONLINE, COD_PIX, confirmExtraContribution } from './operations';
+import { COD_DEBIT_ONLINE, COD_PIX, type Contributed, confirmExtraContribution } from './operations';
 
 const NO_PIX_CODE = 'O código Pix não chegou, e nada foi cobrado. Tente de novo, ou escolha débito em conta.';
 
@@ -29,7 +29,6 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(contributionFlow, props);
   const { registration, amount, distribution } = draft;
   const exposure = useAnswer(consultPepCustomer);
-  useErrorAlert(exposure.error, { leave: KovBundleNavigation.closeBundle });
   const isPep = isYes(exposure.data?.textoPessoaPoliticoExposicao);
   const balance = useAvailableBalance().data;
   const write = useReais();
@@ -49,8 +48,9 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
     };
     const done = await sign({
       title: movement,
-      id: () => ['pension contribution', registration.numeroMatricula, amount, paymentMethod].join(' '),
       send: (password) => confirmExtraContribution(body, password),
+      // A code that nobody pays does no harm, so there may be another one.
+      ...(isPix ? { leave: false } : totalChange<Contributed>(() => requestWorth(registration.numeroMatricula), amount, {})),
       refusalIn: ({ textoChavePagamento: code }) => (isPix && !code ? new KovError(NO_PIX_CODE) : undefined),
     });
     if (!done) return;

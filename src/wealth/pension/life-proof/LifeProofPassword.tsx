@@ -4,7 +4,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { PensionPage } from '../shared/PensionPage';
 import { capturesOf, LABELS, lifeProofFlow, reregistrationOf } from './flow';
-import { type ServantData, sendReregister } from './operations';
+import { listContracts, type ServantData, sendReregister } from './operations';
 
 export default function LifeProofPassword(props: FlowProps) {
   const { draft, finish } = useFlow(lifeProofFlow, props);
@@ -16,7 +16,17 @@ export default function LifeProofPassword(props: FlowProps) {
   }));
 
   async function submit() {
-    const done = await sign({ title: 'Enviar a prova de vida', send: (password) => sendReregister(body, password) });
+    const done = await sign({
+      title: 'Enviar a prova de vida',
+      leave: false,
+      send: (password) => sendReregister(body, password),
+      async lookUp() {
+        const isPending = (await listContracts()).some(
+          (each) => each.numeroContratoRecadastramento === contract.numeroContratoRecadastramento,
+        );
+        return isPending ? undefined : { ...contract, numeroProtocolo: undefined };
+      },
+    });
     if (!done) return;
     finish('LifeProofReregisterConcluded', { protocol: done.answer.numeroProtocolo, captures: {} });
   }

@@ -21,7 +21,7 @@ export type Registration = { numeroMatricula: string; dataSaida: string } & Enro
 export function usePlans() {
   const plans = useAnswer(enrollmentRequest);
   useErrorAlert(plans.error, { leave: KovBundleNavigation.closeBundle });
-  return plans;
+  return { ...plans, error: null };
 }
 
 export async function registrationOf(plan: Plan): Promise<Registration> {
@@ -71,6 +71,10 @@ export const slicesOf = (positions: Position[]): Slice[] =>
 /** What a plan is worth. Its funds tell more recent amounts than the list of plans, but not every plan has funds. */
 export const worthOf = ({ total }: Pick<Plan, 'total'>, funds: Slice[] = []): Cents =>
   funds.length > 0 ? Money.sum(funds.map(({ value }) => value)) : Money.cents(total);
+
+/** What it's worth now. */
+export const requestWorth = async (matricula: string) =>
+  worthOf(await requestPlan(matricula), await currentWalletRequest(matricula));
 
 /** Covers the plan's whole duration. */
 export const currentWalletRequest = async (matricula: string) =>

@@ -1,11 +1,14 @@
 import { DateUtil } from '@/core/date';
+import { KovNavigation } from '@/core/navigation';
 import { type Cents, Money, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { foldText } from '@/design-system/search/matchesText';
 import type { FigureSection, QuoteProduct } from '@/insurance';
+import { newIn } from '@/journeys/order/newIn';
 import { fact } from '@/journeys/pages/fact';
 import { bankDay } from '@/journeys/source/bankDay';
 import { showPensionDocument } from '../../funds/documents';
-import { REGRESSIVE_TAX, TAXATIONS } from '../../shared/operations';
+import { enrollmentRequest, REGRESSIVE_TAX, TAXATIONS } from '../../shared/operations';
 import { coverTitle, writeCover } from '../covers/cover';
 import { healthReplies } from '../covers/health';
 import { getValorTotalRisco, isExposed, type SaleDraft, simulationOf } from '../draft';
@@ -105,7 +108,28 @@ const newPlanOf = (draft: SaleDraft, hired: Hired): NewPlan => ({
 export const hiring: QuoteProduct<SaleDraft>['hiring'] = {
   summary,
   openConditions: (navigation, draft) => void showPensionDocument(simulationOf(draft).id, navigation, 'Proposta', 'Opa...'),
-  action: (draft) => ({ does: 'hire', amount: firstPayment(draft) }),
+  action: (draft) => ({
+    does: 'hire',
+    amount: firstPayment(draft),
+    payee: [draft.card?.textoTitulo, draft.child?.name].filter(Boolean).join(' de '),
+  }),
+  trace(draft) {
+    const participant = draft.child?.name ?? draft.personalData.nome;
+    const { prepare, lookUp } = newIn(
+      enrollmentRequest,
+      ({ textoMatricula }) => textoMatricula,
+      ({ textoNomePlano, nomeParticipante }) =>
+        textoNomePlano === draft.card?.textoTitulo && foldText(nomeParticipante) === foldText(participant),
+    );
+    return {
+      leave: () => KovNavigation.navigation?.push('ListPlans'),
+      prepare,
+      async lookUp(before) {
+        const plan = await lookUp(before);
+        return plan && { plan: newPlanOf(draft, { textoMatricula: plan.textoMatricula }) };
+      },
+    };
+  },
   send: async (draft, password) => ({
     plan: newPlanOf(draft, await hirePensionPlanRequisition(hiringRecordOf(draft), password)),
   }),

@@ -9,7 +9,7 @@ import { Note } from '@/journeys/pages/Note';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { PensionPage } from '../../shared/PensionPage';
-import { saveCancelRequisition, type WithdrawalRequest } from '../operations';
+import { detailRequestedRedemptionRequest, saveCancelRequisition, type WithdrawalRequest } from '../operations';
 import { type Cancelled, cancellationReceipt, factsOf } from './request';
 
 export default function ConfirmCancelWithdraw({
@@ -26,7 +26,15 @@ export default function ConfirmCancelWithdraw({
       numeroIdentificadorSolicitacao: request.numeroIdentificadorSolicitacao,
       numeroMatricula: request.textoMatricula,
     };
-    const done = await sign({ title: 'Cancelar o resgate', send: (password) => saveCancelRequisition(body, password) });
+    const done = await sign({
+      title: 'Cancelar o resgate',
+      leave: false,
+      send: (password) => saveCancelRequisition(body, password),
+      async lookUp() {
+        const detail = await detailRequestedRedemptionRequest({ numero: request.numeroIdentificadorSolicitacao });
+        return detail.textoSituacao === 'CANCELADO' ? { ...detail, numeroAutenticacao: undefined } : undefined;
+      },
+    });
     if (done) setCancelled({ at: KovUser.serverNow(), authenticationNumber: done.answer.numeroAutenticacao });
   }
 
