@@ -13,7 +13,7 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { field, goBackTo, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, hurry, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { findSavings, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { announce, charges } from '@/pix/charges/record/sandbox';
@@ -32,10 +32,12 @@ import {
 import { balanceOf, heldIn } from './shared/sandbox';
 import {
   checkPermissionCancelRequest,
+  confirmWithdrawnRequest,
   detailRequestedRedemptionRequest,
   expectedCreditDate,
   getDetailedBackgrounds,
   getSavings,
+  listWithdrawalRequests,
   saveCancelRequisition,
   simulationRequest,
 } from './withdrawal/operations';
@@ -180,6 +182,45 @@ test('a cancelled withdrawal returns to the plan, is never paid out, and has a r
   expect(customer.accounts[0].entries.some(({ description }) => /previdência/.test(description))).toBe(false);
 });
 
+async function loseWithdrawal() {
+  const gateway = standBefore(sandbox.bank);
+  const { plan } = await enter('marina');
+  const before = balanceOf(plan);
+  await askToWithdraw('50000');
+  await press('Continuar');
+  await press(/^Resgatar R/);
+  gateway.at(confirmWithdrawnRequest, lostAfter);
+  return { gateway, plan, before };
+}
+
+test('a withdrawal whose answer got lost is found among the requests, and a lost cancellation too', async () => {
+  const { gateway, plan, before } = await loseWithdrawal();
+  await signIt();
+  await see('Resgate solicitado');
+  await goBackTo('ListPlans');
+  await press('Resgates solicitados');
+  await press(/^Em andamento/);
+  await press('Cancelar resgate');
+  gateway.at(saveCancelRequisition, lostAfter);
+  await press('Confirmar cancelamento');
+  await signIt();
+  await see('Resgate cancelado');
+  expect(balanceOf(plan)).toBe(before);
+});
+
+test('another withdrawal is not taken for one whose answer got lost', async () => {
+  const { gateway } = await loseWithdrawal();
+  gateway.at(
+    listWithdrawalRequests,
+    rewritten((name, value) => (name === 'valorBruto' ? 1 : value)),
+  );
+  const calm = hurry();
+  await signIt();
+  await see(/^Ainda não sabemos se “Resgatar R\$\s500,00 de Rodudoz Futuro” deu certo. Confira aqui/).finally(calm);
+  await press(/^OK$/i);
+  await see('Resgates solicitados');
+});
+
 test('whoever withdraws everything pays nothing more every month, until they cancel the withdrawal', async () => {
   const gateway = standBefore(sandbox.bank);
   // Not every plan has funds.
@@ -272,24 +313,38 @@ test('a contribution whose answer got lost is not made twice', async () => {
   const { customer, plan } = await enter('marina');
   const [account] = customer.accounts;
   const before = [account.balance, balanceOf(plan)];
-  const contribute = async () => {
+  const contribute = async (amount: string) => {
     await press('Fazer aporte extra');
-    await type('Valor do aporte', '20000');
+    await type('Valor do aporte', amount);
     await press('Continuar');
     await see('Distribuir do meu jeito');
     await press('Continuar');
-    await press(/^Aportar R/);
-    await signIt();
+    await see('Débito em conta');
   };
-  standBefore(sandbox.bank).at(confirmExtraContribution, lostAfter);
-  await contribute();
-  await see(/^Ainda não sabemos se a operação foi concluída/);
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(confirmExtraContribution, lostAfter);
+  await contribute('20000');
+  await press(/^Aportar R/);
+  await signIt();
+  await see('Aporte feito');
+  expect([account.balance, balanceOf(plan)]).toEqual([before[0] - 20_000, before[1] + 20_000]);
+
+  await press('Concluir');
+  await contribute('10000');
+  gateway.at(enrollmentRequest, answering(503));
+  await press(/^Aportar R/);
+  const calm = hurry();
+  await signIt();
+  await see(/^Ainda não sabemos se “Aportar R\$\s100,00 em Rodudoz Futuro” deu certo/).finally(calm);
   await press(/^OK$/i);
+  gateway.at(enrollmentRequest);
   await BundleManager.openBundle(BUNDLES.PREVIDENCIA, { params: {} }, 'ListPlans');
   await press('Rodudoz Futuro');
-  await contribute();
-  await see(/por isso nada foi enviado agora/);
-  expect([account.balance, balanceOf(plan)]).toEqual([before[0] - 20_000, before[1] + 20_000]);
+  await contribute('15000');
+  await press(/^Aportar R/);
+  await press('Não fazer de novo');
+  await see('Início');
+  expect(account.balance).toBe(before[0] - 30_000);
 });
 
 test("politically exposed persons declare the money's origin first, and a Pix only counts after it's paid", async () => {
@@ -355,16 +410,16 @@ test('the status of a reallocation can be followed, and it moves the balance wit
   expect([balanceOf(plan), plan.direction, heldIn(plan)[3] > 0]).toEqual([before, [45, 25, 20, 10], true]);
 });
 
-test("a reallocation is possible without the bank's comparison, but only its number proves that the company has accepted it", async () => {
+test("a reallocation is possible without the bank's comparison; without its number, customers still read that it is under way", async () => {
   const gateway = standBefore(sandbox.bank);
   gateway.at(comparativeWalletRequest, answering(200, { quantidadeErro: 0 }));
-  gateway.at(confirmRelocation, without('numeroSolicitacao'));
+  gateway.at(confirmRelocation, answering(200, { numeroAutenticacao: '7F2A' }));
   await enter('marina');
   await press('Ver carteira sugerida');
   await see(/^de \d.* para \d/);
   await press('Confirmar realocação');
   await signIt();
-  await see(/^Ainda não sabemos se a operação foi concluída/);
+  await see('Realocação em andamento');
 });
 
 test("a plan can be reallocated as suggested even if the company doesn't list the plan's funds", async () => {

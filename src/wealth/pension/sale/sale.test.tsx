@@ -8,7 +8,7 @@ import { KovUser } from '@/core/user';
 import { field, prepareStage, press, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { getProfile } from '../../investments/profile/operations';
@@ -163,7 +163,7 @@ test('customers read the contribution that the company charges, even if they hav
   await see('R$ 130,00');
 });
 
-test("a child's plan costs what its final value, its initial value and its cover need", async () => {
+test("a child's plan costs what its final value, its initial value and its cover need, once even if the answer gets lost", async () => {
   const marina = await enter('JuniorEntry');
   const [account] = marina.accounts;
   const before = account.balance;
@@ -194,15 +194,18 @@ test("a child's plan costs what its final value, its initial value and its cover
   await type('Valor mensal da proteção', '2500');
   await see('R$ 62.500,00');
   await press('AVANÇAR');
+  gateway.at(getBestDebitDay, answering(200, { numeroMelhorDiaDebito: 31 }));
   await declareHealth();
-  await see('Sugerimos o dia 05.');
+  await see('Sugerimos o dia 31.');
+  await screen.findByRole('radio', { name: 'Dia 31', checked: true });
   await press('AVANÇAR');
+  gateway.at(hirePensionPlanRequisition, lostAfter);
   await confirm(/^Contratar por R\$\s1\.379,42/);
   await see('Plano contratado');
 
   const plan = marina.pensionPlans.at(-1);
   expect([before - account.balance, plan && balanceOf(plan)]).toEqual([137_942, 135_442]);
-  expect(plan).toMatchObject({ participant: 'Nina Alves', debitDay: 5 });
+  expect(plan).toMatchObject({ participant: 'Nina Alves', debitDay: 31 });
 });
 
 test("a child's plan can be bought without a cover, a suggested day for the debit or a forecast", async () => {
