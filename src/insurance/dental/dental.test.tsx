@@ -27,6 +27,7 @@ import {
   listProposals,
   saveAddress,
   saveBeneficiary,
+  saveProposal,
   signProposal,
 } from './operations';
 import { PAYMENT_FORMS, paymentOption, termsFor } from './payment/payment';
@@ -263,6 +264,7 @@ async function signAnnualPlan() {
   await saveBeneficiary({ numeroCotacao, ...people?.responsible, codigoEndereco: 1, numeroTelefone: 999990000 } as any);
   const { codigoFormaPagamento: codigoFormaPagamentoCotacao } = PAYMENT_FORMS.kovPay;
   const signed = { ...quotation, valorPremio: plan?.valorPremioDesconto, codigoFormaPagamentoCotacao };
+  await expect(saveProposal(signed as any)).rejects.toThrow('Informe sua senha');
   await signProposal(signed as any, '11223344');
   return charges(sandbox.bank).slice(-1)[0];
 }

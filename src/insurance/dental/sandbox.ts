@@ -68,6 +68,8 @@ function findCold(visit: CustomerVisit<{ numeroCotacao?: number }>): Proposal {
 
 /** Saving a proposal with a payment method signs the contract. */
 function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
+  // Drafts are saved under the same path without a password. Reading it refuses whoever has typed none.
+  void visit.password;
   const { bank, customer, body } = visit;
   const { people } = proposal;
   const item = DENTAL_ITEMS.find((each) => each.codigoItemComercializacaoLista === body.codigoItemComercializacaoCotacao);
