@@ -113,7 +113,8 @@ export const assistance = defineQuote<AssistanceDraft>({
   contacts: policyContacts('AssistancePhonesScreen', 'AssistanceEmailsScreen'),
   hiring: {
     title: 'Confira antes de pedir',
-    unsigned(draft) {
+    needsNoPassword: true,
+    trace(draft) {
       const name = draft.service?.fluxo.nome ?? '';
       const type = RequestType.SERVICE;
       return {

@@ -155,7 +155,8 @@ export const claim = defineQuote<ClaimDraft>({
   contacts: policyContacts('ClaimPhonesScreen', 'ClaimEmailsScreen'),
   hiring: {
     title: 'Confirma o acionamento de sua cobertura?',
-    unsigned(draft) {
+    needsNoPassword: true,
+    trace(draft) {
       const name = draft.event?.nmEvento ?? '';
       const type = RequestType.CLAIM;
       return {

@@ -58,9 +58,12 @@ export interface QuoteStep<Draft> extends Step<Draft> {
   save?(draft: Draft, keep: (changes: Partial<Draft>) => void): Promise<Partial<Draft> | undefined | false>;
 }
 
-/** `leave` opens a list above the quote. `lookUp` returns what `send` does, or the tab of the insurance centre that has the new policy. */
+/** Where an order is found if the answer to it gets lost. */
 export interface Trace extends Pick<Order<object, any>, 'prepare' | 'lookUp'> {
-  leave(): void;
+  /** Says what is ordered, if the label of the button doesn't. */
+  title?: string;
+  /** Opens the list above the quote. False if the order can safely be repeated. */
+  leave: false | (() => void);
 }
 
 /** The last step, and its order. The first four are for `ConfirmationStep`, which isn't needed if the server describes the last step. */
@@ -73,13 +76,9 @@ export interface Hiring<Draft> {
   openConditions?(navigation: Navigation, draft: Draft): void;
   /** A text above the button that replaces the checkbox. Its link opens the conditions. */
   terms?: { before: string; link: string; after?: string };
-  /**
-   * Where the contract is found if the answer to the order gets lost. Without it, customers look at their statement, and an `action`
-   * without a price can safely be repeated.
-   */
-  trace?(draft: Draft): Trace;
-  /** The same for an order that isn't a contract, such as a request for help. It needs no password. The title says what is asked for. */
-  unsigned?(draft: Draft): Trace & { title: string };
+  /** For an order that isn't a contract, such as a request for help. */
+  needsNoPassword?: true;
+  trace(draft: Draft): Trace;
   /** The insurer's last checks before the password. A loading indicator is shown. */
   mayHire?(draft: Draft): Promise<boolean | undefined>;
   /**

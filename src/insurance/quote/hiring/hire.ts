@@ -22,7 +22,7 @@ const paidFor = (action: string | Movement): Paid => (typeof action === 'string'
 
 /** Sends the quote, and shows the result. If nobody knows it, customers can come back to what they have entered. */
 export async function hire<Draft extends QuoteDraft>({ draft, product, finish, forget }: Quote<Draft>): Promise<void> {
-  const { action, trace, unsigned, send, wrongPassword, mayHire, tell, after, result } = product.hiring;
+  const { action, needsNoPassword, trace, send, wrongPassword, mayHire, tell, after, result } = product.hiring;
   const problem = sharesProblem(draft);
   if (problem) return showMessage(problem);
   if (mayHire && !(await run(() => mayHire(draft)))) return;
@@ -30,17 +30,12 @@ export async function hire<Draft extends QuoteDraft>({ draft, product, finish, f
   const ordered = action(draft);
   const { method, source: payer } = draft.payment ?? {};
   const source = method?.kind === 'account' && payer && isInUse(payer) ? CURRENT_ACCOUNT : undefined;
-  const signed =
-    typeof ordered === 'string'
-      ? { title: ordered, leave: false as const }
-      : { title: { source, payee: product.title, ...ordered } };
-  const request = unsigned?.(draft);
-  const done = await (request
-    ? order({ ...request, tell, send: () => send(draft, '') })
+  const title = typeof ordered === 'string' ? ordered : { source, payee: product.title, ...ordered };
+  const given = { title, tell, ...trace(draft) };
+  const done = await (needsNoPassword
+    ? order({ ...given, send: () => send(draft, '') })
     : sign({
-        ...signed,
-        ...trace?.(draft),
-        tell,
+        ...given,
         send: (password) =>
           send(draft, password).catch((error) => {
             if (wrongPassword && isWrongPassword(error)) error.subject = [error.subject, wrongPassword].filter(Boolean).join(' ');
