@@ -1,9 +1,10 @@
 import { View } from 'react-native';
+import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { createStyles, useStyles } from '@/design-system/theme';
 import type { useBatchEdition } from './useBatchEdition';
 
-/** Actions for the selected messages. */
+/** Actions for the selected messages. Without a login they can't be deleted, because somebody else may be holding the phone. */
 export function EditionFooter({ edition }: { edition: ReturnType<typeof useBatchEdition> }) {
   const styles = useStyles(EditionFooterStyles);
   const count = edition.selectionCount;
@@ -16,12 +17,14 @@ export function EditionFooter({ edition }: { edition: ReturnType<typeof useBatch
         label={count > 1 ? `Marcar ${count} como lidas` : 'Marcar como lida'}
         onPress={edition.markAsReadSelectedMessages}
       />
-      <Button
-        {...button}
-        kind="critical"
-        label={count > 1 ? `Excluir ${count}` : 'Excluir'}
-        onPress={edition.deleteSelectedMessages}
-      />
+      {KovUser.isUserLoggedIn() && (
+        <Button
+          {...button}
+          kind="critical"
+          label={count > 1 ? `Excluir ${count}` : 'Excluir'}
+          onPress={edition.deleteSelectedMessages}
+        />
+      )}
     </View>
   );
 }

@@ -104,7 +104,7 @@ export function MessageList({ account, category, navigation, header, onGroup }: 
 
 type Change = (codes: string[]) => Promise<void>;
 
-/** Without a login, single messages can't be deleted, because somebody else may be holding the phone. */
+/** Without a login, messages can't be deleted, because somebody else may be holding the phone. */
 function optionsOf({ codigoDoPush, titulo, lida }: Message): (() => void) | undefined {
   const { markAsReadSelectedMessages, deleteSelectedMessages } = MessagesDataSource;
   const options = [
