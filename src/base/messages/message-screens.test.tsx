@@ -135,6 +135,17 @@ test('"select all" only selects the messages that the search shows', async () =>
   await screen.findByText('Não encontramos “pix”');
 });
 
+test('whoever holds the phone without a login can mark messages as read, but not delete them', async () => {
+  await show(message('Compra'));
+  await press('Avisos');
+  await field('Pesquisar...');
+  const login = vi.spyOn(KovUser, 'isUserLoggedIn').mockReturnValue(false);
+  onTestFinished(() => login.mockRestore());
+  await press('Editar');
+  await screen.findByText('Marcar como lida');
+  expect(screen.queryByText('Excluir')).toBeNull();
+});
+
 test('what was read or deleted stays so when the bank sends it again, also after the next login', async () => {
   const { logIn } = await show(message('Do celular'));
   await screen.findByText('Do celular');
