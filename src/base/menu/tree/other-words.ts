@@ -66,7 +66,7 @@ export const OTHER_WORDS: Record<string, string> = {
 
   // Loans
   'Contratar empréstimo':
-    'crédito financiamento consignado juros preciso de dinheiro fgts saque aniversário 13o décimo terceiro adiantar portabilidade',
+    'crédito financiamento consignado juros preciso de dinheiro fgts saque aniversário 13o décimo terceiro adiantar fgts portabilidade',
   'Meus empréstimos':
     'dívida renegociar quitar atrasado antecipar parcelas devo nome sujo serasa pagar financiamento trator parcela',
   'Crédito imobiliário': 'casa imóvel apartamento amortizar amortização financiamento fgts',

@@ -11,18 +11,18 @@ interface Named {
 
 const FILLERS = /^(?:a|o|e|as|os|um|uma|de|da|do|dos|em|no|na|com|por|para|pra|meu|minha|me|que|eu|quero|como|rea(?:l|is))$/;
 
-/** The word itself too, because a stem is too short to recognise a typing error. */
-function termsOf(word: string): string[] {
-  const folded = foldText(word);
-  return FILLERS.test(folded) ? [] : [...new Set([stemmer(folded), folded])];
-}
-
 /**
  * Finds the entries that the customer probably means, the best first, also if words are misspelt or mean the same. Preparing the entries
  * takes longer than a search, so only do it once.
  */
 export function suggestionsFrom<E extends Named>(entries: E[]): (text: string, isOffered?: (entry: E) => boolean) => E[] {
-  const search = new MiniSearch({ fields: ['label', 'description', 'group', 'otherWords'], processTerm: termsOf });
+  const search = new MiniSearch({
+    fields: ['label', 'description', 'group', 'otherWords'],
+    processTerm(word) {
+      const folded = foldText(word);
+      return FILLERS.test(folded) ? null : stemmer(folded);
+    },
+  });
   search.addAll(
     entries.map(({ label, description, group }, id) => ({
       ...{ id, label, group },
@@ -36,9 +36,10 @@ export function suggestionsFrom<E extends Named>(entries: E[]): (text: string, i
       .search(text, {
         filter: ({ id }) => isOffered(entries[id]),
         prefix: true,
-        fuzzy: (word) => word.length > 4 && 0.3, // two letters in the wrong order are two errors
+        fuzzy: (stem) => stem.length > 3 && 0.4, // two letters in the wrong order are two errors
         boost: { label: 3, otherWords: 2, group: 0.5 },
         bm25: { k: 1.2, b: 0, d: 0.5 }, // many other words don't make an entry less likely
+        boostDocument: (id) => entries[id].label.length ** -0.2, // “Senhas” comes before “Senhas e visitas”
       })
       .slice(0, 5)
       .map(({ id }) => entries[id]);
