@@ -334,6 +334,8 @@ test("if there is no plan for the car the customer is told, and if the cards can
   const cotacao = { numeroSequencialCotacao: 1, numeroCotacaoSeguradora: '7300001', codigoVersao: 3 };
   gateway.at(calculatePlans, answering(200, { listaCotacao: [] }));
   await expect(quoteDriver({ cotacao })).rejects.toThrow('A seguradora não tem um plano para este carro.');
+  gateway.at(listPlasticRequest, without('textoNomeOperadoraCartao'));
+  expect((await loadAutoPayment({ cotacao })).methods[0].sources[0].label).toMatch(/^Cartão \d{4} /);
   gateway.at(listPlasticRequest, answering(500, {}));
   gateway.at(formOfPaymentConsultRequest, answering(200, { listaFormaPagamento: { listaParcelas: [OF_AN_UNKNOWN_TYPE] } }));
   const { methods, plans } = await loadAutoPayment({ cotacao });
