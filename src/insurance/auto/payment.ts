@@ -37,7 +37,7 @@ function instalmentsFor(code: number, all: WireInstalment[]): WireInstalment[] {
 }
 
 const cardSource = (item: WireCard): PremiumSource => ({
-  label: `${item.textoNomeOperadoraCartao.trim()} ${maskCreditCard(item.numeroPlastico)}`,
+  label: `${item.textoNomeOperadoraCartao ?? 'Cartão'} ${maskCreditCard(item.numeroPlastico)}`,
   item,
 });
 

@@ -134,7 +134,7 @@ export interface WireInstalment {
 }
 
 export interface WireCard {
-  textoNomeOperadoraCartao: string;
+  textoNomeOperadoraCartao?: string;
   numeroPlastico: string;
   codigoTipoCartao: number;
   nomePersonalizadoPortador: string;

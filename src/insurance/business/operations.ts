@@ -1,3 +1,4 @@
+import { listOrNothing } from '@/core/request';
 import { businessSystem } from '../kit/systems';
 import { type PropertyOperations, propertyOperations } from '../property/operations';
 import type { CustomizedCovers, Locator, RecalculatedCovers, WirePlan } from '../property/records';
@@ -14,7 +15,7 @@ export const businessOperations: PropertyOperations = {
 };
 
 /** The same number as `localizadorDaCotacao`, which only this operation calls it. */
-export const getPlans = post<{ localizadorDaCotacao: string }, WirePlan[]>('v1/consultar-planos');
+export const getPlans = post<{ localizadorDaCotacao: string }, WirePlan[]>('v1/consultar-planos', listOrNothing);
 
 export interface CompanyCard {
   numeroPlastico: string;

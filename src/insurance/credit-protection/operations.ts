@@ -1,3 +1,4 @@
+import { having } from '@/core/request';
 import { parseContacts } from '../channels/channels';
 import { insurer } from '../kit/systems';
 import type { Template } from '../quote/served/template';
@@ -37,9 +38,10 @@ export interface BeneficiaryQuestion {
   listaDominio: { textoItemDominio: string; codigoItemDominio: string }[];
 }
 
-export const getBeneficiaryQuestion = get<void, BeneficiaryQuestion>('v1/buscar-informacoes-dominio-sistema/listar', {
-  empty: 'Erro ao buscar lista de beneficiários. Nenhum dado encontrado.',
-});
+export const getBeneficiaryQuestion = get<void, BeneficiaryQuestion>(
+  'v1/buscar-informacoes-dominio-sistema/listar',
+  having('listaDominio', 'Erro ao buscar lista de beneficiários. Nenhum dado encontrado.'),
+);
 
 export interface CreditOffer {
   /** Per month. */

@@ -1,4 +1,4 @@
-import type { gateway } from '@/core/request';
+import { type gateway, listOrNothing } from '@/core/request';
 import { customerRegistry } from '../kit/systems';
 import type { WireAccount, WireSavings } from '../quote/payment/payment';
 import type {
@@ -31,13 +31,13 @@ interface SavedOwner {
 
 type System = ReturnType<typeof gateway>;
 
-/** If there are none, the insurer may answer nothing at all. */
-const orNothing = { read: <T>(list: T[]): T[] => (Array.isArray(list) ? list : []) };
-
 const operationsOf = ({ post }: System) => ({
   includeQuotation: post<void, WireQuotation>('v1/incluir-cotacao'),
 
-  consultChassiQuiz: post<Locator & { nomeIdentificadorChassi: string }, WireQuestion[]>('v1/consultar-questionario-chassi'),
+  consultChassiQuiz: post<Locator & { nomeIdentificadorChassi: string }, WireQuestion[]>(
+    'v1/consultar-questionario-chassi',
+    listOrNothing,
+  ),
   consultInsuredObject: post<Locator, { quantidadeDado?: number; nomeIdentificadorObjetoSegurado?: string }>(
     'v1/consultar-objeto-segurado',
   ),
@@ -55,7 +55,7 @@ const operationsOf = ({ post }: System) => ({
     read: ({ dados }) => dados,
   }),
 
-  consultUnifiedPlans: post<Locator, WirePlan[]>('v1/consultar-planos-unificados'),
+  consultUnifiedPlans: post<Locator, WirePlan[]>('v1/consultar-planos-unificados', listOrNothing),
   recalculateAwardValue: post<Locator & { nomeIdentificadorPlano: string }, { valorComercial: number; valorPremioTotal: number }>(
     'v1/recalcular-valor-premio',
   ),
@@ -87,12 +87,14 @@ const operationsOf = ({ post }: System) => ({
     changes: 'draft',
   }),
 
-  consultPaymentPlan: post<Locator, WirePaymentPlan[]>('v1/consultar-plano-pagamento'),
+  consultPaymentPlan: post<Locator, WirePaymentPlan[]>('v1/consultar-plano-pagamento', listOrNothing),
   includePaymentPlan: post<Locator & { nomeIdentificadorPlanoPagamento: string; diaVencimento?: number }, WireInstalment[]>(
     'v1/incluir-plano-pagamento',
+    listOrNothing,
   ),
   consultInstallment: post<{ numeroDiaVencimento: number | ''; textoLocalizadoCotacao: string }, WireInstalment[]>(
     'v1/consultar-parcelamento',
+    listOrNothing,
   ),
   setInstallment: post<{
     textoLocalizadoCotacao: string;
@@ -101,11 +103,11 @@ const operationsOf = ({ post }: System) => ({
   }>('v1/gravar-parcelamento'),
   setPayer: post<WirePayer>('v1/gravar-meio-pagamento'),
   listDebitAccounts: post<void, { listaConta?: WireAccount[] }>('v1/listar-contas-debito'),
-  getSavingsAccount: post<void, WireSavings[]>('v1/listar-contas-poupanca', orNothing),
+  getSavingsAccount: post<void, WireSavings[]>('v1/listar-contas-poupanca', listOrNothing),
   getDebitSugestionDay: post<{ numeroContaCorrente: number; numeroPrefixoAgencia: number }, { numeroMelhorDiaDebito?: number }>(
     'v1/sugerir-dia-debito',
   ),
-  consultUserCreditCards: post<void, WireCard[]>('v1/listar-cartoes-cliente', orNothing),
+  consultUserCreditCards: post<void, WireCard[]>('v1/listar-cartoes-cliente', listOrNothing),
 
   servicePhones: post<void, { listaTelefone?: WirePhone[] }>('v5/listar-telefones-cliente'),
   consultListUserAddress: post<void, WireAddress[], { listaEndereco?: WireAddress[] }>(
