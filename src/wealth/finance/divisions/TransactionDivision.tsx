@@ -1,13 +1,14 @@
-import { inReais, writeMoney } from '@/core/text';
+import { inReais, Money, writeMoney } from '@/core/text';
+import { newIn } from '@/journeys/order/newIn';
+import { order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { run } from '@/journeys/task/run';
 import { sortingOf } from '../categories/CategoryField';
 import type { InRequest } from '../entries/entry';
 import { EntryForm } from '../insert/EntryForm';
 import type { FinanceProps } from '../shared/leave';
 import { DivisionHeader, DivisionScreen, useDivided } from './DivisionScreen';
-import { addDivision, restOf } from './operations';
+import { fetchTransactionDivision, insertDivision, onlyKey, originalOf, restOf } from './operations';
 
 /** `divisionRest` is set if the customer comes from the list of parts. */
 type Params = InRequest & { divisionRest?: number };
@@ -35,7 +36,20 @@ export default function TransactionDivision({ navigation, route }: FinanceProps<
       most={rest}
       button="Salvar divisão"
       onSave={async (written) => {
-        if (!(await run(() => addDivision(entry, written)))) return;
+        const done = await order({
+          title: `Separar ${inReais(written.valorTransacao)} de “${divided.textoDescricaoTransacaoOriginal}”`,
+          leave: () => navigation.push('TransactionDivisionDetail', entry),
+          send: () => insertDivision({ ...originalOf(entry), ...written }),
+          ...newIn(
+            async () => (await fetchTransactionDivision(onlyKey(entry))).listaDivisao,
+            ({ numeroTransacaoDivisao }) => numeroTransacaoDivisao,
+            (division) =>
+              division.textoDescricaoTransacaoDivisao === written.textoDescricao &&
+              division.codigoGrupoTransacaoDivisao === written.codigoGrupoCategoria &&
+              Money.cents(division.valorTransacaoDivisao) === Money.cents(written.valorTransacao),
+          ),
+        });
+        if (!done) return;
         if (divisionRest === undefined) navigation.replace('TransactionDivisionDetail', entry);
         else navigation.goBack();
       }}

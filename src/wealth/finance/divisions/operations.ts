@@ -1,5 +1,4 @@
 import { type Cents, Money } from '@/core/text';
-import { createOnce } from '@/journeys/task/createOnce';
 import type { NamedSubcategory } from '../categories/operations';
 import type { InRequest } from '../entries/entry';
 import { manager, type Nature } from '../shared/gateway';
@@ -64,14 +63,3 @@ export const restOf = ({ valorTransacaoOriginal, listaDivisao }: Divided): Cents
     (rest, each) => Money.minus(rest, Money.cents(each.valorTransacaoDivisao)),
     Money.cents(valorTransacaoOriginal),
   );
-
-/** Adds a part to an entry. */
-export const addDivision = (entry: InRequest, written: NamedSubcategory & { textoDescricao: string; valorTransacao: number }) =>
-  createOnce<object, Division>({
-    key: ['division', entry, written],
-    send: () => insertDivision({ ...originalOf(entry), ...written }),
-    list: async () => (await fetchTransactionDivision(onlyKey(entry))).listaDivisao,
-    idOf: ({ numeroTransacaoDivisao }) => numeroTransacaoDivisao,
-    isLike: ({ textoDescricaoTransacaoDivisao }) => textoDescricaoTransacaoDivisao === written.textoDescricao,
-    read: (division) => division,
-  });

@@ -3,7 +3,6 @@ import { today } from '@/design-system/calendar/months';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { Note } from '@/journeys/pages/Note';
-import { run } from '@/journeys/task/run';
 import { sortingOf } from '../categories/CategoryField';
 import { keyOf } from '../entries/entry';
 import { reachOf } from '../period/period';
@@ -23,17 +22,16 @@ export default function InsertEvent({ navigation, route }: FinanceProps<{ params
   const { firstDay, lastDay } = reachOf();
 
   async function save(written: Written) {
-    const added = await run(() =>
-      addEntry({
-        ...written,
-        codigoNaturezaContabilTransacao: nature,
-        dataTransacao: day,
-        timestampSolicitacaoSincronizacao: known.timestampSynchronization,
-        listaInstituicaoParticipante: known.listaInstituicaoParticipante,
-      }),
-    );
+    const entry = {
+      ...written,
+      codigoNaturezaContabilTransacao: nature,
+      dataTransacao: day,
+      timestampSolicitacaoSincronizacao: known.timestampSynchronization,
+      listaInstituicaoParticipante: known.listaInstituicaoParticipante,
+    } as const;
+    const added = await addEntry(entry, () => navigation.push('EventsStatement'));
     // Replaces the form, so that the customer doesn't return to it.
-    if (added) navigation.replace('Details', { event: keyOf(added) });
+    if (added) navigation.replace('Details', { event: keyOf(added.answer) });
   }
 
   return (
