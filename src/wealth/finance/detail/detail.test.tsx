@@ -10,7 +10,7 @@ import { KOV_ID } from '../banks/institutions';
 import { fetchBankList, updateBankView } from '../banks/operations';
 import { allLines, isSpent } from '../books/sandbox';
 import { insertCategory, named } from '../categories/operations';
-import { addDivision, insertDivision } from '../divisions/operations';
+import { insertDivision, originalOf } from '../divisions/operations';
 import { inRequest } from '../entries/entry';
 import { fetchEvents } from '../entries/operations';
 import { insertEvent } from '../insert/operations';
@@ -170,7 +170,7 @@ test('an entry is only marked or unmarked as an invoice after a warning', async 
   await see(/pode aparecer duplicado/);
 });
 
-test('the parts of a split entry never exceed it, and return their amount when they are removed', async () => {
+test('the parts of a split entry never exceed it, also after a lost answer, and return their amount when they are removed', async () => {
   const gateway = standBefore(sandbox.bank);
   await openPix();
   await press('Dividir lançamento');
@@ -189,6 +189,7 @@ test('the parts of a split entry never exceed it, and return their amount when t
   await press('ADICIONAR DIVISÃO');
   await type('Descrição', 'Jantar');
   await type('Valor', '74,50');
+  gateway.at(insertDivision, lostAfter);
   await press('Salvar divisão');
   await see('Resta R$ 0,00');
   await gone('ADICIONAR DIVISÃO');
@@ -225,7 +226,7 @@ test('deleting an entry also leaves the screen of its part, from which it was op
     timestampSolicitacaoSincronizacao: '',
     listaInstituicaoParticipante: [],
   });
-  await addDivision(inRequest(added), { ...food, textoDescricao: 'Bolo', valorTransacao: 30 });
+  await insertDivision({ ...originalOf(inRequest(added)), ...food, textoDescricao: 'Bolo', valorTransacao: 30 });
   await enter('EventsStatement');
   await press('Bolo');
   await press('Ver lançamento original');
