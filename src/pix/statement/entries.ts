@@ -23,16 +23,23 @@ const FIRST_MONTH = '2020-11';
 /** A number of latest entries, or whole months going back from a date. */
 type Wanted = { latest: number } | { firstDateToSearch?: string };
 
-async function loadMonth(month: string, isFirst: boolean): Promise<Page<PixStatementEntry, string>> {
+const monthBefore = (month: string) => {
+  const [year, number] = month.split('-').map(Number);
+  return DateUtil.format(new Date(year, number - 2), MONTH);
+};
+
+const nextAfter = (month: string) => (month > FIRST_MONTH ? monthBefore(month) : undefined);
+
+async function loadMonth(month: string): Promise<Page<PixStatementEntry, string>> {
   const [ano, mes] = month.split('-').map(Number);
   const list = addressFor(getTransactionsByPeriod, { pilot: passesPilot(pixProfile().statement.listPilot) });
-  const answer = list({ mes, ano });
-  // The bank may refuse to list an earlier month without entries. Customers still need the months before it.
-  const { listaLancamentos: entries = [] } = await (isFirst ? answer : orNone(answer, () => ({ listaLancamentos: [] })));
-  return {
-    records: entries,
-    next: month > FIRST_MONTH ? DateUtil.format(new Date(ano, mes - 2), MONTH) : undefined,
-  };
+  const { listaLancamentos: records = [] } = await list({ mes, ano });
+  return { records, next: nextAfter(month) };
+}
+
+/** The bank may refuse to list a month without entries, also the one that has just begun. Customers still need those before it. */
+async function loadFirst(month: string, tries = 3): Promise<Page<PixStatementEntry, string>> {
+  return tries > 1 ? orNone(loadMonth(month), () => loadFirst(monthBefore(month), tries - 1)) : loadMonth(month);
 }
 
 /** Used for the statement and for the latest entries on the Pix home, so that changes appear in both. */
@@ -42,6 +49,8 @@ export const PixStatementStore = defineRecords<PixStatementEntry, Wanted, string
     if ('latest' in wanted) return { records: (await getTransactions({ quantidade: wanted.latest })).listaLancamentos ?? [] };
     const start = wanted.firstDateToSearch || (KovUser.serverDate && KovUser.serverNow());
     if (!start) throw new KovError('Não há lançamentos disponíveis para consulta.', { nothingDone: true });
-    return loadMonth(month ?? DateUtil.format(start, MONTH), month === undefined);
+    return month
+      ? orNone(loadMonth(month), () => ({ records: [], next: nextAfter(month) }))
+      : loadFirst(DateUtil.format(start, MONTH));
   },
 });

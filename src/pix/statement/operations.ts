@@ -16,7 +16,7 @@ export interface PixStatementEntry {
   /** Name of the other person. */
   complemento?: string;
   /** In the format `DATES.TIMESTAMP`. */
-  timestamp: string;
+  timestamp?: string;
   /** In reais, always positive. */
   valor: number;
   valorTarifa?: number;

@@ -7,7 +7,7 @@ import { DATES, PAYMENT_NATURE } from '../shared/tables';
 import type { PixStatementEntry } from './operations';
 import { getTransactionStatus, type StatusGroup } from './status';
 
-const isCurrentYear = (timestamp: string) => timestamp.startsWith(String(KovUser.serverNow().getFullYear()));
+const isCurrentYear = (timestamp = '') => timestamp.startsWith(String(KovUser.serverNow().getFullYear()));
 
 const stateWords: Partial<Record<StatusGroup, string>> = {
   processing: 'Em processamento',
@@ -42,7 +42,7 @@ export function getAccessibilityLabel(entry: PixStatementEntry): string {
   return [
     `Movimentação de ${isDebit ? 'pagamento' : 'recebimento'} chamada '${descricao}'`,
     complemento && `${isDebit ? 'paga para' : 'efetuada por'} ${complemento}`,
-    `em ${DateUtil.format(timestamp, DATES.DATE_TIME)}`,
+    timestamp && `em ${DateUtil.format(timestamp, DATES.DATE_TIME)}`,
     `no valor de ${inReais(valor)}`,
     isDebit && `com estado ${getPaymentStatusByInt(entry.codigoEstadoPagamento).description}`,
   ]

@@ -41,16 +41,18 @@ export const PixChargeStore = defineRecords<PixChargeRecord, string | undefined,
     const first = cursor ?? monthOf(start);
     const months = Array.from({ length: MONTHS_IN_A_PAGE }, (_, back) => dateOf(first - back));
     const lists = await Promise.all(
-      months.map((day) => {
-        const created = getTransactionsRequestsByDate({ mes: day.getMonth() + 1, ano: day.getFullYear() });
-        // The bank may refuse to list an earlier month without charges. The other months are still shown.
-        return monthOf(day) === monthOf(start) ? created : orNone(created, () => []);
-      }),
+      months.map((day) =>
+        // The bank may refuse to list a month without charges, also the one that has just begun. The other months are still shown.
+        orNone(getTransactionsRequestsByDate({ mes: day.getMonth() + 1, ano: day.getFullYear() }), (refusal) => refusal),
+      ),
     );
+    if (!cursor && lists.every((list) => list instanceof Error)) throw lists[0];
     const lastDay = firstDateToSearch && DateUtil.format(start, DATES.BASE_DATE);
     const next = first - MONTHS_IN_A_PAGE;
     return {
-      records: lists.flat().filter((charge) => !lastDay || createdAt(charge, DATES.BASE_DATE) <= lastDay),
+      records: lists
+        .flatMap((list) => (list instanceof Error ? [] : list))
+        .filter((charge) => !lastDay || createdAt(charge, DATES.BASE_DATE) <= lastDay),
       next: monthOf(start) - next < MONTHS_KEPT ? next : undefined,
     };
   },
