@@ -222,6 +222,9 @@ it("starts the list at a given day, doesn't show a failure as an empty list, and
   await screen.findByText('Bicicleta usada');
   expect(screen.queryByText('Vaquinha do churrasco')).toBeNull();
 
+  // On the first day of a month, nothing has been charged yet.
+  KovUser.serverDate = '2026-06-01T09:00:00';
+  expect((await PixChargeStore.loadPage(undefined, undefined)).records).not.toEqual([]);
   gateway.at(getTransactionsRequestsByDate, answering(422, { error: 'Cobranças indisponíveis' }));
   await expect(PixChargeStore.loadPage(undefined, undefined)).rejects.toThrow('Cobranças indisponíveis');
 });

@@ -30,6 +30,7 @@ it.each<[string, PixStatementEntry, object]>([
   [insurance, entry(5), { title: 'Pix', state: 'Do banco', tone: 'debit', canBeOpened: true }],
   [base, entry(3, { valorTarifa: 1.5 }), { state: 'Rejeitado', fee: '- R$ 1,50' }],
   [base, entry(4), { state: 'Em processamento', fee: undefined }],
+  ['', entry(0, { timestamp: undefined }), { amount: '- R$ 50,00', date: '' }],
   [base, entry(31), { state: 'Do banco' }],
 ])('row %# in "%s"', (host, transaction, texts) => {
   beginIn(host);

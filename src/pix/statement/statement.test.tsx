@@ -386,7 +386,7 @@ it.each([
   expect(transaction.consultMed !== undefined).toBe(asksForContest);
 });
 
-it('goes back month by month from the given day, even if the bank refuses to list an earlier one, and not at all without a day', async () => {
+it('goes back month by month from the given day, even if the bank refuses to list one, and not at all without a day', async () => {
   const { bank } = await start('marina');
   KovUser.serverDate = null;
   const from = (month?: string) => PixStatementStore.loadPage({ firstDateToSearch: '2024-01-15-10.00.00.000' }, month);
@@ -396,6 +396,14 @@ it('goes back month by month from the given day, even if the bank refuses to lis
   gateway.at(getTransactionsByPeriod.pilot, answering(404, { error: 'Não há lançamentos neste mês' }));
   expect(await from('2023-12')).toEqual({ records: [], next: '2023-11' });
   await expect(january()).rejects.toThrow('Não há lançamentos neste mês');
+  // On the first day of a month, it may refuse only that one.
+  let isNewMonth = true;
+  gateway.at(getTransactionsByPeriod.pilot, (pass) => {
+    if (!isNewMonth) return pass();
+    isNewMonth = false;
+    return answering(404, { error: 'Não há lançamentos neste mês' })(pass);
+  });
+  expect(await january()).toEqual({ records: [], next: '2023-11' });
   gateway.at(getTransactionsByPeriod.pilot, answering(503));
   await expect(january()).rejects.toThrow();
   await expect(PixStatementStore.loadPage({}, undefined)).rejects.toThrow('Não há lançamentos disponíveis para consulta.');
