@@ -27,10 +27,17 @@ export async function arrange(widgets: Widget[]): Promise<boolean> {
   return isKept;
 }
 
-/** Reduces the home to the balance and the cards, or restores the bank's arrangement. */
+/** The customer's own arrangement, while the home is reduced. */
+const OWN_HOME = 'ownHome';
+
+/** Reduces the home to the balance and the cards, or restores what the customer or the bank had arranged. */
 export async function simplifyHome(isSimple: boolean): Promise<boolean> {
-  if (!(await keepPreference(SIMPLE_HOME, isSimple)) || !KovUser.account) return false;
-  accounts.resetWidgetsList(KovUser.account);
+  const { account } = KovUser;
+  if (!(await keepPreference(SIMPLE_HOME, isSimple)) || !account) return false;
+  const own = account.preferences?.[OWN_HOME] as Widget[] | undefined;
+  await accounts.setPreferenceForAccount(account, OWN_HOME, isSimple && !account.widgetsDefault ? account.widgets : undefined);
+  accounts.resetWidgetsList(account);
+  if (own && !isSimple) await accounts.replaceWidgetsForAccount(account, own);
   await reloadAnswer(loadArrangement);
   return true;
 }
