@@ -9,7 +9,7 @@ import { answerAnyone, startSandbox } from '@/sandbox';
 import { arrangedBy, choicesFor } from './choices';
 import { fetchWidgetConfig, loadOffered, loadWidgets, numbered } from './list';
 import { getLockedWidgets } from './locked';
-import { arrange, useArrangement } from './useArrangement';
+import { arrange, simplifyHome, useArrangement } from './useArrangement';
 import { VersionedConfigLoader } from './VersionedConfigLoader';
 
 const ids = (widgets: { identifier: string }[]) => widgets.map(({ identifier }) => identifier);
@@ -126,6 +126,18 @@ describe('the widgets of an account', () => {
     await arrange(numbered([named('balance'), named('card')]));
     bankChanged();
     await shows('balance', 'card');
+  });
+
+  test('come back as the customer arranged them after a while with the simple home', async () => {
+    await asCustomer('marina');
+    const { result } = renderHook(useArrangement);
+    const shows = (...wanted: string[]) => waitFor(() => expect(ids(result.current)).toEqual(wanted));
+    await waitFor(() => expect(ids(result.current)).toContain('finance'));
+    await arrange(result.current.filter(({ identifier }) => ['loans', 'finance'].includes(identifier)));
+    await simplifyHome(true);
+    await shows('balance', 'card');
+    await simplifyHome(false);
+    await shows('finance', 'loans');
   });
 
   test('include the goals once the customer has one, until the customer removes them', async () => {
