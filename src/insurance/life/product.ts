@@ -16,7 +16,15 @@ import {
 } from './questions/health';
 import { professionPages } from './questions/profession';
 
-const health = { heading: 'Declaração de saúde', number: 1 };
+/** The password and the contract are the last two steps. What isn't asked of everybody has no number of its own, so none is skipped. */
+const STEPS = 8;
+const at = (number: number, heading: string) => ({
+  heading,
+  overtitle: `Passo ${number} de ${STEPS}`,
+  progress: (number * 100) / STEPS,
+});
+
+const health = at(1, 'Declaração de saúde');
 const namesSeveral = ({ beneficiaries = [] }: LifeDraft) => beneficiaries.length > 1;
 
 export const lifeSale = defineQuote<LifeDraft>({
@@ -28,13 +36,13 @@ export const lifeSale = defineQuote<LifeDraft>({
     { name: 'HealthDiseaseDetailScreen', ...health, questions: diseaseDetailPages, applies: hasDiseaseDetails },
     { name: 'HealthQuestionsScreen', ...health, questions: furtherHealthPages, applies: hasFurtherQuestions },
     { name: 'HealthDeclarationClosingScreen', ...health, save: sendDeclaration },
-    { name: 'ProfessionScreen', heading: 'Profissão', number: 2, questions: professionPages },
-    { name: 'LifeBeneficiariesScreen', heading: 'Beneficiários', number: 3 },
-    { name: 'LifeBeneficiaryChartScreen', heading: 'Beneficiários', number: 4, applies: namesSeveral, validate: sharesProblem },
-    { name: 'LifeContactsScreen', heading: 'Contatos', number: 5 },
-    { name: 'LifePaymentScreen', heading: 'Pagamento', number: 6 },
-    { name: 'LifeDebitDayScreen', heading: 'Pagamento', number: 7, applies: needsDebitDay },
-    { name: 'LifeConfirmationScreen', heading: 'Confirmação', number: 8 },
+    { name: 'ProfessionScreen', ...at(2, 'Profissão'), questions: professionPages },
+    { name: 'LifeBeneficiariesScreen', ...at(3, 'Beneficiários') },
+    { name: 'LifeBeneficiaryChartScreen', ...at(3, 'Beneficiários'), applies: namesSeveral, validate: sharesProblem },
+    { name: 'LifeContactsScreen', ...at(4, 'Contatos') },
+    { name: 'LifePaymentScreen', ...at(5, 'Pagamento') },
+    { name: 'LifeDebitDayScreen', ...at(5, 'Pagamento'), applies: needsDebitDay },
+    { name: 'LifeConfirmationScreen', ...at(6, 'Confirmação') },
     // Not part of the usual order. The plans screen opens the calculator, and its result leads back there.
     {
       name: 'LifeCalculatorScreen',
