@@ -1,13 +1,19 @@
 import type { Scene } from '@/core/bundles';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { useEmployeeQuery } from './employee';
+import type { findEmployee } from './operations';
+
+interface Props {
+  scene: Scene;
+  find: typeof findEmployee;
+}
 
 /** Only shows the screen to the bank's employees, however it was opened. */
-export default function EmployeesOnly({ scene, ...props }: { scene: Scene }) {
-  const query = useEmployeeQuery();
+export default function EmployeesOnly({ scene, find, ...props }: Props) {
+  const query = useAnswer(find);
   if (query.data?.empregado) return <scene.screen {...props} employee={query.data.empregado} />;
   return (
     <ScreenContainer header={<NavbarHeader title="Para funcionários" />}>

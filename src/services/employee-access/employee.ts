@@ -1,9 +1,6 @@
 import { KovError } from '@/core/errors';
-import { fetchAnswer, useAnswer } from '@/core/query';
+import { fetchAnswer } from '@/core/query';
 import { type Employee, findEmployee } from './operations';
-
-/** The employee who is logged in. Pay and requests must only be shown for this one. */
-export const useEmployeeQuery = () => useAnswer(findEmployee);
 
 /** Most employees have no social name. The bank then sends an empty text. */
 export const nameOf = ({ nomeSocial, nomeCivil }: Employee) => nomeSocial || nomeCivil;

@@ -18,9 +18,10 @@ interface Impediment {
 
 const staff = gateway('rnd');
 /** `empregado` is missing for customers who don't work for the bank. */
-export const findEmployee = staff.post<void, { empregado?: Employee }>('v1/rendimentos/consultarFuncionario', {
-  otherwise: 'Erro ao verificar público-alvo.',
-});
+const findingEmployee = (otherwise: string) =>
+  staff.post<void, { empregado?: Employee }>('v1/rendimentos/consultarFuncionario', { otherwise });
+export const findEmployee = findingEmployee('Erro ao verificar público-alvo.');
+export const findEmployeeForPayslip = findingEmployee('Erro ao obter público-alvo.');
 type Impediments = { impedimentos?: Impediment[] };
 const read = ({ impedimentos = [] }: Impediments) => impedimentos;
 export const listImpediments = staff.post<{ matricula: string }, Impediment[], Impediments>('v1/funcionario/impedimentos', {

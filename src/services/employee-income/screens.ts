@@ -1,6 +1,7 @@
 import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 import { forEmployees } from '../employee-access/forEmployees';
+import { findEmployeeForPayslip } from '../employee-access/operations';
 
 const PAYSLIP = 'Payslip';
 const TAX_STATEMENT = 'IncomeStatement';
@@ -9,6 +10,7 @@ const TAX_STATEMENT = 'IncomeStatement';
 export const incomeModules = {
   [PAYSLIP]: forEmployees(
     screensFor(['person', 'account in reais', 'adult'], { InitialScreen: () => import('./payslip/PayslipScreen') }),
+    findEmployeeForPayslip,
   ),
   [TAX_STATEMENT]: forEmployees(
     screensFor(['person', 'account in reais', 'adult'], { InitialScreen: () => import('./tax-statement/IncomeStatementScreen') }),
