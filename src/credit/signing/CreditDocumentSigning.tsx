@@ -1,11 +1,13 @@
 import type { ScreenProps } from '@/core/navigation';
-import { useAskedOnce } from '@/core/query';
+import { onlyCurrent, useAskedOnce } from '@/core/query';
 import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { DeletePendency, deletionUnless } from '@/journeys/pendencies/DeletePendency';
+import { findSigned } from '@/journeys/pendencies/pendencies';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
 import { type Figures, financedFigures, mainFigures } from '../shared/figures';
@@ -15,14 +17,19 @@ import { documentsToRead, loadSigning, type SigningParams, signDocuments } from 
 
 /** A pending signature for a credit proposal: its contract or additional documents. */
 export default function CreditDocumentSigning({ navigation, route: { params } }: ScreenProps<SigningParams>) {
-  const query = useAskedOnce(() => loadSigning(params));
+  const query = onlyCurrent(useAskedOnce(() => loadSigning(params)));
   useErrorAlert(query.data?.failure, { text: SOMETHING_WRONG });
   const deletion = deletionUnless(query.error);
 
   async function sign(signing: Parameters<typeof signDocuments>[0]) {
-    if (!(await signDocuments(signing))) return;
     const { numeroSequencialOperacaoPendente } = signing.subject;
-    navigation.replace('PendencySigned', { numeroSequencialOperacaoPendente });
+    const issue = { numeroSequencialOperacaoPendente };
+    const isDone = await signDocuments(signing, {
+      lookUp: async () => (await findSigned(issue)).signed,
+      // Perhaps somebody else has signed or deleted it meanwhile.
+      onEnd: ({ kind }) => kind === 'refused' && void query.refetch(),
+    });
+    if (isDone) navigation.replace('PendencySigned', issue);
   }
 
   return (
@@ -34,9 +41,9 @@ export default function CreditDocumentSigning({ navigation, route: { params } }:
       documentsOf={(signing) => documentsToRead(signing, navigation)}
       onSign={(signing) => void sign(signing)}
     >
-      {({ statement, guarantees, requirement, missing, subject }) => (
+      {({ statement, guarantees, lacksGuarantees, requirement, missing, subject }) => (
         <>
-          <DeletePendency issue={subject} navigation={navigation} />
+          <DeletePendency issue={subject} effect="O crédito também é cancelado." navigation={navigation} />
           {statement.valorSolicitado ? (
             <>
               <AmountHead amount={inReais(statement.valorSolicitado)} text={statement.nomeLinhaCredito} />
@@ -45,6 +52,7 @@ export default function CreditDocumentSigning({ navigation, route: { params } }:
             </>
           ) : null}
           {guarantees && <GuaranteeCards guarantees={guarantees} />}
+          {lacksGuarantees && <NotLoaded what="as garantias" />}
           {requirement ? <Note>{requirement}</Note> : null}
           {missing.length > 0 && <Note>{`Ainda falta entregar: ${missing.map((each) => each.nomeDocumento).join(', ')}.`}</Note>}
         </>

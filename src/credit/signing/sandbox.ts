@@ -1,3 +1,4 @@
+import { refuseEnded } from '@/base/security/pending-signature/sandbox';
 import {
   ANY,
   answer,
@@ -121,7 +122,7 @@ function find(customer: Customer, number = 0, operationType?: OperationType) {
   const found = signaturesOf(customer).get(number);
   const pending = found && pendingOf(customer, found.numeroProposta);
   if (!found || pending?.number !== number || (operationType && operationType !== found.operationType)) {
-    throw refuse(404, 'Esta pendência não existe mais');
+    throw refuseEnded(customer, number);
   }
   return { ...found, number, pending };
 }

@@ -2,6 +2,8 @@ import type { Navigation } from '@/core/navigation';
 import { orFailure } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { showDocument } from '@/journeys/documents/showDocument';
+import type { Otherwise } from '@/journeys/order/order';
+import type { Order } from '@/journeys/order/settle';
 import { sign } from '@/journeys/order/sign';
 import { orNone } from '@/journeys/task/orNone';
 import type { DocumentToRead } from '@/journeys/terms/useReading';
@@ -10,6 +12,7 @@ import {
   ASSINATURA_DOCUMENTO,
   type DossierDocument,
   type OfPendency,
+  type OfProposal,
   type OperationType,
   type RequiredDocument,
   reprocessDocumentsList,
@@ -79,6 +82,10 @@ export async function findFiles({ subject: { numeroProposta }, documents }: Pool
 }
 type Files = Awaited<ReturnType<typeof findFiles>>;
 
+/** Of a company's loans, only working capital has them. */
+const findGuarantees = async (proposal: OfProposal) =>
+  KovUser.isPJ() ? orNone(getGuaranteesContracting(proposal), () => undefined) : undefined;
+
 /** Everything that must be loaded before the customer can sign. */
 export async function loadSigning(params: SigningParams) {
   const pool = await openPool(params);
@@ -89,14 +96,15 @@ export async function loadSigning(params: SigningParams) {
     requestRecruitmentRequirement(proposal),
     requestContractProposalStatement(proposal),
     findFiles(pool),
-    // Of a company's loans, only working capital has them.
-    KovUser.isPJ() ? orNone(getGuaranteesContracting(proposal), () => undefined) : undefined,
+    // The contract names them too, so it can be signed without this list.
+    orFailure(findGuarantees(proposal)),
   ]);
   return {
     ...pool,
     ...files,
     statement,
-    guarantees,
+    guarantees: guarantees.data,
+    lacksGuarantees: guarantees.failure !== undefined,
     requirement: requirement.textoExigencia,
     missing: pending?.listaDocumentoPendente ?? [],
     failure,
@@ -121,18 +129,18 @@ export const documentsToRead = ({ numeroDossieCredito, documents }: Files, navig
       showDocument(async () => file && fetchDocument(numeroDossieCredito, file), { fileName: `${name}.pdf` }, navigation),
   }));
 
-/** `lookUp` is used if the answer gets lost. It returns something if the bank has the signature. */
 export async function signDocuments(
   { operationType, subject }: Pick<Pool, 'operationType' | 'subject'>,
-  lookUp?: () => Promise<object | undefined>,
+  given: Required<Pick<Order<object>, 'lookUp'>> & Pick<Otherwise, 'onEnd'>,
 ): Promise<boolean> {
   const send = operationType === ASSINATURA_DOCUMENTO ? requestDocumentSigning : requestSignContract;
-  const done = await sign({
+  const done = await sign<object>({
     title: 'Assinar documentos',
     length: 6,
-    // After a lost answer it may be sent again: the subject names the pending signature, which the bank only takes once.
+    // The subject names the pending signature, which the bank only takes once.
+    leave: false,
     send: (password) => send(subject, password),
-    lookUp,
+    ...given,
   });
   if (!done) return false;
   // The signature is valid even if this fails.

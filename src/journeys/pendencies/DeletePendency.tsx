@@ -5,7 +5,7 @@ import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
 import { KovInformativeSheet } from '@/ui-kit/overlays/KovInformativeSheet';
 import { order } from '../order/order';
 import { type PendingIssue, requestCancelPendencie } from './operations';
-import { findEnded } from './pendencies';
+import { findDeleted } from './pendencies';
 
 const SHEET = 'confirmCancellationBottomSheet';
 
@@ -16,16 +16,20 @@ const deletePendency = { accessibilityLabel: 'excluir pendência', onPress: () =
 export const deletionUnless = (error: unknown) =>
   error instanceof KovError && error.code === '404' ? undefined : deletePendency;
 
+interface Props {
+  issue: PendingIssue;
+  /** What else ends with it. */
+  effect?: string;
+  navigation: Pick<Navigation, 'goBack'>;
+}
+
 /** Asks before the order is deleted, and then leaves the screen. */
-export function DeletePendency({ issue, navigation }: { issue: PendingIssue; navigation: Pick<Navigation, 'goBack'> }) {
+export function DeletePendency({ issue, effect = '', navigation }: Props) {
   async function cancel() {
     const done = await order({
       leave: false,
       send: () => requestCancelPendencie(issue),
-      lookUp: async () => {
-        const ended = await findEnded(issue);
-        return ended?.indicadorEstado === 'CANCELADA' ? ended : undefined;
-      },
+      lookUp: () => findDeleted(issue),
     });
     if (!done) return;
     navigation.goBack();
@@ -36,7 +40,7 @@ export function DeletePendency({ issue, navigation }: { issue: PendingIssue; nav
       <KovInformativeSheet
         theme="critical"
         title="Excluir pendência?"
-        description="A pendência selecionada será apagada e não poderá ser recuperada."
+        description={`A pendência selecionada será apagada e não poderá ser recuperada. ${effect}`.trim()}
         primaryButtonTitle="EXCLUIR"
         secondaryButtonTitle="CANCELAR"
         dismissOnButtonPress

@@ -1,6 +1,6 @@
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { FeatureFlag, inPilot } from '@/core/features';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { type Pendency, type PendingIssue, requestHistory, requestPendencies } from './operations';
 
 /** Labels for links to the pendencies. */
@@ -22,10 +22,27 @@ export async function findPendencies(): Promise<Pendency[]> {
 }
 
 /** The operation once it has been carried out or deleted, which is then one of the latest. */
-export const findEnded = async ({ numeroSequencialOperacaoPendente }: PendingIssue) =>
+const findEnded = async ({ numeroSequencialOperacaoPendente }: PendingIssue) =>
   (await requestHistory({ pagina: 1 })).listaPendencia?.find(
     (ended) => ended.numeroSequencialOperacaoPendente === numeroSequencialOperacaoPendente,
   );
+
+export async function findDeleted(issue: PendingIssue) {
+  const ended = await findEnded(issue);
+  return ended?.indicadorEstado === 'CANCELADA' ? ended : undefined;
+}
+
+/**
+ * The operation if the bank has the signature on it: it has then been carried out, or only waits for somebody else. Also returns what else
+ * is `waiting`, unless that couldn't be loaded.
+ */
+export async function findSigned(issue: PendingIssue) {
+  const [ended, waiting] = await Promise.all([optional(findEnded(issue)), optional(findPendencies())]);
+  const isSigned = (pendency: Pendency) =>
+    pendency.isSigned && pendency.numeroSequencialOperacaoPendente === issue.numeroSequencialOperacaoPendente;
+  const signed = ended?.indicadorEstado === 'CONFIRMADA' ? ended : waiting?.find(isSigned);
+  return { signed, waiting };
+}
 
 /** The pendencies that wait for this customer, and not for somebody else. */
 export const toSign = (pendencies: Pendency[]) => pendencies.filter(({ isSigned }) => !isSigned);

@@ -5,8 +5,9 @@ import { fact } from '@/journeys/pages/fact';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { Pendency, PendingIssue } from '@/journeys/pendencies/operations';
+import { findSigned } from '@/journeys/pendencies/pendencies';
 import { openPendency } from './openPendency';
-import { findSigned, movementOf, showReceipt } from './pendency';
+import { movementOf, showReceipt } from './pendency';
 
 async function findOutcome(issue: PendingIssue) {
   const { signed, waiting } = await findSigned(issue);

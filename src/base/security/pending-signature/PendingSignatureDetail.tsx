@@ -9,9 +9,10 @@ import { headOf, labelOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { DeletePendency, deletionUnless } from '@/journeys/pendencies/DeletePendency';
+import { findSigned } from '@/journeys/pendencies/pendencies';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { confirmPendencie, describePendencie, type ListedIssue, requestCheckTerms } from './operations';
-import { findSigned, movementOf } from './pendency';
+import { movementOf } from './pendency';
 import { TermNotice } from './TermNotice';
 
 /** An operation that waits for a signature. The customer can sign or delete it. */

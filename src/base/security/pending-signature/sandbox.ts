@@ -22,12 +22,12 @@ import {
 import { confirmPendencie, describePendencie, requestCheckTerms, requestPendencyReceipt } from './operations';
 
 /** The order may end while somebody still reads it. */
-function refuseEnded(customer: Customer, number: number): Refusal {
+export function refuseEnded(customer: Customer, number: number): Refusal {
   const ended = endedOrdersOf(customer).find((each) => each.number === number);
   if (!ended) return refuse(404, 'Esta pendência não existe mais');
-  const { isSigned, endedBy, reason = endedBy && `Quem excluiu foi ${endedBy.name}` } = ended;
-  if (isSigned) return refuse(404, 'Esta pendência já foi confirmada');
-  return refuse(404, 'Esta pendência foi excluída', { providencia: reason && sentence(reason) });
+  const { isSigned, endedBy, reason = endedBy && `Quem ${isSigned ? 'assinou' : 'excluiu'} foi ${endedBy.name}` } = ended;
+  const state = isSigned ? 'já foi confirmada' : 'foi excluída';
+  return refuse(404, `Esta pendência ${state}`, { providencia: reason && sentence(reason) });
 }
 
 function find(customer: Customer, { numeroSequencialOperacaoPendente: number }: PendingIssue): Unsigned {

@@ -25,7 +25,7 @@ export default function ContractSigningScene({ navigation, route }: ScreenProps<
   }
 
   async function sign(contract: Contract) {
-    if (!(await signDocuments(contract, () => findSigned(contract)))) return;
+    if (!(await signDocuments(contract, { lookUp: () => findSigned(contract) }))) return;
     navigation.replace('SignFinishScene');
   }
 

@@ -6,6 +6,7 @@ import { actionOf, headOf } from '@/journeys/movement/movement';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
+import { findDeleted } from '@/journeys/pendencies/pendencies';
 import { financedFigures, mainFigures } from '../../shared/figures';
 import { movementOf, type Summary } from '../draft';
 import { workingCapitalFlow } from '../flow';
@@ -38,7 +39,11 @@ export default function ContractingResumeGiro(props: FlowProps) {
       critical: true,
     });
     if (!isSure) return;
-    const done = await order({ send: () => cancelContracting({ numeroProposta }) });
+    const done = await order({
+      leave: false,
+      send: () => cancelContracting({ numeroProposta }),
+      lookUp: () => findDeleted({ numeroSequencialOperacaoPendente: pendingSign.numeroOperacaoPendente }),
+    });
     if (done) finish('ContractingCancelledGiro');
   }
 
