@@ -1,7 +1,11 @@
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
-import { answering, gateway, rewritten } from '@/journeys/testing';
+import { answering, gateway, lostAfter, rewritten, sandbox } from '@/journeys/testing';
+import { unsignedFor } from '@/sandbox';
+import { givePassword } from '../testing';
+import { getGuaranteesContracting } from '../working-capital/operations';
 import { prepareWorkingCapital, readAndSend, simulate } from '../working-capital/testing';
 import {
   reprocessDocumentsList,
@@ -41,28 +45,46 @@ test('an abandoned proposal can be signed among the pending operations, even if 
   await seeScreen('DocumentsContractingGiro');
   gateway.at(requestListPendingProposalDocuments, answering(500));
   gateway.at(reprocessDocumentsList, answering(500));
+  gateway.at(getGuaranteesContracting, answering(500));
   gateway.at(
     requestContractProposalStatement,
     rewritten((name, value) => (name === 'valorSeguro' ? 120 : value)),
   );
-  const signPendency = async () => {
-    KovNavigation.navigation?.push('PendingSignatures');
-    await press('Contratação de crédito: Capital de giro');
-    await see('Algo deu errado, tente novamente mais tarde.');
-    await press(/^(ok|fechar)$/i);
-    await see('R$ 120,00');
-    await readAndSend('Cédula de Crédito Bancário', 'Declaração de Uso dos Recursos');
-  };
+  KovNavigation.navigation?.push('PendingSignatures');
+  await press('Contratação de crédito: Capital de giro');
+  await see('Algo deu errado, tente novamente mais tarde.');
+  await press(/^(ok|fechar)$/i);
+  await see('R$ 120,00');
+  await see('Não foi possível consultar as garantias agora.');
   // The bank takes each signature only once, so it can be given again.
   gateway.at(requestSignContract, answering(504));
-  await signPendency();
+  await readAndSend('Cédula de Crédito Bancário', 'Declaração de Uso dos Recursos');
   await see(/^Ainda não sabemos/);
   await press(/^(ok|fechar)$/i);
-  gateway.at(requestSignContract);
-  await signPendency();
+  gateway.at(requestSignContract, lostAfter);
+  await press('Assinar');
+  await givePassword();
   await see('Operação confirmada');
   await press('Concluir');
   await seeScreen('PendingSignatures');
   expect([gateway.sent(requestSignContract), gateway.sent(reprocessDocumentsList)]).toEqual([2, 1]);
   expect(account.balance - before).toBe(500_000);
+});
+
+test('whoever signs what a colleague has just signed reads that, and can no longer sign', async () => {
+  const { customer } = await simulate('5.000,00');
+  await press('Quero contratar');
+  await press('Autorizar e continuar');
+  await seeScreen('DocumentsContractingGiro');
+  KovNavigation.navigation?.push('PendingSignatures');
+  await press('Contratação de crédito: Capital de giro');
+  const [, colleague] = customer.users;
+  gateway.at(requestSignContract, (pass) => {
+    sandbox.bank.signOrder(customer, unsignedFor(customer, colleague)[0], colleague);
+    return pass();
+  });
+  await readAndSend('Cédula de Crédito Bancário', 'Declaração de Uso dos Recursos');
+  await see(new RegExp(`já foi confirmada.*Quem assinou foi ${colleague.name}`, 's'));
+  await press(/^(ok|fechar)$/i);
+  await waitFor(() => expect(screen.queryByText('Assinar')).toBeNull());
 });

@@ -3,13 +3,14 @@ import { expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, seeScreen, stack, type } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
-import { answering, gateway, rewritten, sandbox, withoutContent } from '@/journeys/testing';
+import { answering, gateway, lostAfter, rewritten, sandbox, withoutContent } from '@/journeys/testing';
 import { dayText } from '@/sandbox';
 import { consultOverdraftLimit } from '../overdraft/operations';
 import { requestProposalContextualization } from '../signing/operations';
 import { enterAsCompany, givePassword } from '../testing';
 import {
   analyzeGuarantees,
+  cancelContracting,
   confirmContracting,
   getGuaranteesOptions,
   getOffer,
@@ -158,6 +159,7 @@ test('customers are told about an offer without conditions before entering an am
 test('a cancelled proposal pays nothing and no longer waits for signatures', async () => {
   const { account, before } = await simulate('5.000,00');
   await readUpToSummary();
+  gateway.at(cancelContracting, lostAfter);
   await press('Cancelar contratação');
   await press('Cancelar proposta');
   await see('Contratação cancelada');

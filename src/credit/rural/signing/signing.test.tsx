@@ -85,7 +85,7 @@ test("a lost signature isn't taken for a success if the proposal already had the
   gateway.at(requestSignContract, answering(504));
   await open();
   await readAndSign();
-  await waitFor(() => expect(routes().at(-1)?.name).toBe('HomeTabContainer'));
+  await see(/^Ainda não sabemos se deu certo/);
 });
 
 test("if the response to a signature was lost it's looked up, and never sent twice", async () => {
