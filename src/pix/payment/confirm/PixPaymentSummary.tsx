@@ -113,7 +113,7 @@ export default function PixPaymentSummary(props: Props) {
         </View>
         <Details
           details={[
-            dayFact(movement),
+            draft.repetition ? { label: 'Agendado para', value: draft.date } : dayFact(movement),
             ...repetitionFacts(draft),
             ...changeFacts(draft),
             ...(draft.refundOf ? refundFacts(draft, 'Devolver da') : fundsFacts(draft, 'Pagar com')),
