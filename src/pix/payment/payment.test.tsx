@@ -145,8 +145,10 @@ it('cancels a whole series if the customer regrets it at once', async () => {
   await screen.findByText('Pix agendado');
   fireEvent.click(screen.getByText('CANCELAR AGENDAMENTO'));
   await screen.findByText('Deseja cancelar a série de Pix agendados?');
+  screen.getByText('Repetir');
   fireEvent.click(screen.getByText('CANCELAR'));
   await screen.findByText('Pix cancelado');
+  expect(screen.queryByText('Repetir')).toBeNull();
   bank.clock.advance(30);
   expect(bank.customers.marina.accounts[0].entries.filter(({ amount }) => amount === -12_050)).toEqual([]);
 });
