@@ -78,9 +78,7 @@ class Interactions {
       description,
       icon: textOf(payload.icon),
       action,
-      buttons: [payload.buttonA, payload.buttonB].flatMap((button) =>
-        button && button.visible !== false && textOf(button.label) ? [button] : [],
-      ),
+      buttons: [payload.buttonA, payload.buttonB].flatMap((button) => (button?.visible && textOf(button.label) ? [button] : [])),
       exibitionTime,
       onDisplayed: () => this.report(STATUS.DISPLAYED, id),
       onBlocked: (screens) => this.report(STATUS.BLOCKED, id, screens),

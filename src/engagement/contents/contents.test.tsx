@@ -56,8 +56,8 @@ const closeBanner = async () => (await screen.findByLabelText('Fechar aviso')).c
 test("toasts appear one after the other, each for its own time, and one that was answered isn't reported as ignored", async () => {
   const { offer, expectReports, timeOut } = await begin();
   const buttons = {
-    buttonA: { label: 'Ver', action: { opr: 'saldos' } },
-    buttonB: { visible: false, label: 'Oculto' },
+    buttonA: { visible: true, label: 'Ver', action: { opr: 'saldos' } },
+    buttonB: { label: 'Oculto' },
   };
   offer('toast', 'A', { exibitionTime: 500, payload: buttons });
   offer('toast', 'B', { exibitionTime: 700 });

@@ -20,7 +20,7 @@ export interface MonitoredElement {
 interface InteractionButton {
   label: string;
   action?: unknown;
-  /** Only false hides the button. */
+  /** A push or toast only has the buttons for which this is true. */
   visible?: boolean;
 }
 
