@@ -66,7 +66,7 @@ export function AttendanceHome({ navigation, route, navigatePhone }: Props) {
           chosen={index}
           tabs={TABS.map((label, place) => ({ label, accessibilityLabel: `${label} - ABA`, onPress: () => setIndex(place) }))}
         />
-        <AttendanceList attendances={attendances} isClosed={index === 1} navigation={navigation} />
+        {!error && <AttendanceList attendances={attendances} isClosed={index === 1} navigation={navigation} />}
       </View>
     </ListScreen>
   );
