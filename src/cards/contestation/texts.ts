@@ -5,10 +5,10 @@ export const translate = defineTexts({
   'receipt.contestation.elsewhere':
     'Boletos, Pix e Kov Pay pagos com o cartão não aparecem aqui: peça a devolução a quem recebeu. Se não foi você que pagou, bloqueie o cartão e fale com o atendimento.',
   'receipt.contestation.options.message':
-    'Como o cartão não está com você, ele precisa ser bloqueado. Você confere isso na próxima tela.',
+    'Como o cartão não está com você, ele deve ficar bloqueado. Você confere isso na próxima tela.',
   'receipt.contestation.options.messageHaveCard':
-    'Os dados do seu cartão podem ter sido copiados, por isso ele precisa ser bloqueado. Você confere isso na próxima tela.',
-  'receipt.contestation.block': 'O cartão usado nesta compra precisa ser bloqueado. Você confere isso na próxima tela.',
+    'Os dados do seu cartão podem ter sido copiados, por isso ele deve ficar bloqueado. Você confere isso na próxima tela.',
+  'receipt.contestation.block': 'O cartão usado nesta compra deve ficar bloqueado. Você confere isso na próxima tela.',
   'receipt.contestation.analysis':
     'Vamos analisar a compra. A resposta aparece em “Contestações”, e o que for cobrado ou devolvido, na fatura.',
   'receipt.contestation.cvv.header': 'Contestar compra',
