@@ -7,7 +7,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { isRefusedQuestion } from '@/journeys/task/orNone';
-import { requestClientAddresses } from '../delivery/operations';
+import { requestCardTracking, requestClientAddresses, type Tracking } from '../delivery/operations';
 import { FormPage } from '../pages/FormPage';
 import { type Card, type CardParamsGiven, cardParamsIn, numberOf, useCard, WithCard } from '../store';
 import { requestCardReissueFare } from './operations';
@@ -21,19 +21,24 @@ const BRANCH: Delivery = {
 
 const useFare = (card?: Card) => useAnswer(requestCardReissueFare, card ? { numeroPlastico: numberOf(card) } : null);
 
+const isComing = ({ dataPrevisaoEntrega }: Tracking) => dataPrevisaoEntrega !== undefined;
+
 /** The fee of a replacement card, and where it will be sent. The customer can only continue once both are known. */
 export default function ReissueCard(props: FlowProps<CardParamsGiven>) {
   const { draft, change, next } = useFlow(reissueFlow, props, cardParamsIn);
   const fare = useFare(useCard(draft));
+  const isRefused = fare.error !== null && isRefusedQuestion(fare.error);
+  const coming = useAnswer(requestCardTracking, isRefused ? undefined : null, { select: (sent) => sent.some(isComing) });
   const addresses = useAnswer(requestClientAddresses);
   // If the addresses can't be loaded, there is still the branch. Customers without an account have none.
   const branch = addresses.isLoading || KovUser.isNaoCorrentista() ? undefined : BRANCH;
   const deliveries = [...deliveriesOf(addresses.data ?? []), ...(branch ? [branch] : [])];
   const address = draft.address ?? mainDelivery(deliveries) ?? branch;
-  // Mostly because another card is already on its way.
-  if (fare.error && isRefusedQuestion(fare.error)) {
+  if (isRefused) {
+    // Mostly because another card is already on its way.
+    const track = coming.data && (() => props.navigation.navigate('TrackingCards'));
     return (
-      <FormPage title="Segunda via" action="Acompanhar entrega" onSubmit={() => props.navigation.navigate('TrackingCards')}>
+      <FormPage title="Segunda via" action="Acompanhar entrega" onSubmit={track}>
         <Loaded query={fare} isPart>
           {() => null}
         </Loaded>
