@@ -9,6 +9,7 @@ import { InvestConfirmation } from '../order/InvestConfirmation';
 import { afterInvesting, assetOf, type Framing } from '../order/suitability';
 import { totalChange } from '../order/totalChange';
 import { totalHeld } from '../portfolio/holdings';
+import { shortRisk } from '../shared/products';
 import { movementOf, simulatorFlow } from './flow';
 import { applyInvestment } from './operations';
 import { useAccountCredit } from './useAccountCredit';
@@ -39,7 +40,7 @@ export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
       movement={movement}
       details={[
         { label: `Previsão em ${writeMonths(asked.months)}`, value: inReais(product.valorProjetado) },
-        ...fact('Risco', product.nomeTipoRiscoAtivo),
+        ...fact('Risco', shortRisk(product.nomeTipoRiscoAtivo)),
         ...fact('Prazo de resgate', accountCredit),
       ]}
       assets={[{ asset: assetOf(product, product.valorAplicacaoInicio), name: product.nomeAtivoFinanceiro }]}

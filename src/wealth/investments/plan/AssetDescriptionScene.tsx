@@ -9,7 +9,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import type { AssetKey } from '../order/operations';
-import { PRODUCT } from '../shared/products';
+import { PRODUCT, shortRisk } from '../shared/products';
 import {
   consultClassificationFinancialAssetPortfolioInvestment,
   INVESTMENT_TERM_ITEM_PARAMS,
@@ -35,7 +35,7 @@ export default function AssetDescriptionScene({ navigation, route }: ScreenProps
       <Loaded query={query} isPart>
         {({ textoDescricaoAtivoFinanceiro: text }) => (text ? <Paragraph>{text}</Paragraph> : null)}
       </Loaded>
-      <Details details={[...fact('Classe', asset.nomeClasse), ...fact('Risco', asset.nomeTipoRiscoAtivo)]} />
+      <Details details={[...fact('Classe', asset.nomeClasse), ...fact('Risco', shortRisk(asset.nomeTipoRiscoAtivo))]} />
       <CardRows empty={null}>
         {asset.codigoProdutoInvestimentoFinanceiro === PRODUCT.FUND && (
           <NavigationLine chevron label="Termo do fundo" prefixIconProps={{ name: 'file-document' }} onPress={showTerm} />

@@ -13,8 +13,10 @@ export const RiskLevelLabels: Record<number, string | undefined> = {
   50: 'Risco Muito Alto',
 };
 
-/** The risk for a row with the label "Risco". */
-export const riskName = (code: number) => RiskLevelLabels[code]?.replace('Risco ', '');
+/** "Médio" of "Risco Médio", for a row with the label "Risco". */
+export const shortRisk = (name?: string) => name?.replace(/^Risco /i, '');
+
+export const riskName = (code: number) => shortRisk(RiskLevelLabels[code]);
 
 /** The number of days until redeemed money is in the account, for example "D+1". Customers also read if it isn't known. */
 export const writeSettlement = (days?: number) => (days === undefined ? 'Indisponível agora' : `D+${days}`);
