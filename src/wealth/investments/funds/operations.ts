@@ -118,7 +118,7 @@ export const confirmPaymentOpenBanking = gfi.post<
 });
 
 /** Months are written "MAIO/2026", newest first. */
-export const makeExtractFund = gfi.post<OfFund, { mesReferencia: string; meses: string[] }>('v1/fundos/extrato/meses', {
+export const makeExtractFund = gfi.post<OfFund, { mesReferencia: string; meses?: string[] }>('v1/fundos/extrato/meses', {
   empty: 'Não foi possível consultar o extrato.',
 });
 

@@ -51,8 +51,8 @@ export interface PlanRisk {
 
 export interface Plan extends PlanNumbers {
   numeroSimulacaoPlanoInvestimento: number;
-  listaNivel: Level[];
-  listaRiscoPlano: PlanRisk[];
+  listaNivel?: Level[];
+  listaRiscoPlano?: PlanRisk[];
 }
 
 /** The customer's input for a simulation. The bank keeps it for a later contract. */
@@ -91,7 +91,7 @@ export const PROJECTED = { PORTFOLIO: 1, CDI: 99 };
 
 export interface ProjectionLevel {
   codigoNivel: number;
-  listaPeriodo: ProjectedMonth[];
+  listaPeriodo?: ProjectedMonth[];
 }
 
 export interface ProjectionRequest {

@@ -33,8 +33,8 @@ export interface Simulation {
   projection: Projection;
 }
 
-const assetsIn = (plan: Plan) => plan.listaNivel.filter((level) => level.codigoAtivoFinanceiro > 0);
-const suggestedFor = (asset: Plan['listaNivel'][number]) => Money.cents(asset.valorSugestaoAplicacaoAtivo);
+const assetsIn = ({ listaNivel = [] }: Plan) => listaNivel.filter((level) => level.codigoAtivoFinanceiro > 0);
+const suggestedFor = (asset: Level) => Money.cents(asset.valorSugestaoAplicacaoAtivo);
 
 /** Keeps only real investments, sorted by the size of their class, and adds names and colours for the screens. */
 export function preparePlan(plan: Plan, total: number, colours: RiskColour[]): Simulation['plan'] {
@@ -48,7 +48,7 @@ export function preparePlan(plan: Plan, total: number, colours: RiskColour[]): S
         percenteOverTotal: sum > 0 ? (100 * suggestedFor(level)) / sum : 0,
       }))
       .sort((one, other) => other.percentualAlocacaoClasse - one.percentualAlocacaoClasse),
-    listaRiscoPlano: plan.listaRiscoPlano.map((risk) => ({
+    listaRiscoPlano: (plan.listaRiscoPlano ?? []).map((risk) => ({
       ...risk,
       nomeTipoRiscoAtivo: assets.find((level) => level.codigoTipoRiscoAtivo === risk.codigoRiscoPlano)?.nomeTipoRiscoAtivo,
       codigoCorRiscoAtivo: colours.find((colour) => colour.codigoRisco === risk.codigoRiscoPlano)?.codigoCorRisco,

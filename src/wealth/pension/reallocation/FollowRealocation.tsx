@@ -26,7 +26,7 @@ export default function FollowRealocation({ route }: ScreenProps<{ data: { numer
   return (
     <PensionPage title="Acompanhar realocação" hasEye>
       <Loaded query={request}>
-        {({ indicadorConcluida, dataSolicitacao, dataPrevistaReaplicacao, listaInvestimentos }) => (
+        {({ indicadorConcluida, dataSolicitacao, dataPrevistaReaplicacao, listaInvestimentos = [] }) => (
           <>
             <Title>{isYes(indicadorConcluida) ? 'Realocação concluída' : 'Realocação solicitada'}</Title>
             <Details

@@ -28,7 +28,7 @@ export interface Suggestion {
   }[];
 }
 
-interface RelocationRequest extends Suggestion {
+interface RelocationRequest extends Partial<Suggestion> {
   numeroSolicitacao: number;
   dataSolicitacao: string;
   indicadorConcluida: string;

@@ -81,7 +81,7 @@ export default function WithdrawnConfirmation(props: FlowProps) {
             <Details
               details={[
                 ...fact('Plano', item.textoNomePlano),
-                ...totalsOf(simulation?.listaDetalhe ?? [], draft.amount),
+                ...totalsOf(simulation?.listaDetalhe, draft.amount),
                 ...(lacksVariation ? [] : accountFacts(chosen)),
               ]}
             />

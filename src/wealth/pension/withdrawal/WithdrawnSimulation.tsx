@@ -47,7 +47,7 @@ export default function WithdrawnSimulation(props: FlowProps) {
     <PensionPage title="Simulação do resgate" next={simulation && { label: 'Continuar', onPress: navigateToPageCustomized }}>
       <AmountHead amount={writeMoney(amount)} text={item.textoNomePlano} />
       <Loaded query={query}>
-        {({ listaDetalhe, listaSaldoAliquota = [] }) => (
+        {({ listaDetalhe = [], listaSaldoAliquota = [] }) => (
           <>
             <Details
               details={[

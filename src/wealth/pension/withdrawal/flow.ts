@@ -43,7 +43,7 @@ export const graceOf = ({ indicadorMultiploFundo, funds = [] }: Registration) =>
  * The figures of the whole withdrawal. Empty if those of several tax rates don't add up to it, because then each rate is another
  * way to be taxed.
  */
-export const totalsOf = (bands: TaxBand[], amount: Cents) =>
+export const totalsOf = (bands: TaxBand[] = [], amount: Cents) =>
   bands.length === 1 || Money.sum(bands.map(({ valorBruto }) => Money.cents(valorBruto))) === amount ? figuresOf(bands) : [];
 
 export function figuresOf(bands: { valorBruto: number; valorImposto: number; valorLiquido: number }[], write = writeMoney) {

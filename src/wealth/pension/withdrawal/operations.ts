@@ -14,7 +14,7 @@ export interface TaxBand {
 export type Simulation = {
   numeroSimulacao: number;
   numeroTipoTributacao: number;
-  listaDetalhe: TaxBand[];
+  listaDetalhe?: TaxBand[];
   /** Days until another withdrawal is possible. */
   carenciaProxResgate: number;
 } & Backgrounds;

@@ -20,7 +20,7 @@ interface Params {
   /** "MAIO/2026" */
   mesReferencia: string;
   /** Newest first. */
-  meses: string[];
+  meses?: string[];
 }
 
 function readMonth(reference: string) {
@@ -36,7 +36,7 @@ function itemOf(reference: string) {
 
 /** A fund's statement by month. */
 export default function ExtractDatailScreen({ route }: ScreenProps<Params>) {
-  const { fund, mesReferencia, meses } = route.params;
+  const { fund, mesReferencia, meses = [mesReferencia] } = route.params;
   const [month, setMonth] = useState(mesReferencia);
   const months = [...meses].reverse();
   const body = { ...readMonth(month), codigoFundo: fund.codigoFundo };

@@ -12,7 +12,7 @@ import { getSale, type Sale, sendSale } from './operations';
 
 export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ sale: Sale }>) {
   const { sale } = route.params;
-  const { numeroSolicitacao, valorEstimado, listaTitulos } = sale;
+  const { numeroSolicitacao, valorEstimado, listaTitulos = [] } = sale;
 
   async function sell() {
     const done = await sign<Partial<Sale>>({

@@ -25,10 +25,10 @@ export default function WalletSaleScreen({ navigation, route }: ScreenProps<{ id
   return (
     <ScreenContainer
       header={<StocksHeader navigation={navigation} title="Vender" onInfo={explain} />}
-      footer={sale && <Button label="Continuar" onPress={() => navigation.push('SaleConfirmScreen', { sale })} />}
+      footer={sale?.listaTitulos && <Button label="Continuar" onPress={() => navigation.push('SaleConfirmScreen', { sale })} />}
     >
       <Loaded query={{ ...query, error: null }}>
-        {({ listaTitulos }) => (
+        {({ listaTitulos = [] }) => (
           <StockRows
             title="O que você vende"
             empty={{ iconName: 'coins', title: 'Você não tem ações para vender agora' }}

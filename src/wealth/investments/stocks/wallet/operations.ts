@@ -16,9 +16,10 @@ export interface SuggestedWallet {
   listaTitulos: (Stock & { percentualCarteira: number; valorCotacao: number })[];
 }
 
-export const getSuggestedWallet = tsb.get<void, SuggestedWallet>('v1/carteira5/sugerida', {
-  empty: 'Não há carteira sugerida agora.',
-});
+export const getSuggestedWallet = tsb.get<void, SuggestedWallet>(
+  'v1/carteira5/sugerida',
+  having('listaTitulos', 'Não há carteira sugerida agora.'),
+);
 
 /** If a limit has been exceeded, the available amount is negative. */
 export const getProfileAlocation = tsb.get<void, { listaClasses?: { codigoClasse: number; valorMaximoDisponivel: number }[] }>(
@@ -63,7 +64,7 @@ export interface Sale {
   /** The number of the purchase that this sale belongs to. */
   numeroSolicitacao: number;
   valorEstimado: number;
-  listaTitulos: Lot[];
+  listaTitulos?: Lot[];
 }
 
 /** The order contains this answer. If its outcome is unknown, the sale is found by its number. */
