@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
 import { KovRenderer } from '@/core/navigation';
 import { prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, hurry, lostAfter, rewritten, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, hurry, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { type Customer, investing, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { HOME_ITEMS_IDS } from '@/core/accounts';
@@ -258,6 +258,7 @@ test('another payment is added to the same contract, and planned for what the cu
   await press('Simular');
   await see('Informe um valor maior que zero.');
   await type(/^Quanto você quer investir/, '2000');
+  gateway.at(createSimulation, without('listaRiscoPlano'));
   await press('Simular');
   await press('Continuar');
   await signFor(/^Investir R\$/);
