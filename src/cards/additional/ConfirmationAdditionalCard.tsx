@@ -7,6 +7,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { signWithCard } from '../credential';
+import { seenInDeliveries } from '../delivery/lostOrders';
 import { tellOrdered } from '../delivery/tellOrdered';
 import { FormPage } from '../pages/FormPage';
 import { type Card, nameCard, useCard } from '../store';
@@ -30,8 +31,8 @@ export default function ConfirmationAdditionalCard(props: FlowProps) {
     const { numeroContaCartao } = holderCard;
     const order = { ...user, numeroContaCartao, valorLimite: Money.reais(limit), seqEnd: address.codigoSequencialEndereco };
     const done = await signWithCard(holderCard, {
-      title: 'Pedir cartão adicional',
-      id: () => `additional card ${numeroContaCartao} ${user.cpf}`,
+      title: `Pedir cartão adicional para ${user.nome}`,
+      ...seenInDeliveries(props.navigation, { ...holderCard, nomePersonalizadoPortador: user.nome }),
       send: (entradaValidacaoSenha6) => requestAdditionalCard({ ...order, entradaValidacaoSenha6 }),
     });
     if (done) tellOrdered(props.navigation, { cardAccountNumber: numeroContaCartao, title: 'Adicional pedido', details });

@@ -8,19 +8,23 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { actionOf, type Movement } from '@/journeys/movement/movement';
+import { newIn } from '@/journeys/order/newIn';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { signWithCard } from '../credential';
+import { paramsOf } from '../options';
 import { showPage } from '../pages';
 import { type Card, type CardParams, nameCard, useCard, WithCard } from '../store';
 import { BraceletPicture } from './BraceletPicture';
-import { type BraceletOffer, getBraceletOffer, requestBracelet } from './operations';
+import { loadBracelets } from './bracelets';
+import { type BraceletOffer, getBraceletOffer, type Model, requestBracelet } from './operations';
 
 export default function BraceletCreation({ navigation, route }: ScreenProps<CardParams>) {
   const numeroContaCartao = useCard(route.params)?.numeroContaCartao ?? 0;
   const query = useAnswer(getBraceletOffer, { numeroContaCartao }, { enabled: numeroContaCartao > 0 });
-  const offer = query.data?.listaModelo.length ? query.data : undefined;
+  const models = query.data?.listaModelo ?? [];
+  const offer = models.length > 0 ? query.data : undefined;
   return (
     <ScreenContainer
       header={<NavbarHeader title="Pedir pulseira" />}
@@ -31,7 +35,7 @@ export default function BraceletCreation({ navigation, route }: ScreenProps<Card
           <Loaded query={query}>
             {() =>
               offer ? (
-                <Order {...{ card, offer, navigation }} />
+                <Order {...{ card, offer, models, navigation }} />
               ) : (
                 <Message iconName="smart-watch-square" title="Nenhum modelo disponível agora" />
               )
@@ -45,8 +49,15 @@ export default function BraceletCreation({ navigation, route }: ScreenProps<Card
 
 const movementOf = ({ valorPulseira }: BraceletOffer): Movement => ({ does: 'order', amount: Money.cents(valorPulseira) });
 
-function Order({ card, offer, navigation }: { card: Card; offer: BraceletOffer; navigation: Navigation }) {
-  const [codigoImagemCartao, pick] = useState(offer.listaModelo[0].codigoImagemCartao);
+interface Props {
+  card: Card;
+  offer: BraceletOffer;
+  models: Model[];
+  navigation: Navigation;
+}
+
+function Order({ card, offer, models, navigation }: Props) {
+  const [codigoImagemCartao, pick] = useState(models[0].codigoImagemCartao);
   const details = [
     { label: 'Valor', value: inReais(offer.valorPulseira) },
     { label: 'Cobrança', value: nameCard(card) },
@@ -56,9 +67,14 @@ function Order({ card, offer, navigation }: { card: Card; offer: BraceletOffer; 
   async function confirm() {
     const body = { numeroContaCartao: card.numeroContaCartao, codigoImagemCartao };
     const done = await signWithCard(card, {
-      title: movementOf(offer),
-      id: () => `bracelet ${card.numeroContaCartao}`,
-      send: (entradaValidacaoSenha6) => requestBracelet({ ...body, entradaValidacaoSenha6 }),
+      title: { ...movementOf(offer), payee: `pulseira do ${card.name}` },
+      leave: () => navigation.replace('Bracelets', paramsOf(card)),
+      send: (entradaValidacaoSenha6): Promise<object> => requestBracelet({ ...body, entradaValidacaoSenha6 }),
+      ...newIn(
+        () => loadBracelets(card),
+        ({ id }) => id,
+        (bracelet) => bracelet.codigoImagemCartao === codigoImagemCartao,
+      ),
     });
     if (!done) return;
     const text = 'Ela chega bloqueada. Quando receber, desbloqueie em Pulseiras.';
@@ -70,7 +86,7 @@ function Order({ card, offer, navigation }: { card: Card; offer: BraceletOffer; 
       <BraceletPicture imageCode={codigoImagemCartao} />
       <RadioButtonGroup
         label="Modelo"
-        options={offer.listaModelo.map((model) => ({ id: String(model.codigoImagemCartao), label: model.nomeModelo }))}
+        options={models.map((model) => ({ id: String(model.codigoImagemCartao), label: model.nomeModelo }))}
         selectedId={String(codigoImagemCartao)}
         onSelect={(id) => pick(Number(id))}
       />

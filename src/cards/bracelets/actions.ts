@@ -4,7 +4,7 @@ import { ask, tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../pages';
 import { changeCard } from '../store';
-import type { Bracelet } from './bracelets';
+import { type Bracelet, loadBracelets } from './bracelets';
 import { translate } from './texts';
 
 function sheetOf(kind: `${'un' | ''}block${'Abroad' | ''}`) {
@@ -16,15 +16,20 @@ function sheetOf(kind: `${'un' | ''}block${'Abroad' | ''}`) {
   };
 }
 
+const howFor = (bracelet: Bracelet, navigation: Navigation) => ({
+  tell: tellFailure(navigation),
+  list: () => loadBracelets(bracelet),
+});
+
 export async function setBraceletBlocked(bracelet: Bracelet, on: boolean, navigation: Navigation) {
   const { button, ...texts } = sheetOf(on ? 'block' : 'unblock');
   if (!(await ask({ icon: on ? 'lock' : 'lock-2', ...texts, yes: button, no: 'Agora não' }))) return;
-  if (!(await run(() => changeCard(bracelet, 'blocked', on, { tell: tellFailure(navigation) })))) return;
+  if (!(await run(() => changeCard(bracelet, 'blocked', on, howFor(bracelet, navigation))))) return;
   showToast({ message: on ? 'Pulseira bloqueada.' : 'Pulseira desbloqueada.' });
 }
 
 export async function setBraceletAbroad(bracelet: Bracelet, habilitar: boolean, navigation: Navigation) {
-  if (!(await run(() => changeCard(bracelet, 'abroad', habilitar, { tell: tellFailure(navigation) })))) return;
+  if (!(await run(() => changeCard(bracelet, 'abroad', habilitar, howFor(bracelet, navigation))))) return;
   const { button, ...texts } = sheetOf(habilitar ? 'unblockAbroad' : 'blockAbroad');
   tell({ icon: 'travel-globe', ...texts, yes: button });
 }

@@ -5,11 +5,16 @@ import type { CardRecord } from '../store/operations';
 
 type BraceletRecord = CardRecord & { codigoImagemCartao: number };
 
+export interface Model {
+  codigoImagemCartao: number;
+  nomeModelo: string;
+}
+
 export interface BraceletOffer {
   /** In reais, charged to the card. */
   valorPulseira: number;
   textoEnderecoEntrega: string;
-  listaModelo: { codigoImagemCartao: number; nomeModelo: string }[];
+  listaModelo?: Model[];
 }
 
 const mbp = gateway('mbp');

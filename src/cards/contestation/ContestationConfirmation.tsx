@@ -10,10 +10,11 @@ import { fetchContestedTransactions, requestContestation } from './operations';
 import { amountOf, StepScreen } from './StepScreen';
 import { translate } from './texts';
 
-function contest(draft: Contestation) {
-  const { numeroContaCartao, codigoAprovacaoTransacao: approval } = draft.transaction;
+function contest(draft: Contestation, leave: () => void) {
+  const { numeroContaCartao, codigoAprovacaoTransacao: approval, textoMovimentoContaCartao: shop } = draft.transaction;
   return order({
-    id: () => `contestation ${numeroContaCartao} ${approval}`,
+    title: [`Contestar ${amountOf(draft.transaction)}`, shop && `de ${shop}`].filter(Boolean).join(' '),
+    leave,
     send: () => requestContestation(requestOf(draft)),
     async lookUp() {
       const contested = await fetchContestedTransactions({ numeroContaCartao: String(numeroContaCartao) });
@@ -35,7 +36,8 @@ export default function ContestationConfirmation(props: FlowProps) {
 
   async function confirm() {
     if (!(await passGate(props.navigation.navigate))) return;
-    const done = await contest(draft);
+    const { numeroContaCartao: cardAccount } = draft.transaction;
+    const done = await contest(draft, () => finish('OccurrenceQuery', {}, { cardAccount }));
     if (!done) return;
     finish(isDispute(draft) ? 'DisputeFormSuccess' : 'ContestationSummary', { contested: done.answer });
   }

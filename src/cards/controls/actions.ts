@@ -8,7 +8,7 @@ import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { paramsOf } from '../options';
 import { showPage } from '../pages';
-import { type Card, changeCard, codeLength, commandCards, debitAnswer, heldNumberOf, keyOf, numberOf, setting } from '../store';
+import { type Card, changeCard, codeLength, commandCards, debitAnswer, heldNumberOf, keyOf, numberOf } from '../store';
 import { releaseFirstTimeRequest, requestContactless, updateAccountDebitInformationRequestV2 } from './operations';
 import { translate } from './texts';
 
@@ -56,8 +56,8 @@ export function releaseCardByCVV(card: Card, navigation: Navigation) {
     length: codeLength(card),
     async onClick(code) {
       const send = () => releaseFirstTimeRequest({ numeroPlastico: numberOf(card), cvv: reveal(code) });
-      const edit = setting(card, { indicadorPendenciaLiberacao: 'N' });
-      if (!(await run(() => commandCards({ name: 'release', send, edit })))) return;
+      const becomes = { indicadorPendenciaLiberacao: 'N' };
+      if (!(await run(() => commandCards({ name: 'release', send, card, becomes })))) return;
       navigation.goBack();
       showToast({ message: 'Seu cartão foi liberado com sucesso!' });
     },
@@ -77,8 +77,8 @@ export async function askContactless(card: Card) {
   });
   if (!agrees) return;
   const send = () => requestContactless({ ...keyOf(card), indicadorSemContato: flag(on) });
-  const edit = setting(card, { codigoEstadoIndicadorSemContato: Number(on) });
-  if (await run(() => commandCards({ name: 'contactless', send, edit }))) {
+  const becomes = { codigoEstadoIndicadorSemContato: Number(on) };
+  if (await run(() => commandCards({ name: 'contactless', send, card, becomes }))) {
     showToast({ message: `Pagamento por aproximação ${on ? 'ativado' : 'desativado'}.` });
   }
 }

@@ -1,9 +1,9 @@
-import { KovError, wrongPasswordText } from '@/core/errors';
+import { isRefusal, KovError, wrongPasswordText } from '@/core/errors';
 import { KovRNUtils, NOT_AVAILABLE, shellHas } from '@/core/shell';
 import { capitalizeWithExceptions } from '@/core/text/names';
 import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
 import { type Done, isWrongPassword } from '@/journeys/order/ending';
-import type { MovesOnce } from '@/journeys/order/order';
+import type { Seen } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { askSecret } from '@/journeys/secret/askSecret';
 import { alertError, run } from '@/journeys/task/run';
@@ -88,23 +88,23 @@ export async function entradaValidacaoSenha(card: Card): Promise<EntradaValidaca
   return inputOf(card, password);
 }
 
-type Signature<A extends {}> = Omit<Parameters<typeof sign<A>>[0], 'send' | 'typed' | 'length'> & {
-  send(entradaValidacaoSenha6: EntradaValidacaoSenha6): Promise<A>;
-} & MovesOnce;
+type Signature<A extends {}, P> = Omit<Parameters<typeof sign<A, P>>[0], 'send' | 'typed' | 'length'> & {
+  send(entradaValidacaoSenha6: EntradaValidacaoSenha6, prepared: P): Promise<A>;
+} & Seen;
 
 /** Sends an order with the card password that has just been entered, or asks for it. */
-export function signWithCard<A extends {}>(card: Card, signature: Signature<A>): Promise<Done<A> | undefined> {
+export function signWithCard<A extends {}, P = void>(card: Card, signature: Signature<A, P>): Promise<Done<A> | undefined> {
   const known = passwordFor(card);
-  return sign<A>({
+  return sign<A, P>({
     ...signature,
     length: 6,
     typed: known && keepSecret(known),
-    send: async (password) => signature.send(await inputOf(card, password)).catch(forgetRefused),
+    send: async (password, prepared) => signature.send(await inputOf(card, password), prepared).catch(forgetRefused),
   });
 }
 
 /** The next order asks for the password again. */
 function forgetRefused(failure: Error): never {
-  forgetCardPassword();
+  if (failure instanceof KovError && isRefusal(failure)) forgetCardPassword();
   throw failure;
 }

@@ -6,7 +6,7 @@ import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/Details';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import { inputOf } from '../credential';
-import { successorOf } from '../delivery/successor';
+import { forCard, seenInDeliveries } from '../delivery/lostOrders';
 import { RELEASE_NEW_CARD, tellOrdered } from '../delivery/tellOrdered';
 import { showPage } from '../pages';
 import { type Card, type CardParams, nameCard } from '../store';
@@ -50,18 +50,19 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
   const codigoGaleria = valueCustomCard?.codigoGaleria ?? CUSTOM_IMAGE_TYPE;
   // Kept, so that the picture isn't uploaded again after a wrong password.
   let uploaded: Uploaded | undefined;
+  const seen = seenInDeliveries(navigation, card);
 
   return async (secret: string) => {
     const done = await sign({
-      title: actionFor(request),
+      ...seen,
+      title: forCard(actionFor(request), card),
       typed: secret,
       length: 6,
       async prepare() {
         if (customImage) uploaded ??= await uploadImage({ codigoModalidadeCartao, imagemBase64: customImage.base64 });
-        return { uploaded };
+        return seen.prepare();
       },
-      id: () => successorOf(card),
-      send: async (password, { uploaded }) =>
+      send: async (password) =>
         requestCustomCard({
           ...uploaded,
           numeroContaCartao,

@@ -12,17 +12,19 @@ interface Ordered extends Pick<Result, 'title' | 'text' | 'details'> {
   isSent?: boolean;
 }
 
-/**
- * The result of any request for a card. It leads to the card centre, wherever the request began, and never back into its steps.
- */
+const centreOf = (cardAccountNumber?: number): Route => routeTo('CardCentralV2', { cardAccountNumber });
+
+// Neither leads back into the steps of a request.
+export const showCentre = (navigation: Navigation, cardAccountNumber?: number) =>
+  KovNavigation.reset(0, [centreOf(cardAccountNumber)], navigation);
+export const showDeliveries = (navigation: Navigation, cardAccountNumber?: number) =>
+  KovNavigation.reset(1, [centreOf(cardAccountNumber), routeTo('TrackingCards')], navigation);
+
+/** The result of any request for a card. It leads to the card centre, wherever the request began. */
 export function tellOrdered(navigation: Navigation, { cardAccountNumber, isSent = true, ...result }: Ordered) {
-  const centre: Route = routeTo('CardCentralV2', { cardAccountNumber });
-  const onClose = () => KovNavigation.reset(0, [centre], navigation);
+  const onClose = () => showCentre(navigation, cardAccountNumber);
   const toCards = { label: 'Ver meus cartões', onPress: onClose };
-  const toTracking = {
-    label: 'Acompanhar entrega',
-    onPress: () => KovNavigation.reset(1, [centre, routeTo('TrackingCards')], navigation),
-  };
+  const toTracking = { label: 'Acompanhar entrega', onPress: () => showDeliveries(navigation, cardAccountNumber) };
   const steps = isSent ? { next: toTracking, other: toCards } : { next: toCards };
   showPage(navigation, 'FeedbackFlow', { ...result, ...steps, onClose });
 }

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { mayRepeat } from '@/core/request';
 import { isYes } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
 import { alertError, run } from '@/journeys/task/run';
@@ -19,7 +20,7 @@ export async function changeDueDay({ numeroContaCartao }: Card, diaVencimento: n
       name: 'dueDay',
       async send() {
         const effect = await requestModifyVencimentDay({ numeroContaCartao: String(numeroContaCartao), diaVencimento });
-        if (isYes(effect.indicadorEfetivacaoTransacao)) return effect;
+        if (isYes(effect.indicadorEfetivacaoTransacao) || mayRepeat(effect)) return effect;
         const text = 'Não é permitida alteração de dia de vencimento no período inferior a 30 dias.';
         throw new KovError(text, { nothingDone: true });
       },

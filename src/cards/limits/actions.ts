@@ -29,7 +29,7 @@ export interface LimitPlace {
 async function openTerms({ preTermo, Termo }: Term): Promise<boolean> {
   const text = `${preTermo}\n\n${Termo}`;
   if (!(await ask({ title: 'Termo de limite de gastos', text, yes: 'Li e aceito', no: 'Agora não' }))) return false;
-  return (await order({ send: () => requestTermSignature() })) !== undefined;
+  return (await order({ leave: false, send: () => requestTermSignature() })) !== undefined;
 }
 
 /** The terms must be signed before a limit can be saved. The amount is in cents. */
@@ -63,6 +63,7 @@ async function save({ card, limits, navigation }: LimitPlace, title: string, how
   };
   const done = await signWithCard(card, {
     title,
+    leave: false,
     send: (entradaValidacaoSenha6) => send({ ...account, entradaValidacaoSenha6 }),
   });
   if (!done) return;

@@ -33,6 +33,8 @@ export default function CardConsentConfirmation({
     const listaAgrupamento = groups.map((group) => group.codigoAgrupamentoDado);
     const send = () => confirmConsent({ codigoConsentimento, numeroMarcaParticipanteOpenbanking, listaAgrupamento });
     const done = await order({
+      // Until customers authorise it at the other institution, nothing is shared.
+      leave: false,
       send,
       tell: (error) => showConsentErrorFeedback(navigation, error.message),
     });

@@ -5,9 +5,9 @@ import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { signWithCard } from '../credential';
-import { successorOf } from '../delivery/successor';
+import { forCard, seenInCards, seenInDeliveries } from '../delivery/lostOrders';
 import { RELEASE_NEW_CARD, tellOrdered } from '../delivery/tellOrdered';
-import { type Card, type CardParams, keyOf, nameCard } from '../store';
+import { type Card, type CardParams, isDigital, keyOf, nameCard } from '../store';
 import { type Fare, requestCardReissue } from './operations';
 
 /** Replacing a digital card needs no address and costs nothing. */
@@ -33,8 +33,10 @@ export const detailsOf = (card: Card, { address, fare }: Reissue) => [
 export async function orderReissue(card: Card, reissue: Reissue, navigation: Navigation) {
   const { address } = reissue;
   const done = await signWithCard(card, {
-    title: actionFor(reissue),
-    id: () => successorOf(card),
+    title: forCard(actionFor(reissue), card),
+    ...(address
+      ? seenInDeliveries(navigation, card)
+      : seenInCards(navigation, (each) => isDigital(each) && each.numeroContaCartao === card.numeroContaCartao)),
     send: (entradaValidacaoSenha6) =>
       requestCardReissue({
         ...keyOf(card),

@@ -1,15 +1,16 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { flag } from '@/core/text';
+import { foldText } from '@/design-system/search/matchesText';
 import { describeDelivery } from '@/journeys/address/delivery';
 import { isWrongPassword } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/Details';
 import { convertToVskEncryptedPassword6 } from '../credential';
+import { seenInCards } from '../delivery/lostOrders';
 import { tellOrdered } from '../delivery/tellOrdered';
 import { type Page, sendEventHireError } from './events';
 import { type CardRequest, isSent } from './flow';
-import { idOf } from './offer';
 import { type Hired, type Hiring, hireCreditCard, hireSocialSavingsCard, type Offer } from './operations';
 
 function rethrowInOurWords(error: KovError): never {
@@ -28,7 +29,7 @@ async function signHiring(
     title: `Pedir ${offer.nomeModalidade}`,
     length: 6,
     confirm: 'CONFIRMAR',
-    id: () => `new card ${idOf(offer)}`,
+    ...seenInCards(navigation, ({ name }) => foldText(name) === foldText(offer.nomeModalidade)),
     send: async (password) =>
       send({ ...modality, senha: await convertToVskEncryptedPassword6(password) }).catch(rethrowInOurWords),
     tell(error) {

@@ -11,7 +11,7 @@ import { Unconfirmed } from '@/journeys/task/uncertain';
 import { wayOut } from '@/journeys/task/wayOut';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { abroadState } from '../codes';
-import { type Card, keyOf } from './card';
+import { type Card, findCard, keyOf } from './card';
 import {
   requestCardTemporaryBlock,
   requestCardUnblock,
@@ -19,7 +19,7 @@ import {
   requestEnableCardForWorldWideUse,
   requestModifyOptionAutomaticDebit,
 } from './operations';
-import { editCards, type InvoiceSetting, keepSetting } from './store';
+import { editCards, type InvoiceSetting, keepSetting, loadCards } from './store';
 
 /** The name of the running command, so that its control can show progress. */
 export const useRunningCommand = scopedStore<string | undefined>('session', () => undefined);
@@ -27,9 +27,12 @@ export const useRunningCommand = scopedStore<string | undefined>('session', () =
 interface Command {
   name: string;
   send(): Promise<Effect>;
-  /** Applies the change to the list. Without it, the list is reloaded. */
-  edit?(cards: Card[]): Card[];
-  /** Use this instead of `edit` for what only applies from the invoice's next closing on. */
+  /** The changed card, and its members afterwards. Without them, it's deleted. Without a card, the list is reloaded. */
+  card?: Card;
+  becomes?: Partial<Card>;
+  /** Where the bank lists the card, if it isn't among the others. */
+  list?(): Promise<Card[]>;
+  /** Use this instead of `card` for what only applies from the invoice's next closing on. */
   invoiceSetting?: InvoiceSetting;
   /** Failed requests aren't reported to the customer. Refusals by the bank ("N") and unconfirmed changes still are. */
   isQuiet?: boolean;
@@ -39,32 +42,46 @@ interface Command {
 
 const alertRefusal = (error: KovError) => alertError(error, { title: 'Opa...' });
 
+const listAll = async () => (await loadCards()).cards;
+
+/** Whether the bank's list shows the change. */
+async function isMade({ card, becomes, list = listAll, invoiceSetting }: Command): Promise<boolean> {
+  const cards = await list();
+  if (invoiceSetting) {
+    const { numeroContaCartao: cardAccountNumber, name, value } = invoiceSetting;
+    return findCard(cards, { cardAccountNumber })?.[name] === value;
+  }
+  if (!card) return false;
+  const found = cards.find(({ id }) => id === card.id);
+  if (!becomes || !found) return !becomes && !found;
+  const changed = (Object.keys(becomes) as (keyof Card)[]).filter((name) => becomes[name] !== card[name]);
+  // Anything but the former value, because a request for use abroad may still be pending.
+  return changed.length > 0 && changed.every((name) => found[name] !== card[name]);
+}
+
+const FOUND: Effect = { indicadorEfetivacaoTransacao: 'S' };
+
 /**
  * Changes a card. Runs one change at a time and needs an authorised phone. If the change fails or can't be confirmed, the
  * customer is told and it returns false.
  */
-export async function commandCards({
-  name,
-  send,
-  edit,
-  invoiceSetting,
-  isQuiet,
-  tell = alertRefusal,
-}: Command): Promise<boolean> {
+export async function commandCards(command: Command): Promise<boolean> {
+  const { name, send, card, becomes, invoiceSetting, isQuiet, tell = alertRefusal } = command;
   if (useRunningCommand.getState()) return false;
   useRunningCommand.setState(name, true);
   try {
     if (!(await passGate(KovNavigation.navigation?.navigate))) return false;
     let declined: KovError | undefined;
-    const ending = await settle({
-      send: async () => ({ effect: await send() }),
-      refusalIn({ effect }) {
+    const ending = await settle<Effect>({
+      send,
+      refusalIn(effect) {
         declined = noEffectIn(effect);
         return declined;
       },
+      lookUp: async () => ((await isMade(command)) ? FOUND : undefined),
     });
     if (ending.kind !== 'refused') bankChanged();
-    if (ending.kind === 'done' && edit) editCards(edit);
+    if (ending.kind === 'done' && card && ending.answer !== FOUND) editCards(becomes ? setting(card, becomes) : without(card));
     if (ending.kind === 'done' && invoiceSetting) keepSetting(invoiceSetting);
     if (ending.kind === 'refused') {
       if (wayOut(ending.error)) alertError(ending.error);
@@ -77,7 +94,7 @@ export async function commandCards({
   }
 }
 
-/** For use in `edit`. */
+const without = (card: Card) => (cards: Card[]) => cards.filter(({ id }) => id !== card.id);
 export const setting = (card: Card, members: Partial<Card>) => (cards: Card[]) =>
   cards.map((each) => (each.id === card.id ? { ...each, ...members } : each));
 
@@ -107,7 +124,7 @@ export async function changeCard(
   card: Card,
   name: CardSwitch,
   on: boolean,
-  how?: Partial<Pick<Command, 'isQuiet' | 'send' | 'tell'>>,
+  how?: Partial<Pick<Command, 'isQuiet' | 'send' | 'tell' | 'list'>>,
 ): Promise<boolean> {
   if (name === 'abroad' && abroadState(card.indicadorHabilitacaoExterior) === 'pending') {
     KovAlert.alert('Já existe um pedido de habilitação no exterior para este cartão.');
@@ -118,6 +135,6 @@ export async function changeCard(
   const shown =
     member === 'indicadorDebitoContaCorrente'
       ? { invoiceSetting: { numeroContaCartao: card.numeroContaCartao, name: member, value } }
-      : { edit: setting(card, { [member]: value }) };
+      : { card, becomes: { [member]: value } };
   return commandCards({ name, send: () => send(card, on), ...shown, ...how });
 }

@@ -14,6 +14,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { orNone } from '@/journeys/task/orNone';
 import { signWithCard } from '../credential';
+import { paramsOf } from '../options';
 import { type Card, type CardParams, nameCard, WithCard } from '../store';
 import { type ContractFlowData, getContractFlow, getTollContract, sendConfirmationOrder, type TollContract } from './operations';
 import { planDetails } from './plan';
@@ -48,7 +49,11 @@ export default function TollTag({ navigation, route }: ScreenProps<CardParams>) 
   );
 }
 
-const movementOf = ({ valorRecarga }: ContractFlowData): Movement => ({ does: 'hire', amount: Money.cents(valorRecarga) });
+const movementOf = ({ valorRecarga }: ContractFlowData): Movement => ({
+  does: 'hire',
+  amount: Money.cents(valorRecarga),
+  payee: 'tag de pedágio',
+});
 
 /** Accepts the old number plates and the newer ones, which have a letter in fifth place. */
 const PLATE = /^[A-Z]{3}\d[A-Z\d]\d\d$/;
@@ -61,7 +66,8 @@ function Order({ card, offer, navigation }: { card: Card; offer: ContractFlowDat
     const branch = Number.parseInt(KovUser.agencia, 10);
     const done = await signWithCard(card, {
       title: movementOf(offer),
-      id: () => 'toll tag',
+      // Opened anew, it shows either the tag or its offer.
+      leave: () => navigation.replace('TollTag', paramsOf(card)),
       send: (entrada) =>
         sendConfirmationOrder({ placaVeiculo, entradaValidacaoSenha6: { ...entrada, agencia: branch || entrada.agencia } }),
       lookUp: async () => ((await findContract()) ? { indicadorEfetivacaoTransacao: 'S' } : undefined),

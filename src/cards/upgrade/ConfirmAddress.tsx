@@ -3,7 +3,7 @@ import { NoAddress } from '@/journeys/address/NoAddress';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { signWithCard } from '../credential';
-import { successorOf } from '../delivery/successor';
+import { seenInDeliveries } from '../delivery/lostOrders';
 import { RELEASE_NEW_CARD, tellOrdered } from '../delivery/tellOrdered';
 import { FormPage } from '../pages/FormPage';
 import { annuityTextConfirm } from '../request/offer';
@@ -27,8 +27,8 @@ export default function ConfirmAddress(props: FlowProps) {
     const { numeroContaCartao } = present;
     const order = { ...newCard, numeroContaCartao, numeroSequencialEndereco: draft.address?.codigoSequencialEndereco };
     const done = await signWithCard(present, {
-      title: `Trocar pelo ${newCard.nomeModalidade}`,
-      id: () => successorOf(present),
+      title: `Trocar ${present.name} pelo ${newCard.nomeModalidade}`,
+      ...seenInDeliveries(props.navigation, { ...present, name: newCard.nomeModalidade }),
       send: (entradaValidacaoSenha6) => requestUpgrade({ ...order, entradaValidacaoSenha6 }),
     });
     if (!done) return;

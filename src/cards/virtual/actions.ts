@@ -1,25 +1,41 @@
+import { passGate } from '@/core/authorisation';
 import type { Navigation } from '@/core/navigation';
 import { writeMoney } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask, tell } from '@/journeys/asking/ask';
+import { newIn } from '@/journeys/order/newIn';
 import { run } from '@/journeys/task/run';
-import { signWithCard } from '../credential';
+import { askCardPassword, signWithCard } from '../credential';
 import { paramsOf } from '../options';
 import { showPage } from '../pages';
-import { type Card, commandCards, nameCard, numberOf, setting } from '../store';
-import { createCard } from './consult';
-import { requestDeleteVirtualCard } from './operations';
+import { type Card, commandCards, loadCards, nameCard, numberOf } from '../store';
+import { requestCreateVirtualCard, requestDeleteVirtualCard } from './operations';
 import { translate, VirtualCardLimitTexts } from './texts';
-import { formatExpirationDate, membersOf, type Settings, sendSettings, termsOf } from './virtualCard';
+import { formatExpirationDate, membersOf, type Settings, sendSettings, settingsOf, termsOf, virtualCardsOf } from './virtualCard';
 
 const LISTS = ['VirtualCardsScreen', 'AppKov.VirtualCards'] as const;
 export type VirtualCardList = (typeof LISTS)[number];
 
 export async function createVirtualCard(parent: Card, settings: Settings, navigation: Navigation) {
+  // The list, to which customers go afterwards, needs the password too.
+  if (!(await passGate(navigation.navigate)) || !(await askCardPassword(parent))) return;
+  const { numeroContaCartao } = parent;
   const terms = termsOf(settings, parent);
+  const isSent = (card: Card) => {
+    const found = settingsOf(card);
+    return found !== undefined && JSON.stringify(termsOf(found, card)) === JSON.stringify(terms);
+  };
   const done = await signWithCard(parent, {
-    title: 'Criar cartão virtual',
-    send: (proof) => createCard(parent, terms, proof),
+    title: `Criar cartão virtual ${settings.name.trim()}`,
+    // Above this screen, so that customers can come back to what they have typed.
+    leave: () => navigation.push('VirtualCardsScreen', paramsOf(parent)),
+    send: (entradaValidacaoSenha6): Promise<object> =>
+      requestCreateVirtualCard({ numeroContaCartao, ...terms, entradaValidacaoSenha6 }),
+    ...newIn(
+      async () => virtualCardsOf((await loadCards()).cards, parent),
+      ({ id }) => id,
+      isSent,
+    ),
   });
   if (!done) return;
   // Customers who came through the introduction have no list to return to.
@@ -40,8 +56,8 @@ export async function createVirtualCard(parent: Card, settings: Settings, naviga
 export async function saveVirtualCardSettings(card: Card, settings: Settings, navigation: Navigation) {
   const send = () => sendSettings(card, settings);
   // The next change sends all settings again, and would undo this one if the list couldn't be reloaded until then.
-  const edit = setting(card, membersOf(card, settings));
-  if (!(await run(() => commandCards({ name: 'virtual card', send, edit })))) return;
+  const becomes = membersOf(card, settings);
+  if (!(await run(() => commandCards({ name: 'virtual card', send, card, becomes })))) return;
   showToast({ message: translate('cards.virtualCards.virtualCardSettings.updatedSuccessfully') });
   navigation.goBack();
 }
@@ -58,8 +74,7 @@ export async function deleteVirtualCard(card: Card, navigation: Navigation) {
   });
   if (!agrees) return;
   const send = () => requestDeleteVirtualCard({ numeroPlastico: numberOf(card) });
-  const edit = (cards: Card[]) => cards.filter(({ id }) => id !== card.id);
-  if (!(await run(() => commandCards({ name: 'virtual card', send, edit })))) return;
+  if (!(await run(() => commandCards({ name: 'virtual card', send, card })))) return;
   navigation.goBack();
   const close = translate(`${key}.response.okButton`);
   tell({ icon: 'bin', title: 'Cartão virtual excluído', yes: close });

@@ -1,19 +1,18 @@
 import { useEffect } from 'react';
 import { useAnswer } from '@/core/query';
 import { keepSecret, takeSecret } from '@/core/user';
-import type { Effect } from '@/journeys/order/effect';
-import { createOnce } from '@/journeys/task/createOnce';
 import { CardGroup } from '../codes';
-import { type EntradaValidacaoSenha6, entradaValidacaoSenha } from '../credential';
+import { entradaValidacaoSenha } from '../credential';
 import { type Card, editCards, toCard } from '../store';
-import { requestCreateVirtualCard, requestVirtualCards, type VirtualCardRecord, type VirtualCardTerms } from './operations';
+import { requestVirtualCards, type VirtualCardRecord } from './operations';
 import { virtualCardsOf } from './virtualCard';
 
 /** Handles for a virtual card's number and code, by the card's id. */
 export type Handles = Record<string, { number: string; code: string } | undefined>;
 
 /** The records contain card numbers and codes. */
-export async function findRecords(parent: Card, entradaValidacaoSenha6: EntradaValidacaoSenha6): Promise<VirtualCardRecord[]> {
+async function findRecords(parent: Card): Promise<VirtualCardRecord[]> {
+  const entradaValidacaoSenha6 = await entradaValidacaoSenha(parent);
   const { numeroContaCartao, numeroSequencialTitularidadePortador: titularidade } = parent;
   const [{ contaCartao = [] }] = await requestVirtualCards({ numeroContaCartao, titularidade, entradaValidacaoSenha6 });
   return contaCartao.find((account) => account.numeroContaCartao === numeroContaCartao)?.cartoesVirtuaisV5 ?? [];
@@ -23,7 +22,7 @@ export async function findRecords(parent: Card, entradaValidacaoSenha6: EntradaV
 export async function consultVirtualCards(parent: Card): Promise<Handles> {
   // The answer leaves out what a virtual card has in common with its parent card.
   const inherited = { codigoModalidadeCartao: parent.codigoModalidadeCartao, siglaMarca: parent.siglaMarca };
-  const records = await findRecords(parent, await entradaValidacaoSenha(parent));
+  const records = await findRecords(parent);
   const found = records.map((record) => toCard({ ...inherited, ...record }, parent, CardGroup.VIRTUAL));
   editCards((cards) => {
     const former = virtualCardsOf(cards, parent);
@@ -38,17 +37,6 @@ export async function consultVirtualCards(parent: Card): Promise<Handles> {
     ]),
   );
 }
-
-/** Creates a virtual card. The list is only counted, so that no number or code stays in memory. */
-export const createCard = (parent: Card, terms: VirtualCardTerms, proof: EntradaValidacaoSenha6) =>
-  createOnce<Effect, VirtualCardRecord>({
-    key: ['virtual card', parent.numeroContaCartao, terms],
-    send: () =>
-      requestCreateVirtualCard({ numeroContaCartao: parent.numeroContaCartao, ...terms, entradaValidacaoSenha6: proof }),
-    list: () => findRecords(parent, proof),
-    idOf: (_, place) => place,
-    read: () => ({ indicadorEfetivacaoTransacao: 'S' }),
-  });
 
 /** Numbers and codes are deleted from memory when their screen closes. */
 export function useConsult(parent: Card) {

@@ -64,7 +64,7 @@ function Wallets({ card }: { card: Card }) {
 
 function Devices({ card, navigation }: { card: Card; navigation: Navigation }) {
   function show(device: Device) {
-    if (!isIn(device, 'PENDENT')) return navigation.navigate('GooglePayDetails', { device });
+    if (!isIn(device, 'PENDENT')) return navigation.navigate('GooglePayDetails', { cardId: card.id, device });
     tell({
       icon: iconOf(device),
       title: 'Cadastro pendente',

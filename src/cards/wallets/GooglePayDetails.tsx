@@ -11,10 +11,10 @@ import { type DeviceAction, GooglePayActionEnum, iconOf, statusOf } from './devi
 import type { Device } from './operations';
 
 /** One device with the card, and the actions that its state allows. */
-export default function GooglePayDetails({ navigation, route }: ScreenProps<{ device: Device }>) {
-  const { device } = route.params;
+export default function GooglePayDetails({ navigation, route }: ScreenProps<{ cardId: string; device: Device }>) {
+  const { cardId: id, device } = route.params;
   const { label, explanation, action } = statusOf(device);
-  const act = (chosen: DeviceAction) => () => void changeDevice(device, chosen, navigation.goBack);
+  const act = (chosen: DeviceAction) => () => void changeDevice({ id }, device, chosen, navigation.goBack);
   return (
     <ScreenContainer
       header={<NavbarHeader title="Google Pay" />}

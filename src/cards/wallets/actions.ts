@@ -40,8 +40,8 @@ async function prepareActivation({ bandeira, codigoReferenciaPlastico, codigoRef
 const changes = { REATIVAR: reactivateDevice, SUSPENDER: suspendDevice, EXCLUIR: removeDevice };
 
 /** `leave` returns to the list, which shows the device's new state. */
-export async function changeDevice(device: Device, action: DeviceAction, leave: () => void): Promise<void> {
-  const { numeroSequencialToken, nomeDispositivo: name } = device;
+export async function changeDevice(card: Pick<Card, 'id'>, device: Device, action: DeviceAction, leave: () => void) {
+  const { numeroSequencialToken, nomeDispositivo: name, codigoEstado } = device;
   const done = await sign({
     title: translate(`cards.digitalWallet.googlePay.question.${action}`, { name }),
     prepare: async () => ({
@@ -51,6 +51,10 @@ export async function changeDevice(device: Device, action: DeviceAction, leave: 
           : (password: string) => changes[action]({ numeroSequencialToken }, password),
     }),
     send: (password, { request }) => request(password),
+    lookUp: async () =>
+      (await getListOfDevices({ numeroPlastico: numberOf(card) })).find(
+        (each) => each.numeroSequencialToken === numeroSequencialToken && each.codigoEstado !== codigoEstado,
+      ),
     leave,
   });
   if (!done) return;

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, listOrNothing } from '@/core/request';
 
 /** A card's token on one device. */
 export interface Device {
@@ -15,7 +15,7 @@ export interface Device {
 
 const mbp = gateway('mbp');
 
-export const getListOfDevices = mbp.post<{ numeroPlastico: string }, Device[]>('v1/carteira-digital/dispositivos');
+export const getListOfDevices = mbp.post<{ numeroPlastico: string }, Device[]>('v1/carteira-digital/dispositivos', listOrNothing);
 
 type Token = Pick<Device, 'numeroSequencialToken'>;
 type Activation = Token & Pick<Device, 'codigoReferenciaPlastico'> & { identificadorDispositivo: string };

@@ -17,6 +17,7 @@ import { signWithCard } from '../../credential';
 import { type Bill, type BillKey, centsOf, InvoiceSituation, isLate, isSettled, keyOfBill } from '../model';
 import { finishInvoiceFlow } from '../model/finish';
 import { requestBillSummary } from '../model/operations';
+import { nameInvoice } from './draft';
 import { InvoiceAmount } from './InvoiceAmount';
 import { LateNote } from './LateNote';
 import { type Proposal, requestInvoiceInstallment } from './operations';
@@ -33,17 +34,19 @@ interface Params extends BillKey, Pick<Bill, 'followsUnpaid'> {
 
 const planOf = ({ quantidadeParcelas, valorParcela }: Proposal) => `${quantidadeParcelas}x de ${inReais(valorParcela)}`;
 
-const movementOf = ({ quantidadeParcelas, valorParcela }: Proposal): Movement => ({
+const movementOf = ({ quantidadeParcelas, valorParcela }: Proposal, { nomeModalidade, due }: Params): Movement => ({
   does: 'spread over',
   amount: Array(quantidadeParcelas).fill(centsOf(valorParcela)),
+  payee: nameInvoice(nomeModalidade, due),
 });
 
-async function contract(key: BillKey, proposal: Proposal): Promise<boolean> {
+async function contract(proposal: Proposal, params: Params, leave: () => void): Promise<boolean> {
+  const key = keyOfBill(params);
   const card = await run(() => cardOf(key.numeroContaCartao));
   if (!card) return false;
   const done = await signWithCard(card, {
-    title: movementOf(proposal),
-    id: () => `invoice instalments ${key.numeroContaCartao} ${key.numeroSequencialFaturaContaCartao}`,
+    title: movementOf(proposal, params),
+    leave,
     send: (entradaValidacaoSenha6) => requestInvoiceInstallment({ ...proposal, ...key, entradaValidacaoSenha6 }),
     lookUp: async () => (isSettled(await requestBillSummary(key)) ? { indicadorEfetivacaoTransacao: 'S' } : undefined),
   });
@@ -87,8 +90,11 @@ export default function InvoiceInstallment({ navigation, route: { params } }: Sc
     );
   }
   return (
-    <ScreenContainer header={header} footer={<Button label={actionOf(movementOf(chosen))} onPressFormBehavior="submit" />}>
-      <ScreenForm onSubmit={async () => setDone(await contract(keyOfBill(params), chosen))}>
+    <ScreenContainer
+      header={header}
+      footer={<Button label={actionOf(movementOf(chosen, params))} onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={async () => setDone(await contract(chosen, params, navigation.goBack))}>
         <InvoiceAmount amount={centsOf(chosen.valorFinanciado)} about={nomeModalidade} />
         {invoiceState === InvoiceSituation.OVERDUE && <Note>Ao parcelar, sua fatura deixa de estar em atraso.</Note>}
         <LateNote due={due} />

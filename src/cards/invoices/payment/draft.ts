@@ -27,7 +27,16 @@ export interface Debit extends Payable, Debited {
   day: string;
 }
 
-export const movementOf = ({ amount, day }: Debit): Movement => ({ does: 'pay', amount, day, source: CURRENT_ACCOUNT });
+/** "Kovara Ouro VISA, fatura de 10/06" */
+export const nameInvoice = (card: string, due: string) => `${card}, fatura de ${due.slice(0, 5)}`;
+
+export const movementOf = ({ bill, amount, day }: Debit): Movement => ({
+  does: 'pay',
+  amount,
+  payee: nameInvoice(bill.nomeModalidade, bill.dataVencimentoFatura),
+  day,
+  source: CURRENT_ACCOUNT,
+});
 
 const older = ({ isNewer }: Debit) => !isNewer;
 const newer = ({ isNewer = false }: Debit) => isNewer;

@@ -43,8 +43,7 @@ function send({ bill, amount, day, isNewer }: Debit, senhaConta: string, numeroC
  * it was paid.
  */
 export async function payInvoice(debit: Debit, typed: string): Promise<Done<Debited> | undefined> {
-  const { bill, amount, day, isNewer } = debit;
-  const key = keyOfBill(bill);
+  const { bill, amount, isNewer } = debit;
   return sign<Debited, { before: number; numeroCartao: string }>({
     title: movementOf(debit),
     typed,
@@ -56,7 +55,6 @@ export async function payInvoice(debit: Debit, typed: string): Promise<Done<Debi
       }
       return { before: covered(summary), numeroCartao: isNewer ? numberOf(await cardOf(bill.numeroContaCartao)) : '' };
     },
-    id: ({ before }) => ['invoice', ...Object.values(key), before, amount, day].join(' '),
     send: (password, { numeroCartao }) => send(debit, password, numeroCartao),
     lookUp: async ({ before }) => (covered(await loadSummary(bill)) >= before + amount ? { tipoPagamento: 'S' } : undefined),
     tell: (refusal) => (isNewer && refuseSecret(typed, refusal.message)) || alertError(refusal),

@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request';
+import type { Effect } from '@/journeys/order/effect';
 import { cardSetting } from '../../store/operations';
 
 export const InvoiceDeliveryKind = { ELETRONIC: 1, PRINTED: 2, EMAIL: 6 } as const;
@@ -7,7 +8,7 @@ export const requestModifyShippingMethod = cardSetting<{ numeroContaCartao: stri
   'alterarFormaEnvio',
 );
 
-export const requestInvoiceDelivery = gateway('mbp').post<{ numeroContaCartao: number; codigoTipoServicoEnvio: number }, object>(
+export const requestInvoiceDelivery = gateway('mbp').post<{ numeroContaCartao: number; codigoTipoServicoEnvio: number }, Effect>(
   'v2/conta-cartao/forma-envio-fatura',
   { mayBeEmpty: true },
 );

@@ -30,5 +30,5 @@ export const setPrintedInvoice = async ({ numeroContaCartao }: Card, on: boolean
 export const setDelivery = ({ numeroContaCartao }: Card, codigoTipoServicoEnvio: number) =>
   commandCards({
     name: 'delivery',
-    send: () => requestInvoiceDelivery({ numeroContaCartao, codigoTipoServicoEnvio }).then(() => ({})),
+    send: () => requestInvoiceDelivery({ numeroContaCartao, codigoTipoServicoEnvio }),
   });

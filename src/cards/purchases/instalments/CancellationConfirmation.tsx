@@ -10,22 +10,20 @@ type Props = ScreenProps<{ transaction: ShownPurchase & { valorCompra: number | 
 /** Turns a purchase in instalments into one that is paid in full. */
 export default function CancellationConfirmation({ navigation, route: { params } }: Props) {
   const { codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao, ...shown } = params.transaction;
-  const asked = { ...params.parameters, codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao };
+  const purchase = { codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao };
   return (
     <PlanChange
-      navigation={navigation}
-      cardAccountNumber={numeroContaCartao}
+      {...{ navigation, purchase }}
+      purchaseTitle={shown.textoHistoricoTransacao}
       title="Cancelar parcelamento"
       amount={inReais(shown.valorCompra)}
-      details={[
-        ...fact('Compra', shown.textoHistoricoTransacao),
-        ...fact('Lançamento', dataMovimentoContaCartao.replaceAll('.', '/')),
-      ]}
+      details={fact('Lançamento', dataMovimentoContaCartao.replaceAll('.', '/'))}
       note="A compra continua valendo. Ela passa a ser cobrada de uma só vez, na fatura aberta."
       action="Cobrar de uma só vez"
       done="Parcelamento cancelado"
-      id={`instalment cancellation ${numeroContaCartao} ${codigoAprovacaoTransacao}`}
-      send={(entradaValidacaoSenha6) => requestInstalmentCancellation({ ...asked, entradaValidacaoSenha6 })}
+      send={(entradaValidacaoSenha6) =>
+        requestInstalmentCancellation({ ...params.parameters, ...purchase, entradaValidacaoSenha6 })
+      }
     />
   );
 }

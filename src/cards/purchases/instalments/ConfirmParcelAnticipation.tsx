@@ -6,27 +6,21 @@ import { PlanChange } from './PlanChange';
 import type { Anticipation } from './parcels';
 
 export default function ConfirmParcelAnticipation({ navigation, route: { params } }: ScreenProps<Anticipation>) {
-  const { cardAccountNumber, sequentialNumber, numberOfParcelsToAnticipate: count } = params;
+  const { purchase, purchaseTitle, sequentialNumber, numberOfParcelsToAnticipate: count } = params;
   const asked = {
-    numeroContaCartao: cardAccountNumber,
+    numeroContaCartao: purchase.numeroContaCartao,
     numeroSequencialCompraParcelado: sequentialNumber,
     quantidadeParcelas: count,
   };
   return (
     <PlanChange
-      {...{ navigation, cardAccountNumber }}
+      {...{ navigation, purchase, purchaseTitle }}
       title="Confirmar antecipação"
       amount={inReais(params.anticipatedValue)}
-      details={[
-        ...fact('Compra', params.purchaseTitle),
-        ...fact('Parcelas', String(count)),
-        ...fact('Cartão', params.cardName),
-        ...fact('Fatura', params.dueDate),
-      ]}
+      details={[...fact('Parcelas', String(count)), ...fact('Cartão', params.cardName), ...fact('Fatura', params.dueDate)]}
       note="O valor total vem na próxima fatura."
       action={`Antecipar ${countOf(count, 'parcela')}`}
       done="Antecipação realizada"
-      id={`anticipation ${cardAccountNumber} ${sequentialNumber}`}
       send={(entradaValidacaoSenha6) => requestParcelAnticipation({ ...asked, entradaValidacaoSenha6 })}
     />
   );

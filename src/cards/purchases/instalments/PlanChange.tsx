@@ -4,16 +4,18 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import type { Effect } from '@/journeys/order/effect';
-import { type Detail, Details } from '@/journeys/pages/Details';
+import { type Detail, Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { signWithCard } from '../../credential';
 import type { EntradaValidacaoSenha6 } from '../../credential/operations';
 import { showPage } from '../../pages';
 import { type Card, useCard, WithCard } from '../../store';
+import { type QuotaQuery, quotaGetRequest } from './operations';
 
 interface Props {
   navigation: Navigation;
-  cardAccountNumber: number;
+  purchase: QuotaQuery;
+  purchaseTitle?: string;
   title: string;
   /** The amount that is added to the invoice, for example "R$ 120,00". */
   amount: string;
@@ -22,8 +24,6 @@ interface Props {
   /** The label of the button, and the title of the password sheet. */
   action: string;
   done: string;
-  /** Identifies the order, so that an unconfirmed one isn't sent again. */
-  id: string;
   send(entradaValidacaoSenha6: EntradaValidacaoSenha6): Promise<Effect>;
 }
 
@@ -33,22 +33,25 @@ const PURCHASE_SCREENS = ['PurchaseDetails', 'Receit'];
  * Confirms a change to a purchase's instalments. Afterwards the customer returns to the invoice, because the purchase's own
  * screen is outdated.
  */
-export function PlanChange({ navigation, cardAccountNumber, title, amount, details, note, action, done, id, send }: Props) {
-  const card = useCard({ cardAccountNumber });
+export function PlanChange({ navigation, purchase, purchaseTitle, title, amount, note, action, done, send, ...rest }: Props) {
+  const card = useCard({ cardAccountNumber: purchase.numeroContaCartao });
+  const details = [...fact('Compra', purchaseTitle), ...rest.details];
 
   async function confirm(card: Card) {
-    const changed = await signWithCard(card, {
-      title: action,
-      text: amount,
-      id: () => id,
-      send,
-    });
-    if (!changed) return;
     const { routes } = navigation.getState();
-    const purchase = routes.findLastIndex(({ name }) => PURCHASE_SCREENS.includes(name));
+    const shown = routes.findLastIndex(({ name }) => PURCHASE_SCREENS.includes(name));
     // The result replaces this screen, so the number of screens above the invoice stays the same.
-    const onClose = () => KovNavigation.navigation?.pop(purchase < 0 ? 1 : routes.length - purchase);
-    showPage(navigation, 'FeedbackFlow', { title: done, amount, details, onClose });
+    const showInvoice = () => KovNavigation.navigation?.pop(shown < 0 ? 1 : routes.length - shown);
+    const changed = await signWithCard(card, {
+      title: [action, purchaseTitle].filter(Boolean).join(': '),
+      text: amount,
+      leave: showInvoice,
+      send,
+      // Either change leaves nothing that could still be paid early.
+      lookUp: async () =>
+        (await quotaGetRequest(purchase)).valorAntecipacao === 0 ? { indicadorEfetivacaoTransacao: 'S' } : undefined,
+    });
+    if (changed) showPage(navigation, 'FeedbackFlow', { title: done, amount, details, onClose: showInvoice });
   }
 
   return (
@@ -56,7 +59,7 @@ export function PlanChange({ navigation, cardAccountNumber, title, amount, detai
       header={<NavbarHeader title={title} />}
       footer={card && <Button label={action} onPress={() => confirm(card)} />}
     >
-      <WithCard params={{ cardAccountNumber }}>
+      <WithCard params={{ cardAccountNumber: purchase.numeroContaCartao }}>
         {() => (
           <>
             <Title size="display">{amount}</Title>

@@ -3,7 +3,8 @@ import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../../credential/operations';
 import { cardChange } from '../../store/operations';
 
-interface QuotaQuery {
+/** Identifies the purchase. */
+export interface QuotaQuery {
   codigoAprovacaoTransacao: string;
   /** "DD.MM.YYYY" */
   dataMovimentoContaCartao: string;

@@ -44,13 +44,14 @@ export interface AnticipationParams {
 export function anticipationOf({ listaTransacao = [], valorAntecipacao }: ParcelList, params: AnticipationParams) {
   const { length } = organizeParcels(listaTransacao).other;
   if (length === 0) return undefined;
+  const { codigoAprovacaoTransacao, dataMovimentoContaCartao } = params.transaction;
   return {
+    purchase: { codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao: params.cardAccountNumber },
     purchaseTitle: params.transaction.textoMovimentoContaCartao,
     cardName: params.cardModalityName,
     dueDate: params.billDueDate && `Vence dia ${params.billDueDate.slice(0, 5)}`,
     anticipatedValue: valorAntecipacao,
     numberOfParcelsToAnticipate: length,
-    cardAccountNumber: params.cardAccountNumber,
     sequentialNumber: listaTransacao[0].numeroSequencialCompraParcelado,
   };
 }
