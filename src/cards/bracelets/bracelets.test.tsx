@@ -1,9 +1,8 @@
-import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter } from '@/journeys/testing';
 import { requestEnableCardForWorldWideUse } from '../store/operations';
-import { giveCardPassword, logInWithCard, openCards, prepareCards, reopenCards } from '../testing';
+import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { getCardImage, requestBracelet } from './operations';
 
 prepareCards();
@@ -42,16 +41,18 @@ test('a new bracelet is charged to the card and arrives blocked', async () => {
   expect([before - card.available, card.extras.at(-1)]).toMatchObject([4990, { kind: 'bracelet', isBlocked: true }]);
 });
 
-test("if the response to a bracelet's order is lost, it isn't charged again", async () => {
-  const { card } = await logInWithCard('marina');
-  const before = card.available;
+test("if the response to a bracelet's order is lost, it's found among the others, but not if it has never arrived", async () => {
+  const { card } = await logInWithCard('marina', 1);
+  gateway.at(requestBracelet, answering(504));
+  await openCards('BraceletCreation', { cardAccountNumber: card.id });
+  await press(/^Pedir por/);
+  await giveCardPassword();
+  await see(/^Ainda não sabemos se “Pedir por R\$.49,90 para pulseira do Kovara/);
+  await press(/^ok$/i);
+  await press('Pedir pulseira');
   gateway.at(requestBracelet, lostAfter);
-  for (const enter of [openCards, reopenCards]) {
-    await enter('BraceletCreation', { cardAccountNumber: card.id });
-    await press(/^Pedir por/);
-    await giveCardPassword();
-    await press(/^(OK|Entendi)$/i);
-    await waitFor(() => expect(screen.queryByText(/^Pedir por/)).toBeNull());
-  }
-  expect(before - card.available).toBe(4990);
+  await press(/^Pedir por/);
+  await press(/mesmo assim$/);
+  await giveCardPassword();
+  await see('Pulseira pedida');
 });

@@ -1,11 +1,17 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
-import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, lostAfter, rewritten, sandbox, without } from '@/journeys/testing';
 import { invoicesOf } from '@/sandbox';
 import { detailInvoice, requestBillTransactions } from '../invoices/model/operations';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
-import { type Parcel, quotaGetRequest, requestParcelList } from './instalments/operations';
+import {
+  type Parcel,
+  quotaGetRequest,
+  requestInstalmentCancellation,
+  requestParcelAnticipation,
+  requestParcelList,
+} from './instalments/operations';
 import { cashPriceOf, organizeParcels } from './instalments/parcels';
 import { requestTransactionReceipt } from './operations';
 
@@ -74,6 +80,30 @@ test("if the instalments can't be loaded, the customer goes back; a cancellation
   await giveCardPassword(/^Confirmar$/i);
   await see('Parcelamento cancelado');
   expect(billed()).toEqual(['ABERTA 30000']);
+});
+
+test.each([
+  ['Antecipar parcelas', 'Antecipar 3 parcelas', 'Antecipação realizada'],
+  ['Cancelar parcelamento', 'Cobrar de uma só vez', 'Parcelamento cancelado'],
+])('%s: if the answer gets lost, the instalments show whether it was done', async (option, action, done) => {
+  const change = action === 'Cobrar de uma só vez' ? requestInstalmentCancellation : requestParcelAnticipation;
+  await openPurchase('Invoice');
+  const confirm = async () => {
+    await press(option);
+    if (option === 'Antecipar parcelas') await press('Continuar');
+    await press(action);
+  };
+  gateway.at(change, answering(504));
+  await confirm();
+  await giveCardPassword(/^Confirmar$/i);
+  await see(new RegExp(`^Ainda não sabemos se “${action}: Bicicletaria” deu certo`));
+  await press(/^ok$/i);
+  await press('Bicicletaria');
+  gateway.at(change, lostAfter);
+  await confirm();
+  await press(/mesmo assim$/);
+  await giveCardPassword(/^Confirmar$/i);
+  await see(done);
 });
 
 test('an invoice divided into instalments can be paid early without the later interest, but not turned back into one payment', async () => {

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { keepSecret } from '@/core/user';
+import { ask } from '@/journeys/asking/ask';
 import { answering } from '@/journeys/testing';
 import { startWithCard } from '../store/testing';
 import { consultCardQrCode } from './consultCardQrCode';
@@ -7,6 +8,7 @@ import { consultQrCode, payQrCode } from './operations';
 import { movementOf, payByCard } from './pay';
 import { TERMINAL_CODE } from './sandbox';
 
+vi.mock('@/journeys/asking/ask', () => ({ ask: vi.fn(async () => true) }));
 vi.mock('@/journeys/secret/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
 vi.mock('@/ui-kit/overlays/KovReinforcementAnimation', () => ({
   KovReinforcementAnimation: { show() {}, leave() {}, hide: (_: boolean, then?: () => void) => then?.() },
@@ -22,15 +24,14 @@ it("charges a terminal's code to the card once, even if the response is lost", a
   await payByCard(await read(), card, navigation);
   expect(before - atBank.available).toBe(12_990);
 
-  const second = await read();
   bank.misbehave(payQrCode, 'lost after acting');
-  await payByCard(second, card, navigation);
-  await payByCard(second, card, navigation);
+  await payByCard(await read(), card, navigation);
+  expect(before - atBank.available).toBe(2 * 12_990);
   expect(gateway.sent(payQrCode)).toBe(2);
-  expect(stack.replace).toHaveBeenCalledOnce();
+  expect(stack.replace.mock.calls.map(([name]) => name)).toEqual(['FeedbackFlow', 'FeedbackFlow']);
 });
 
-it('pays once, even if the code is read again after a lost answer', async () => {
+it('asks before it pays again if the code is read again after a lost answer', async () => {
   const { gateway, card, stack, navigation } = await startWithCard();
   const answer = { identificadorTransacao: 'V7', nomeEstabelecimento: 'Livraria', valor: 12.9, quantidadeParcelas: 1 };
   gateway.at(payQrCode, answering(504));
@@ -41,6 +42,7 @@ it('pays once, even if the code is read again after a lost answer', async () => 
     expect(movementOf(paymentData)).toMatchObject({ amount: 1290, payee: 'Livraria' });
     await payByCard(paymentData, card, navigation);
   }
+  expect(ask).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ no: 'Pagar R$ 12,90 mesmo assim' }));
   expect(gateway.lastTo(payQrCode)).toMatchObject(answer);
   expect(gateway.sent(payQrCode)).toBe(1);
 });

@@ -1,8 +1,8 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
-import { requestClientAddresses } from '../delivery/operations';
+import { answering, gateway, lostAfter, sandbox } from '@/journeys/testing';
+import { requestCardTracking, requestClientAddresses } from '../delivery/operations';
 import { giveCardPassword, logInWithCard, openCards, prepareCards, reopenCards } from '../testing';
 import { requestCardReissue, requestCardReissueFare } from './operations';
 
@@ -35,6 +35,15 @@ test('a replacement card can only be ordered when its fee is known, costs it onc
   expect(card).toMatchObject({ awaitsRelease: true, number: expect.not.stringMatching(number) });
 });
 
+test('a refusal only leads to the delivery if a card is on its way', async () => {
+  const { card } = await logInWithCard('marina');
+  gateway.at(requestCardReissueFare, answering(422, { error: 'Cartão cancelado' }));
+  await openCards('ReissueCard', { numeroContaCartao: card.id });
+  await see('Cartão cancelado');
+  await waitFor(() => expect(gateway.sent(requestCardTracking)).toBe(1));
+  expect(screen.queryByText('Acompanhar entrega')).toBeNull();
+});
+
 test("if the addresses can't be loaded, the card can be sent to the branch", async () => {
   const { card } = await logInWithCard('marina');
   gateway.at(requestClientAddresses, answering(422, { error: 'Cadastro em atualização' }));
@@ -48,15 +57,26 @@ test("if the addresses can't be loaded, the card can be sent to the branch", asy
 test("if the response to the order of a replacement card is lost, it isn't ordered again", async () => {
   const { card } = await logInWithCard('marina');
   gateway.at(requestCardReissue, answering(504));
-  for (const enter of [openCards, reopenCards]) {
-    await enter('ReissueCard', { numeroContaCartao: card.id });
-    // The screens of the first visit stay in the document for a moment.
-    await waitFor(() => expect(screen.queryByText(/^Pedir por/)).toBeNull());
-    await press('Continuar');
-    await press(/^Pedir por/);
-    await giveCardPassword();
-    await press(/^(OK|Entendi)$/i);
-    await waitFor(() => expect(screen.queryByText(/^Pedir por/)).toBeNull());
-  }
+  await openCards('ReissueCard', { numeroContaCartao: card.id });
+  await press('Continuar');
+  await press(/^Pedir por/);
+  await giveCardPassword();
+  await see(/^Ainda não sabemos se “Pedir por R\$.15,00 para Kovara Ouro/);
+  await press(/^ok$/i);
+  await see('Nenhum cartão a caminho');
+  await reopenCards('ReissueCard', { numeroContaCartao: card.id });
+  await press('Continuar');
+  await press(/^Pedir por/);
+  await press('Não fazer de novo');
+  await see('Nenhum cartão a caminho');
   expect(gateway.sent(requestCardReissue)).toBe(1);
+
+  // This time the order arrives, and only its answer doesn't.
+  gateway.at(requestCardReissue, lostAfter);
+  await reopenCards('ReissueCard', { numeroContaCartao: card.id });
+  await press('Continuar');
+  await press(/^Pedir por/);
+  await press(/mesmo assim$/);
+  await giveCardPassword();
+  await see('Segunda via pedida');
 });

@@ -1,7 +1,12 @@
 import { expect, it } from 'vitest';
-import { answering } from '@/journeys/testing';
+import { answering, rewritten } from '@/journeys/testing';
 import { changeCard, findCard, firstOfEachAccount, isBlocked, isInArrears, loadCards, numberOf, ownCards, readCards } from '.';
-import { requestCardData, requestCardTemporaryBlock, requestDisableCardForWordWideUse } from './operations';
+import {
+  requestCardData,
+  requestCardTemporaryBlock,
+  requestDisableCardForWordWideUse,
+  requestEnableCardForWorldWideUse,
+} from './operations';
 import { startWithCard } from './testing';
 
 const blocked = async () => ownCards((await loadCards()).cards).map(isBlocked);
@@ -14,7 +19,7 @@ it('blocks a card once, even if the button is pressed twice, and the card is the
   expect(() => bank.charge({ card: atBank, amount: 100, description: 'Café' })).toThrow('bloqueado');
 });
 
-it('treats "N" as a refusal, and asks the bank if a response is lost', async () => {
+it('treats "N" as a refusal, and finds out what became of a change whose answer got lost', async () => {
   const { bank, card, gateway, screen } = await startWithCard();
   gateway.at(requestCardTemporaryBlock, answering(200, { centralCartoesV2: { indicadorEfetivacaoTransacao: 'N' } }));
   expect(await changeCard(card, 'blocked', true)).toBe(false);
@@ -22,9 +27,19 @@ it('treats "N" as a refusal, and asks the bank if a response is lost', async () 
 
   gateway.at(requestCardTemporaryBlock);
   bank.misbehave(requestCardTemporaryBlock, 'lost after acting');
-  expect(await changeCard(card, 'blocked', true)).toBe(false);
+  expect(await changeCard(card, 'blocked', true)).toBe(true);
   expect(await blocked()).toEqual([true, false]);
+
+  gateway.at(requestEnableCardForWorldWideUse, answering(504));
+  expect(await changeCard(card, 'abroad', true)).toBe(false);
   expect(screen.saw).toEqual([expect.stringContaining('não fez a alteração'), expect.stringContaining('Ainda não sabemos')]);
+  // The bank has accepted the request, but not decided about it.
+  gateway.at(
+    requestCardData,
+    rewritten((name, value) => (name === 'indicadorHabilitacaoExterior' ? 'A' : value)),
+  );
+  expect(await changeCard(card, 'abroad', true)).toBe(true);
+  expect(screen.saw).toHaveLength(2);
 });
 
 it('understands answers without the older root, and takes an empty one to a setting as a yes', async () => {

@@ -1,11 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { shift } from '@/core/date/shift';
+import { KovNavigation } from '@/core/navigation';
 import { press, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, gateway } from '@/journeys/testing';
+import { answering, gateway, lostAfter } from '@/journeys/testing';
 import { requestCardData, requestDisableCardForWordWideUse, requestEnableCardForWorldWideUse } from '../store/operations';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
-import { requestDeleteVirtualCard, requestUpdateVirtualCard, requestVirtualCards } from './operations';
+import { requestCreateVirtualCard, requestDeleteVirtualCard, requestUpdateVirtualCard, requestVirtualCards } from './operations';
 
 prepareCards();
 
@@ -40,15 +41,38 @@ test('the customer chooses for which card a virtual one is created, and then see
   await type('Apelido', 'Livros');
   await type(/^Limite do cartão virtual/, '30000');
   await press('Criar cartão');
-  await giveCardPassword();
+  await giveCardPassword(/^Avançar$/i);
   await press('Ver cartão virtual');
   await seeScreen('VirtualCardsScreen');
-  await giveCardPassword(/^Avançar$/i);
   await see('Livros');
   await press('Gerenciar cartão');
   await press('Uso no exterior');
   await see(/^Seu cartão foi (des)?habilitado para uso no exterior com sucesso!$/);
   expect(other.extras[0].terms).toMatchObject({ nickname: 'Livros', limit: 30_000 });
+});
+
+test("a virtual card whose answer got lost is found, but another new one isn't taken for it", async () => {
+  const { card } = await logInWithCard('marina');
+  await openCards('VirtualCardCreation', { cardAccountNumber: card.id });
+  await type('Apelido', 'Livros');
+  await type(/^Limite do cartão virtual/, '30000');
+  gateway.at(requestCreateVirtualCard, async (pass) => {
+    await pass();
+    Object.assign(card.extras[0].terms ?? {}, { nickname: 'Viagem' });
+    throw new Error('The line dropped');
+  });
+  await press('Criar cartão');
+  await giveCardPassword(/^Avançar$/i);
+  await see(/^Ainda não sabemos se “Criar cartão virtual Livros” deu certo/);
+  await press(/^ok$/i);
+  await see('Viagem');
+
+  KovNavigation.navigation?.goBack();
+  gateway.at(requestCreateVirtualCard, lostAfter);
+  await press('Criar cartão');
+  await press(/mesmo assim$/);
+  await see('Cartão virtual criado');
+  expect(card.extras[0].terms).toMatchObject({ nickname: 'Livros', limit: 30_000 });
 });
 
 test("who wants a virtual card for a blocked one learns that it isn't possible before filling in anything", async () => {

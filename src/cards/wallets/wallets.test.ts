@@ -32,10 +32,10 @@ it.each([
 });
 
 it("follows a device through its states, and doesn't activate a brand that doesn't support it", async () => {
-  const { screen, gateway, devices } = await start('marina');
+  const { screen, card, gateway, devices } = await start('marina');
   const [, waiting] = await devices();
   const leave = vi.fn();
-  await changeDevice({ ...waiting, bandeira: 'MASTERCARD' }, 'ATIVAR', leave);
+  await changeDevice(card, { ...waiting, bandeira: 'MASTERCARD' }, 'ATIVAR', leave);
   expect(leave).not.toHaveBeenCalled();
   expect(screen.saw.at(-1)).toContain('só pode ser ativado');
   expect(gateway.sent(activateElo) + gateway.sent(activateVisa)).toBe(0);
@@ -45,15 +45,15 @@ it("follows a device through its states, and doesn't activate a brand that doesn
     gateway.at(suspendDevice, how);
     const [, device] = await devices();
     leave.mockClear();
-    await changeDevice(device, statusOf(device).action ?? 'EXCLUIR', leave);
+    await changeDevice(card, device, statusOf(device).action ?? 'EXCLUIR', leave);
     expect(leave).toHaveBeenCalledOnce();
     expect(statusOf((await devices())[1]).label).toBe(label);
   }
 });
 
 it("sends nothing from a phone that hasn't been released", async () => {
-  const { gateway, devices } = await start('otavio');
-  await changeDevice((await devices())[0], 'SUSPENDER', () => {});
+  const { card, gateway, devices } = await start('otavio');
+  await changeDevice(card, (await devices())[0], 'SUSPENDER', () => {});
   expect(gateway.sent(suspendDevice)).toBe(0);
 });
 
