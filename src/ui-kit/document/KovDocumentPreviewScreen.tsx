@@ -30,7 +30,7 @@ const PreviewStyles = createStyles((tokens) => ({
 /** Shows a document with its actions. It works as a screen, or in a modal with a `navigation` object of the caller. */
 function DocumentPreview({ navigation, route }: Props) {
   const params = (route?.params ?? navigation?.state?.params ?? {}) as PreviewParams;
-  const { title = 'Documento', documentType, resource } = params;
+  const { documentType, resource, title = documentType === PREVIEW_TYPES.IMAGE ? 'Foto' : 'Documento' } = params;
   return (
     <KovContainer safebarTemplate="SAFE_AREA_TEMPLATE_DEFAULT_BUTTON_SCREEN">
       <KovNavigationHeader title={title} centerTitle navigation={navigation} />
@@ -56,7 +56,7 @@ function Picture({ base64 }: { base64: string }) {
     <Image
       accessible
       accessibilityRole="image"
-      accessibilityLabel="Documento"
+      accessibilityLabel="Foto"
       source={{ uri: base64Uri(base64) }}
       resizeMode="contain"
       onError={() => setFailed(true)}

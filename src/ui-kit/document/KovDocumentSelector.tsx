@@ -50,7 +50,7 @@ function askOrigin(kinds: string[], { titleHTML, cameraOnly }: SelectorOptions, 
     return;
   }
   const close = openBottomSheet({
-    title: withoutMarkup(titleHTML) ?? 'De onde vem o documento?',
+    title: withoutMarkup(titleHTML) ?? `De onde vem ${kinds.includes(PDF) ? 'o documento' : 'a foto'}?`,
     children: offered.map((origin, index) => (
       <Line
         key={origin.from}

@@ -74,7 +74,7 @@ describe('KovDocumentSelector', () => {
       selector.beginPicker('image', vi.fn());
       selector.beginPicker('image', vi.fn());
     });
-    expect(screen.getAllByText('De onde vem o documento?')).toHaveLength(1);
+    expect(screen.getAllByText('De onde vem a foto?')).toHaveLength(1);
     await press('Fechar');
   });
 
