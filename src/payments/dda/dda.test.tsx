@@ -169,7 +169,7 @@ test('a slip refused because of a new price is shown with that price, and can th
   await enter('marina');
   await markAndGoOn('Paulo');
   await see(/^Pagar R\$\s850,00/);
-  await see('Valor impresso');
+  await see('Outros descontos');
   slipOf('Paulo').rebate = 0;
   await press(/^Pagar R\$/);
   await signWith();

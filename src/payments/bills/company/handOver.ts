@@ -8,6 +8,7 @@ import type { SlipPrice } from '../shared/facts';
 import type { BillReceipt } from '../shared/operations';
 import type { Choices } from './choices';
 import type { CompanyAgreement, CompanyPaid, CompanyTitle, Validated } from './operations';
+import type { TitlePrice } from './price';
 import type { CompanyOption } from './rules';
 
 // Parameters that the company screens pass on to each other. Amounts are texts such as "1.234,50".
@@ -72,7 +73,7 @@ export const agreementParams = (
   ...valuesOf(extraFields),
 });
 
-export const priceOf = (bill: CompanyTitle): SlipPrice => ({
+export const priceOf = (bill: TitlePrice & { dataVencimento?: string }): SlipPrice => ({
   dueDate: bill.dataVencimento,
   documentValue: bill.valorDocumento,
   discount: bill.valorDescontoAbatimento,

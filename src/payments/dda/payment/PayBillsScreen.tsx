@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { DateUtil } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { onlyCurrent, useAnswer } from '@/core/query';
-import { Money, writeMoney } from '@/core/text';
+import { inReais, writeMoney } from '@/core/text';
 import { today } from '@/design-system/calendar/months';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -16,6 +16,8 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { currentSource, type PaymentSource, SourceLine, useDayInTime, useSources } from '@/journeys/source';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
+import { priceOf } from '../../bills/company/handOver';
+import { priceFacts } from '../../bills/shared/facts';
 import type { Bill } from '../bills/operations';
 import { startAnew } from '../shared/queries';
 import { DdaTexts } from '../shared/texts';
@@ -67,16 +69,13 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
 }
 
 function PricedRow({ slip }: { slip: PaymentData }) {
-  const price = Money.cents(slip.valorPagamento);
-  const printed = Money.cents(slip.valorDocumento);
   return (
     <RecordRow
       title={slip.nomeCedente}
-      amount={writeMoney(price)}
+      amount={inReais(slip.valorPagamento)}
       lines={[
         [DdaTexts.PAYMENT_DATE_TEXT, slip.dataPagamento],
-        // The difference may contain a discount as well as interest, which the bank doesn't tell apart here.
-        price === printed ? [] : ['Valor impresso', writeMoney(printed)],
+        ...priceFacts(priceOf(slip.price)).map(({ label, value }): [string, string] => [label, value]),
         [slip.nomeAvalista && `Avalista: ${slip.nomeAvalista}`],
       ]}
     />

@@ -3,6 +3,7 @@ import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
 import { toBarCode } from '@/core/text/bill-code';
 import { isForLater, type Movement } from '@/journeys/movement/movement';
+import type { TitlePrice } from '../../bills/company/price';
 import type { Bill } from '../bills/operations';
 import { DdaConstants } from '../shared/constants';
 import { getBillDetail } from '../slip/operations';
@@ -10,7 +11,7 @@ import { getBillByBarCode, type PricedBill } from './operations';
 
 const { BEST_DATE_PAYMENT_CODE, A67_CODE_SERVICE_BEST_DATE, A67_CODE_SERVICE_FETCH_DATE } = DdaConstants;
 
-export type PaymentData = PricedBill & { nomeAvalista?: string };
+export type PaymentData = PricedBill & { nomeAvalista?: string; price: TitlePrice };
 
 export interface When {
   scheduleType: string;
@@ -33,12 +34,19 @@ export async function fetchPaymentData({
     : { codServico: A67_CODE_SERVICE_BEST_DATE };
   return Promise.all(
     details.map(async ({ linhaDigitavel, nomeSacadorAvalista }, place) => {
-      const { dataSugerida, valorPagamento } = await getBillByBarCode({ codigoBarraCobranca: linhaDigitavel, ...day });
+      const { dataSugerida, valorPagamento, price } = await getBillByBarCode({ codigoBarraCobranca: linhaDigitavel, ...day });
       const dataPagamento = chosenDay ?? dataSugerida;
       if (!dataPagamento) throw new KovError('O banco não informou a melhor data. Escolha o dia do pagamento.');
-      const { nomeCedente, valorDocumento } = bills[place];
+      const { nomeCedente } = bills[place];
       const codigoBarra = toBarCode(linhaDigitavel) ?? linhaDigitavel;
-      return { codigoBarra, nomeCedente, nomeAvalista: nomeSacadorAvalista, valorDocumento, valorPagamento, dataPagamento };
+      return {
+        codigoBarra,
+        nomeCedente,
+        nomeAvalista: nomeSacadorAvalista,
+        valorPagamento,
+        dataPagamento,
+        price,
+      };
     }),
   );
 }
