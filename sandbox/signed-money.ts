@@ -70,7 +70,7 @@ vi.mock('./bank/bank', async (original) => {
         for (const order of orders) Object.assign(order, { customer, hasMoved: order.hasMoved || changes.length > 0 });
         const movement = typeof signed === 'object' ? signed : undefined;
         const isTooEarly = movement && isForLater(movement) && changes.some(({ amount }) => amount < 0);
-        const isDescribed = signed && !movement && answer.operation.path.startsWith(DESCRIBED);
+        const isDescribed = signed && !movement && DESCRIBED.test(answer.operation.path);
         const problem = isTooEarly
           ? `takes money before ${movement.day}`
           : !isDescribed && problemOf(changes, visit.session.account, movement, movement !== undefined && isIncoming(movement));
@@ -96,8 +96,8 @@ vi.mock('./bank/bank', async (original) => {
   return { ...module, createBank: create };
 });
 
-/** The server describes these journeys, so the app only knows the text on their buttons. */
-const DESCRIBED = '/ostrel/';
+/** The titles of these orders are only texts: from the server that describes the journey, or in the language of customers abroad. */
+const DESCRIBED = /^\/(ostrel|aai)\//;
 
 /** A purchase by one of the bank's own cards appears there at once. */
 function isUnpaid({ title, customer, hasMoved }: Sent): boolean {

@@ -10,7 +10,8 @@ const mayTryAgain = () =>
 const mayBeDone = () => inLanguage('Isso talvez já tenha sido feito.', 'This may already have been done.');
 
 /** The bank's message is only quoted at the end, because it often sounds like a failure although the outcome is unknown. */
-export const withBankText = (text: string, bankText?: string) => (bankText ? `${text}\n\nO banco informou: “${bankText}”` : text);
+export const withBankText = (text: string, bankText?: string) =>
+  bankText ? `${text}\n\n${inLanguage('O banco informou', 'The bank says')}: “${bankText}”` : text;
 
 /** For changes whose outcome is unknown. Its message says exactly that. Without a `text`, they can safely be repeated. */
 export class Unconfirmed extends KovError {

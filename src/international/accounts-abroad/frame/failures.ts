@@ -6,10 +6,9 @@ import { rotulosNow } from './store';
 
 /** The error's text in the customer's language. It already contains the bank's message. */
 export function failureText(error: Error): string {
-  const { erroConexao, erroSessao, erroGeral, resultadoIncerto } = rotulosNow();
-  if (error instanceof Unconfirmed) return error.bankText ? `${resultadoIncerto}\n\n“${error.bankText}”` : resultadoIncerto;
+  const { erroConexao, erroSessao, erroGeral } = rotulosNow();
   const { code, bankText } = error as Partial<KovError>;
-  if (bankText) return error.message;
+  if (bankText || error instanceof Unconfirmed) return error.message;
   const { NETWORK_ERROR, TIMEOUT, UNAUTHORIZED } = KovError.ERROR_CODES;
   if (code === NETWORK_ERROR || code === TIMEOUT) return erroConexao;
   return code === UNAUTHORIZED ? erroSessao : erroGeral;

@@ -10,10 +10,6 @@ export const frameLabels = {
   ],
   erroSessao: ['Sua sessão terminou. Entre de novo.', 'Your session has ended. Log in again.'],
   erroGeral: ['Não foi possível concluir. Tente de novo mais tarde.', 'This could not be completed. Try again later.'],
-  resultadoIncerto: [
-    'Ainda não sabemos se a operação foi concluída. Confira antes de fazer de novo.',
-    'We do not know yet whether this was completed. Check before you do it again.',
-  ],
   cancelar: ['Cancelar', 'Cancel'],
   confirmar: ['Confirmar', 'Confirm'],
   fechar: ['Fechar', 'Close'],

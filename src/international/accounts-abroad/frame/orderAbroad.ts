@@ -1,10 +1,10 @@
 import type { Navigation, ScreenFor } from '@/core/navigation';
-import { type MovesOnce, type Otherwise, order } from '@/journeys/order/order';
+import { type Otherwise, order } from '@/journeys/order/order';
 import type { Order } from '@/journeys/order/settle';
-import { Unconfirmed } from '@/journeys/task/uncertain';
 import { tellFailure } from './failures';
 
 interface Place {
+  title: string;
   navigation: Navigation;
   /** The screen that shows the order's result. It opens if the result is unknown. */
   shownOn: ScreenFor;
@@ -16,14 +16,6 @@ export function showList(screen: ScreenFor, navigation: Navigation, params?: { i
   navigation.navigate(screen, ...(params ? [params] : []));
 }
 
-/** `order` with messages in the customer's language. */
-export const orderAbroad = <A extends {}>({ navigation, shownOn, ...given }: Order<A> & Otherwise & MovesOnce & Place) =>
-  order<A>({
-    tell: tellFailure,
-    leave(bankText) {
-      showList(shownOn, navigation);
-      tellFailure(new Unconfirmed({ bankText }));
-      return true;
-    },
-    ...given,
-  });
+/** `order` in the customer's language. */
+export const orderAbroad = <A extends {}, P = void>({ navigation, shownOn, ...given }: Order<A, P> & Otherwise & Place) =>
+  order<A, P>({ tell: tellFailure, leave: () => showList(shownOn, navigation), ...given });

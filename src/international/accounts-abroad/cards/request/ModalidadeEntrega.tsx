@@ -8,11 +8,17 @@ import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { orderAbroad } from '../../frame/orderAbroad';
 import { useConta, useRotulos } from '../../frame/store';
 import { getIncluirSolicitacao, getIncluirSolicitacaoDependente, obterSolicitacaoCartao } from '../operations';
-import { deliveries, URGENT, URGENT_FEE, urgentDelivery } from './delivery';
+import { deliveries, URGENT, URGENT_FEE } from './delivery';
 import { requestFlow } from './flow';
 
 /** The bank may know neither an address nor a request. The address only decides which delivery time is shown. */
 const findAddress = async () => (await optional(obterSolicitacaoCartao()))?.endereco ?? {};
+
+/** There can only be one, and no new one can begin before it has ended. */
+async function findRequest() {
+  const { protocoloEmAnalise: protocolo } = (await obterSolicitacaoCartao()) ?? {};
+  return protocolo ? { protocolo } : undefined;
+}
 
 /** The customer chooses the type of delivery. This is the last step, so the request is then sent. */
 export default function ModalidadeEntrega(props: FlowProps) {
@@ -28,10 +34,13 @@ export default function ModalidadeEntrega(props: FlowProps) {
     const { isForDependent, nomeDependente, protocolo: _, ...request } = draft;
     const include = isForDependent ? getIncluirSolicitacaoDependente : getIncluirSolicitacao;
     const codigoModalidadeEntrega = Number(chosen);
-    const send = () => include({ ...request, siglaAgencia, numeroConta, codigoModalidadeEntrega });
-    const title = isUrgent ? urgentDelivery : undefined;
-    const id = () => ['card abroad', numeroConta, nomeDependente].join(' ');
-    const done = await orderAbroad({ id, send, title, navigation, shownOn: 'CartoesExterior' });
+    const done = await orderAbroad({
+      title: isForDependent ? `${rotulos.solicitarDependente}: ${nomeDependente}` : rotulos.solicitarCartao,
+      navigation,
+      shownOn: 'CartoesExterior',
+      send: () => include({ ...request, siglaAgencia, numeroConta, codigoModalidadeEntrega }),
+      lookUp: isForDependent ? undefined : findRequest,
+    });
     if (!done) return;
     finish('ConfirmacaoSolicitacao', { protocolo: done.answer.protocolo, codigoModalidadeEntrega });
   }

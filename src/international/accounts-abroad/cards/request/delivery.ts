@@ -1,12 +1,9 @@
-import { Money } from '@/core/text';
-import type { Movement } from '@/journeys/movement/movement';
 import type { Rotulos } from '../../labels/own';
 import type { Address } from '../operations';
 
 /** The one that costs a fee. */
 export const URGENT = 2;
 export const URGENT_FEE = 'USD 50.00';
-export const urgentDelivery: Movement = { does: 'order', amount: Money.of(50, 'US$') };
 
 /** The two types of delivery, with their fee. Only the bank's dictionary tells how long they take. */
 export function deliveries(rotulos: Partial<Rotulos> = {}, address: Address = {}) {

@@ -19,7 +19,7 @@ export default function ReciboTransferencia({ navigation, route: { params } }: S
   const { textoContrato } = transferencia;
 
   async function cancel(contract: string) {
-    if (!(await cancelTransfer(contract, navigation))) return;
+    if (!(await cancelTransfer(contract))) return;
     navigation.goBack();
     showToast({ message: rotulos.transferenciaCancelada });
   }

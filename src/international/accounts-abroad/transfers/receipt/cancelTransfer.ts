@@ -1,11 +1,12 @@
-import type { Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
-import { orderAbroad } from '../../frame/orderAbroad';
+import { order } from '@/journeys/order/order';
+import { tellFailure } from '../../frame/failures';
 import { rotulosNow } from '../../frame/store';
 import { cancelarTransferencia } from '../operations';
+import { searchesFor } from '../timeline/records';
 
 /** Returns true if the bank has cancelled the transfer. */
-export async function cancelTransfer(textoContrato: string, navigation: Navigation): Promise<boolean> {
+export async function cancelTransfer(textoContrato: string): Promise<boolean> {
   const rotulos = rotulosNow();
   const agreed = await ask({
     title: rotulos.cancelarTransferencia,
@@ -14,7 +15,12 @@ export async function cancelTransfer(textoContrato: string, navigation: Navigati
     no: rotulos.manterTransferencia,
   });
   if (!agreed) return false;
-  const send = () => cancelarTransferencia({ textoContrato });
-  const done = await orderAbroad({ send, navigation, shownOn: 'TransferenciasTimeLine' });
+  const done = await order({
+    leave: false,
+    tell: tellFailure,
+    send: () => cancelarTransferencia({ textoContrato }),
+    // If the answer got lost, it's in neither of the lists any more.
+    lookUp: async () => ((await Promise.all(searchesFor(textoContrato))).some(Boolean) ? undefined : { textoContrato }),
+  });
   return done !== undefined;
 }

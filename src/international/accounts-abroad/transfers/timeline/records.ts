@@ -1,5 +1,7 @@
+import { findInPages } from '@/core/query';
 import { defineRecords } from '@/journeys/lists/records';
 import type { ContaKey } from '../../account/operations';
+import { contaNow } from '../../frame/store';
 import { getListaTransferencias, LIST_KIND, type Transfer } from '../operations';
 
 type Listed = Transfer & { id: string };
@@ -19,3 +21,20 @@ export const transferRecords = defineRecords<Listed, ContaKey & { kind: keyof ty
     return { records, next: records.length > 0 ? numeroDaPagina + 1 : undefined };
   },
 });
+
+/**
+ * Looks for a transfer among the account's past and scheduled ones. A receipt wouldn't prove that it was confirmed, because the bank has
+ * known its number since it checked it.
+ */
+export function searchesFor(textoContrato: string): Promise<Transfer | undefined>[] {
+  const { siglaAgencia, numeroConta } = contaNow();
+  const isIt = (each: Transfer) => each.textoContrato === textoContrato;
+  const pageOf = (kind: 'recente' | 'futura') => (page?: number) =>
+    transferRecords.loadPage({ siglaAgencia, numeroConta, kind }, page);
+  return [
+    // The newest ones come first.
+    pageOf('recente')().then(({ records }) => records.find(isIt)),
+    // But these are sorted by their day.
+    findInPages(pageOf('futura'), ({ records }) => records.find(isIt)),
+  ];
+}
