@@ -1,21 +1,32 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { createElement } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { OverlayHost } from '@/design-system/overlay';
 import { answering, hurry, lostAfter, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { remittancesOf } from '../../../exchange/register/sandbox';
 import { abroad, type Conta } from '../../frame/store';
 import { SMS_KEY } from '../../phones/sandbox';
 import type { Draft } from '../draft';
 import { emptyTransfer } from '../flow';
 import { INTERNAL, TO_BRAZIL } from '../kinds';
-import { confirmaTransferencia, getReciboComprovanteTransferencia, type Transfer, validaTransferencia } from '../operations';
+import {
+  cancelarTransferencia,
+  confirmaTransferencia,
+  getReciboComprovanteTransferencia,
+  type Transfer,
+  validaTransferencia,
+} from '../operations';
 import { prepareTransfer } from '../prepareTransfer';
+import { cancelTransfer } from '../receipt/cancelTransfer';
 import { BENEFICIARIES } from '../register/known';
 import { findTransfer } from '../register/sandbox';
 import { confirmTransfer } from './confirmTransfer';
 
+beforeEach(KovUser.clear);
 beforeEach(hurry);
 
 async function start(kind = TO_BRAZIL, typed: Partial<Draft> = {}) {
@@ -141,17 +152,34 @@ test.each([null, {}])(
   },
 );
 
-test("if nobody knows the result of a transfer, the list of transfers opens and it isn't sent again", async () => {
+test("if nobody knows the result of a transfer, the list of transfers opens, and it isn't sent again unless the customer wants it", async () => {
+  render(createElement(OverlayHost));
   const { at, sent, confirm, debited, navigation, customer, ready } = await start();
-  const alert = vi.spyOn(KovAlert, 'alert');
   at(confirmaTransferencia, answering(504));
   // The bank may describe what it has only checked.
   at(getReciboComprovanteTransferencia, answering(200, { mensagemSucesso: true, objetoRetorno: ready }));
   expect(await confirm()).toBeUndefined();
   expect(navigation.navigate).toHaveBeenCalledWith('TransferenciasTimeLine');
-  expect(customer.saw.at(-1)).toMatch(/^Ainda não sabemos/);
-  expect(alert.mock.lastCall?.[1]).toBe('INFO');
+  expect(customer.saw.at(-1)).toMatch(/^Ainda não sabemos se “Transferir US\$\s223,23 para Marina .*”/);
   at(confirmaTransferencia);
-  expect(await confirm()).toBeUndefined();
+  const again = confirm();
+  fireEvent.click(await screen.findByText('Não fazer de novo'));
+  expect(await again).toBeUndefined();
   expect([sent(confirmaTransferencia), debited()]).toEqual([1, 0]);
+});
+
+test('a cancelled transfer whose answer got lost is in no list any more', async () => {
+  render(createElement(OverlayHost));
+  const dataValor = DateUtil.format(DateUtil.addDays(new Date(), 3), 'YYYY-MM-DD');
+  const { at, ready, confirm } = await start(TO_BRAZIL, { dataValor });
+  await confirm();
+  const cancel = async () => {
+    const cancelled = cancelTransfer(ready.textoContrato as string);
+    fireEvent.click(await screen.findByText('Cancelar transferência', { selector: '[role=button] *' }));
+    return cancelled;
+  };
+  at(cancelarTransferencia, answering(504));
+  expect(await cancel()).toBe(false);
+  at(cancelarTransferencia, lostAfter);
+  expect(await cancel()).toBe(true);
 });
