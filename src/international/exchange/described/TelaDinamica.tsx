@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
+import { isYes } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import type { Values } from '@/design-system/form';
 import type { DocumentFiles } from '@/journeys/documents/DocumentSlots';
@@ -10,11 +11,18 @@ import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
 import { ExchangePage } from '../ExchangePage';
+import { fetchDossieAsync } from '../remittances/operations';
 import { GdcMontaTela } from './GdcMontaTela';
 import { RecuperarTelaDinamicaService, responderTelaDinamica } from './operations';
 import { findAll, isOptional, RecuperarTelaDinamicaMapperResponse, type Tela } from './screen';
 
 const asText = (value: unknown) => (value instanceof Set ? [...value].join(',') : String(value ?? ''));
+
+/** What the bank would have answered, if it no longer waits for an answer. */
+async function findEnd(number: number) {
+  const asking = (await fetchDossieAsync()).find(({ numeroIdentificadorDossie }) => numeroIdentificadorDossie === number);
+  return asking && !isYes(asking.indicadorPendencia) ? { listaComponentes: [] } : undefined;
+}
 
 /** A screen described by the exchange system, usually because it needs more information about a transfer. */
 export default function TelaDinamica({ navigation, route }: ScreenProps<{ numero: number }>) {
@@ -40,6 +48,9 @@ export default function TelaDinamica({ navigation, route }: ScreenProps<{ numero
       title: password.rotulo,
       typed: secret,
       send: (typed) => responderTelaDinamica({ numeroIdentificadorDossieCambio, listaResposta }, typed),
+      // The bank refuses a second answer, because it's no longer waiting for one.
+      leave: false,
+      lookUp: () => findEnd(numeroIdentificadorDossieCambio),
     });
     if (!done) return;
     const next = RecuperarTelaDinamicaMapperResponse(done.answer);

@@ -14,15 +14,24 @@ import { inCurrency, writeRate } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { stateInList } from '../remittances/queries';
 import { EstadoRemessa, isRefused, stateOf } from '../remittances/states';
+import { toRemittances } from '../remittances/toRemittances';
 import { receiveFlow } from './flow';
-import { confirmarRecebimento, listarOcorrencias, type PurchaseTerms, recuperarDossie, type Summary } from './operations';
+import {
+  confirmarRecebimento,
+  listarOcorrencias,
+  type PaymentOrder,
+  type PurchaseTerms,
+  recuperarDossie,
+  type Summary,
+} from './operations';
 
 const summaryOf = async (numeroIdentificadorDossieCambio: number): Promise<Partial<Summary>> =>
   (await listarOcorrencias({ codigoTipoOcorrencia: 0, numeroIdentificadorDossieCambio }).catch(() => []))[0] ?? {};
 
-const movementOf = ({ valorTotalCredito }: Pick<PurchaseTerms, 'valorTotalCredito'>): Movement => ({
+const movementOf = ({ valorTotalCredito }: PurchaseTerms, { nomeRemetente }: PaymentOrder): Movement => ({
   does: 'receive',
   amount: Money.cents(valorTotalCredito),
+  payee: nomeRemetente,
 });
 
 /** What the customer gets for one unit of the currency, after tax. It changes with the rate, also while this screen is open. */
@@ -39,8 +48,8 @@ export default function ConfirmarReceber(props: FlowProps) {
 
   async function receive(terms: PurchaseTerms) {
     const done = await sign({
-      title: movementOf(terms),
-      id: () => `exchange ${numeroIdentificadorDossieCambio}`,
+      title: movementOf(terms, ordem),
+      leave: () => toRemittances(props.navigation),
       send: (password) => confirmarRecebimento({ ...dossier, codigoEtapaDossieCambio }, password),
       ...stateInList(numeroIdentificadorDossieCambio, (state) => stateOf(state) === EstadoRemessa.LIQUIDADA || isRefused(state)),
       refusalIn: ({ nomeEstadoDossie }) =>
@@ -58,14 +67,14 @@ export default function ConfirmarReceber(props: FlowProps) {
       title="Confira antes de receber"
       footer={
         query.data && (
-          <Button label={actionOf(movementOf(query.data))} onPress={() => void receive(query.data as PurchaseTerms)} />
+          <Button label={actionOf(movementOf(query.data, ordem))} onPress={() => void receive(query.data as PurchaseTerms)} />
         )
       }
     >
       <Loaded query={query}>
         {(terms) => (
           <>
-            <AmountHead amount={headOf(movementOf(terms)).amount} text="entram na sua conta" />
+            <AmountHead amount={headOf(movementOf(terms, ordem)).amount} text="entram na sua conta" />
             <Details
               title="Como chegamos a este valor"
               details={[

@@ -15,15 +15,17 @@ import { inCurrency, writeRate } from '../../conversion';
 import { ExchangePage } from '../../ExchangePage';
 import { stateInList } from '../../remittances/queries';
 import { isConfirmed, isRefused } from '../../remittances/states';
+import { toRemittances } from '../../remittances/toRemittances';
 import { sendFlow } from '../flow';
 import { confirmarDossieVenda, findSaleTerms, type SaleTerms } from '../operations';
 import { useLeaving } from './useLeaving';
 
 const REFUSED = 'O banco recusou esta remessa. Nada saiu da sua conta.';
 
-const movementOf = ({ valorTotalDebito }: SaleTerms): Movement => ({
+const movementOf = ({ valorTotalDebito, nomeBeneficiario }: SaleTerms): Movement => ({
   does: 'send',
   amount: Money.cents(valorTotalDebito),
+  payee: nomeBeneficiario,
   source: CURRENT_ACCOUNT,
 });
 
@@ -39,7 +41,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
     const { valorTotalDebito } = terms;
     const done = await sign({
       title: movementOf(terms),
-      id: () => `exchange ${numeroIdentificadorDossieCambio}`,
+      leave: () => toRemittances(props.navigation),
       send: (password) => confirmarDossieVenda({ numeroIdentificadorDossieCambio, valorTotalDebito }, password),
       ...stateInList(numeroIdentificadorDossieCambio, isConfirmed),
       refusalIn: ({ nomeEstadoDossie }) => (isRefused(nomeEstadoDossie) ? new KovError(REFUSED) : undefined),
