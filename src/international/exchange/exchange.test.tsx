@@ -9,7 +9,7 @@ import { KovFileSelector } from '@/core/shell';
 import { field, prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, type Gateway, reversed, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, type Gateway, lostAfter, reversed, rewritten, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { REPETIR_REMESSA } from './codes';
@@ -310,8 +310,11 @@ test('if the exchange system asks something on a separate screen, the password a
   ]);
 });
 
-test('if nothing follows an answer, the customer learns that the bank has it, and returns', async () => {
-  gateway.at(responderTelaDinamica, answering(200, ''));
+test.each([
+  ['nothing follows an answer', answering(200, '')],
+  ["the bank's reaction to an answer gets lost", lostAfter],
+])('if %s, the customer learns that the bank has it, and returns', async (_, how) => {
+  gateway.at(responderTelaDinamica, how);
   await enter('marina', 'DetalheRemessa', { numero: 810_418 });
   await press('Responder ao banco');
   await type('Qual é a sua relação com quem recebe?', 'Irmã');
