@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { Money } from '@/core/text';
 import { press, routes, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox, without, withoutContent } from '@/journeys/testing';
+import { answering, gateway, lostAfter, sandbox, without, withoutContent } from '@/journeys/testing';
 import { bonds } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
 import {
@@ -13,6 +13,8 @@ import {
   consultarTituloLegado,
   dadosCliente,
   efetivarReaplicacaoTitulos,
+  efetivarResgateParcial,
+  efetivarResgateTotal,
   getRedeemData,
   listarTitulosLegado,
   registrarCartaDesistenciaRenovacao,
@@ -182,7 +184,8 @@ test('a bond that was paid by card, invested again and then cancelled is returne
   expect(account.balance - before).toBe(saved);
 });
 
-test('an older bond is partly redeemed and then in full', async () => {
+test('an older bond is partly redeemed and then in full, even if both answers get lost', async () => {
+  for (const operation of [efetivarResgateParcial, efetivarResgateTotal]) gateway.at(operation, lostAfter);
   const [account] = (await enter()).accounts;
   const before = account.balance;
   await press('700101 · Ativo');
