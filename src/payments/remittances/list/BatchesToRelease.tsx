@@ -2,6 +2,7 @@ import { type ReactNode, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation, ScreenFor } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { scopedStore } from '@/core/state';
 import { countOf, writeMoney } from '@/core/text';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -19,9 +20,12 @@ import type { Batch } from '../record/types';
 import { BatchRow } from './BatchRow';
 import { TABS } from './tabs';
 
+/** Customers come back to it after a release, which opens the list anew. */
+const openTab = scopedStore('session', () => 0);
+
 export function BatchesToRelease({ navigation, header }: { navigation: Navigation; header: ReactNode }) {
   const [period, setPeriod] = useState(aroundToday);
-  const [tab, setTab] = useState(0);
+  const tab = openTab();
   const [marked, setMarked] = useState<number[]>([]);
   const query = useAnswer(listBatches, debitPeriod(period));
   const batches = useMemo(() => query.data && TABS[tab].pick(query.data.listaLotes ?? []), [query.data, tab]);
@@ -33,7 +37,11 @@ export function BatchesToRelease({ navigation, header }: { navigation: Navigatio
   const toggle = ({ numeroLote }: Batch) =>
     setMarked((all) => (all.includes(numeroLote) ? all.filter((other) => other !== numeroLote) : [...all, numeroLote]));
 
-  const tabs = TABS.map(({ label, accessibilityLabel }, place) => ({ label, accessibilityLabel, onPress: () => setTab(place) }));
+  const tabs = TABS.map(({ label, accessibilityLabel }, place) => ({
+    label,
+    accessibilityLabel,
+    onPress: () => openTab.setState(place, true),
+  }));
   const link = (name: string, label: string, screen: ScreenFor) => (
     <NavigationLine chevron prefixIconProps={{ name }} label={label} onPress={() => navigation.navigate(screen)} />
   );
