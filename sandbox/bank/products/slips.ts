@@ -145,8 +145,10 @@ function refuseUnaccepted(slip: Slip, day: Date) {
   if (isAccepted(slip, day)) return;
   // Paying a loan's slip changes the loan, which then cancels its slips, also this one.
   if (slip.isCancelled) refusePaid(slip);
-  if (slip.isCancelled) throw refuseForGood(CANCELLED, { providencia: 'Fale com quem o emitiu.' });
-  throw refuseForGood('O prazo para pagar este boleto terminou', { providencia: 'Peça outro a quem o emitiu.' });
+  // The bank itself has issued it.
+  const ownAdvice = slip.contract && 'O que falta pagar está em “Meus empréstimos”.';
+  if (slip.isCancelled) throw refuseForGood(CANCELLED, { providencia: ownAdvice ?? 'Fale com quem o emitiu.' });
+  throw refuseForGood('O prazo para pagar este boleto terminou', { providencia: ownAdvice ?? 'Peça outro a quem o emitiu.' });
 }
 
 function refusePaid({ state }: Slip) {
