@@ -206,9 +206,12 @@ test("errors of the exchange system are logged there; a response without rates i
   });
 });
 
-test('a company is offered no purposes that only persons have', async () => {
-  const offered = async () => (await sale.listarNaturezas(SALE_ABROAD)).length;
-  const forPersons = await offered();
+test('persons support relatives abroad, and companies buy goods there', async () => {
+  const onlyFor = async () =>
+    (await sale.listarNaturezas(SALE_ABROAD))
+      .map(({ textoFatoOperacionalCambioReduzido }) => textoFatoOperacionalCambioReduzido)
+      .filter((name) => /familiares|mercadorias/.test(name));
+  expect(await onlyFor()).toEqual(['Manutenção de familiares']);
   await sandbox.logIn('aurora');
-  expect(await offered()).toBe(forPersons - 1);
+  expect(await onlyFor()).toEqual(['Compra de mercadorias']);
 });

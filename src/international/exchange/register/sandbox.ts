@@ -101,16 +101,18 @@ export const countryName = (code?: number) => countries.find((country) => countr
 
 export const OWN_NATURE = 55_000;
 const RELATIVES = 37_004;
+const GOODS = 12_302;
 /** `wants` is what the customer has to provide before the confirmation. The tax is in per cent, the maximum in reais. */
 export const natures: { code: number; name: string; tax: number; most: number; wants?: 'term' | 'documents' }[] = [
   { code: RELATIVES, name: 'Manutenção de familiares', tax: 0.38, most: 5_000_000 },
   { code: 33_501, name: 'Estudos no exterior', tax: 0.38, most: 10_000_000, wants: 'documents' },
   { code: 47_205, name: 'Compra de serviços', tax: 0.38, most: 10_000_000, wants: 'term' },
   { code: 37_011, name: 'Presente ou doação', tax: 0.38, most: 3_000_000 },
+  { code: GOODS, name: 'Compra de mercadorias', tax: 0, most: 10_000_000, wants: 'term' },
 ];
 const own = { code: OWN_NATURE, name: 'Transferência para conta própria', tax: 1.1, most: 30_000_000, wants: 'term' as const };
-/** A company has no relatives to support. */
-export const naturesFor = ({ mode }: Customer) => natures.filter(({ code }) => mode !== 'PJ' || code !== RELATIVES);
+/** A company has no relatives to support, and only companies import goods. */
+export const naturesFor = ({ mode }: Customer) => natures.filter(({ code }) => code !== (mode === 'PJ' ? RELATIVES : GOODS));
 export const findNature = (code?: number) => {
   const found = [...natures, own].find((nature) => nature.code === code);
   if (!found) throw refuse(422, 'Escolha para que é o dinheiro');
