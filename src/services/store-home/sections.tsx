@@ -134,7 +134,6 @@ export const sectionsOf = (home: ShopHome): Section[] => [
     toCard: (shortcut, index) => ({ ...shortcut, event: shortcutPress(shortcut.label, index) }),
   }),
   cashbackSection({
-    months: 3,
     received: { target: cashbackPlace(), event: cashbackPress('cashbackReceived') },
     pending: { target: cashbackPlace(), event: cashbackPress('cashbackPending') },
     needsPending: true,

@@ -11,7 +11,6 @@ import { affiliatesCustomer, ListarCampanhas, ListarCategorias, listarOfertasCar
 
 const sections: Section[] = [
   cashbackSection({
-    months: 2,
     received: { target: journeys.cashback('menu'), event: affiliatesEvent('VIEW_BALANCE_RECEIVED_CASHBACKS_BUTTON_EVENT') },
     pending: { target: journeys.cashback('menu'), event: affiliatesEvent('VIEW_BALANCE_UNDER_ANALYSIS_CASHBACKS_BUTTON_EVENT') },
   }),

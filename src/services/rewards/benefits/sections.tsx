@@ -52,8 +52,7 @@ export const sections: Section[] = [
       event: advantagesEvent('VIEW_COUPON_FROM_CAROUSEL_EVENT', { id: coupon.id, index: index + 1 }),
     }),
   }),
-  // This month and the two before.
-  cashbackSection({ months: 2, received: { target: journeys.cashback('menu') }, pending: { target: journeys.cashback('menu') } }),
+  cashbackSection({ received: { target: journeys.cashback('menu') }, pending: { target: journeys.cashback('menu') } }),
   shopSection({
     id: 'categories',
     title: 'O que você procura?',

@@ -7,11 +7,11 @@ import { loadFigures, periodUntil } from './figures';
 import { LancamentosFuturosCashback, SaldoAtualCashback } from './operations';
 
 test.each([
-  ['2024-02-29', 3, [11, 2023, 2, 2024]],
-  ['2024-05-31', 2, [3, 2024, 5, 2024]],
-  ['2024-01-10', 2, [11, 2023, 1, 2024]],
-])('on %s, %s months back', (day, months, [mesInicio, anoInicio, mesFim, anoFim]) => {
-  expect(periodUntil(new Date(`${day}T12:00`), months)).toEqual({ mesInicio, anoInicio, mesFim, anoFim });
+  ['2024-02-29', [12, 2023, 2, 2024]],
+  ['2024-05-31', [3, 2024, 5, 2024]],
+  ['2024-01-10', [11, 2023, 1, 2024]],
+])('on %s, the cashback of %s is shown', (day, [mesInicio, anoInicio, mesFim, anoFim]) => {
+  expect(periodUntil(new Date(`${day}T12:00`))).toEqual({ mesInicio, anoInicio, mesFim, anoFim });
 });
 
 test("if the bank can't tell the cashback it isn't shown as zero, and the error is reported to the bank", async () => {
@@ -23,10 +23,10 @@ test("if the bank can't tell the cashback it isn't shown as zero, and the error 
     if (letter.url.endsWith(GravarErroCanal.path)) heard.push(JSON.parse(letter.text).endPoint);
     return handle(letter);
   };
-  const load = () => loadFigures(KovUser.serverNow(), 3);
+  const load = () => loadFigures(KovUser.serverNow());
   const mendFuture = bank.misbehave(LancamentosFuturosCashback, 'fail');
   expect(await load()).toEqual({ received: expect.any(Number), pending: undefined, pendingCount: 0 });
-  await expect(loadFigures(KovUser.serverNow(), 3, true)).rejects.toThrow();
+  await expect(loadFigures(KovUser.serverNow(), true)).rejects.toThrow();
   await expect.poll(() => heard[0]).toMatch(/lancamentos-futuros$/);
   mendFuture();
   const mendBalance = bank.misbehave(SaldoAtualCashback, 'fail');
@@ -43,7 +43,7 @@ test.each([
   await logIn('marina');
   const answer = { quantidadeOcorrenciaListaLancamento: pendingCount };
   standBefore(bank).at(LancamentosFuturosCashback, answering(200, answer));
-  expect(await loadFigures(KovUser.serverNow(), 2)).toEqual({ received: expect.any(Number), pending, pendingCount });
+  expect(await loadFigures(KovUser.serverNow())).toEqual({ received: expect.any(Number), pending, pendingCount });
 });
 
 test('customers without cashback read zero, even if the bank leaves out the figures', async () => {
@@ -51,7 +51,7 @@ test('customers without cashback read zero, even if the bank leaves out the figu
   await logIn('marina');
   const gateway = standBefore(bank);
   for (const operation of [SaldoAtualCashback, LancamentosFuturosCashback]) gateway.at(operation, answering(200, {}));
-  expect(await loadFigures(KovUser.serverNow(), 3)).toEqual({ received: 0, pending: 0, pendingCount: 0 });
+  expect(await loadFigures(KovUser.serverNow())).toEqual({ received: 0, pending: 0, pendingCount: 0 });
 });
 
 test('each holder of a joint account only sees the cashback of what they have bought', async () => {
@@ -62,7 +62,7 @@ test('each holder of a joint account only sees the cashback of what they have bo
   } = bank.customers.bento;
   const received = async (holder: number) => {
     await logIn('bento', holder);
-    return (await loadFigures(KovUser.serverNow(), 1)).received;
+    return (await loadFigures(KovUser.serverNow())).received;
   };
   const before = [await received(1), await received(2)];
   bank.actAs(users[1], () =>

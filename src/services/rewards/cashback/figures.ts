@@ -2,9 +2,9 @@ import { optional } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { type CashbackPeriod, LancamentosFuturosCashback, SaldoAtualCashback } from './operations';
 
-/** The period from this many months ago until now. */
-export function periodUntil(now: Date, months: number): CashbackPeriod {
-  const from = new Date(now.getFullYear(), now.getMonth() - months, 1);
+/** This month and the two before. */
+export function periodUntil(now: Date): CashbackPeriod {
+  const from = new Date(now.getFullYear(), now.getMonth() - 2, 1);
   return {
     mesInicio: from.getMonth() + 1,
     anoInicio: from.getFullYear(),
@@ -25,10 +25,10 @@ interface CashbackFigures {
  * In the bank's answers, a missing total or count means that the customer has no cashback. With `needsPending`, what is received
  * isn't returned alone.
  */
-export async function loadFigures(now: Date, months: number, needsPending = false): Promise<CashbackFigures> {
+export async function loadFigures(now: Date, needsPending = false): Promise<CashbackFigures> {
   const future = LancamentosFuturosCashback();
   const [{ valorTotalCashback = 0 }, expected] = await Promise.all([
-    SaldoAtualCashback({ ...periodUntil(now, months), numeroPagina: 1 }),
+    SaldoAtualCashback({ ...periodUntil(now), numeroPagina: 1 }),
     needsPending ? future : optional(future),
   ]);
   const pendingCount = expected?.quantidadeOcorrenciaListaLancamento ?? 0;

@@ -16,8 +16,6 @@ import { loadFigures, periodUntil } from './figures';
 type Press = Pick<CardEntry, 'target' | 'event'>;
 
 interface Props {
-  /** The number of past months to include. */
-  months: number;
   received: Press;
   pending: Press;
   /** Shows both amounts or none. */
@@ -26,17 +24,17 @@ interface Props {
 }
 
 /** The cashback received and still expected. */
-export const cashbackSection = ({ months, received, pending, needsPending, onFailure }: Props): Section => ({
+export const cashbackSection = ({ received, pending, needsPending, onFailure }: Props): Section => ({
   id: 'cashback',
   title: 'Seu cashback',
   async load(): Promise<CardEntry[]> {
     const today = KovUser.serverNow();
-    const figures = await loadFigures(today, months, needsPending).catch((failure) => {
+    const figures = await loadFigures(today, needsPending).catch((failure) => {
       onFailure?.(failure);
       throw failure;
     });
     const purchases = figures.pendingCount ? `de ${countOf(figures.pendingCount, 'compra')}` : undefined;
-    const since = `desde ${DateUtil.convertNumberToMonthName(periodUntil(today, months).mesInicio - 1)}`;
+    const since = `desde ${DateUtil.convertNumberToMonthName(periodUntil(today).mesInicio - 1)}`;
     return [
       { id: 'received', label: 'Recebido', price: figures.received, description: since, ...received },
       { id: 'pending', label: 'A receber', price: figures.pending, description: purchases, ...pending },
