@@ -5,11 +5,13 @@ import { Button } from '@/design-system/components/press/Button';
 import { sign } from '@/journeys/order/sign';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { orNone } from '@/journeys/task/orNone';
 import { announceChange, closePlans } from './back';
 import { cancellationOf } from './cancellation';
 import { executeCancelPlan, type Phone } from './operations';
 import { PlanPage } from './PlanPage';
 import { writePhone } from './phone';
+import { loadPhonePlan } from './phone-plan';
 
 export default function CancelPlan({ navigation, route }: ScreenProps<{ phone: Phone; notificationPlanName?: string }>) {
   const { phone, notificationPlanName } = route.params;
@@ -19,7 +21,11 @@ export default function CancelPlan({ navigation, route }: ScreenProps<{ phone: P
     const done = await sign({
       title: `Cancelar ${notificationPlanName ?? 'plano'}`,
       text: `O telefone ${writePhone(phone)} deixa de receber avisos por SMS.`,
+      leave: false,
       send: (password) => executeCancelPlan(cancellationOf(phone), password),
+      // Of a phone without a plan, the bank tells nothing. It may not have told which plan this one had either.
+      lookUp: async () =>
+        notificationPlanName && !(await orNone(loadPhonePlan(phone), () => undefined)) ? cancellationOf(phone) : undefined,
     });
     if (!done) return;
     announceChange(phone);

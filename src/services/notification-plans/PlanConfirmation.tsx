@@ -4,6 +4,7 @@ import { optional } from '@/core/query';
 import { Money } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
+import type { Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
@@ -11,6 +12,7 @@ import { announceChange, type Origin } from './back';
 import type { Phone, Plan, PlanOrder } from './operations';
 import { PlanPage } from './PlanPage';
 import { writePhone } from './phone';
+import { loadPhonePlan } from './phone-plan';
 
 interface Props {
   navigation: Navigation;
@@ -32,11 +34,16 @@ export function PlanConfirmation({ navigation, title, action, plan, phone, origi
   async function confirm() {
     // The price may come with words, such as "R$ 5,90 por mês".
     const [price] = /[\d.]+,\d\d/.exec(plan.value) ?? [];
+    const title: Movement = { does: 'hire', amount: Money.cents(price), payee: writePhone(phone) };
     const done = await sign({
-      title: price ? { does: 'hire', amount: Money.cents(price) } : `Contratar ${plan.title}`,
-      id: () => ['notification plan', plan.id, DDD, number].join(' '),
+      // The bank doesn't begin a free plan twice.
+      ...(price ? { title } : { title: `Contratar ${plan.title}`, leave: false }),
       text: [plan.title, plan.paymentPeriodicity.toLowerCase()].filter(Boolean).join(', '),
-      send: async (password) => (await send(order, password)) ?? {},
+      send: async (password): Promise<object> => (await send(order, password)) ?? {},
+      async lookUp() {
+        const present = await loadPhonePlan(phone);
+        return present.idPlano === plan.id ? present : undefined;
+      },
     });
     if (!done) return;
     announceChange(phone);

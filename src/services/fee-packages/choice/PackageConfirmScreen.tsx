@@ -3,7 +3,6 @@ import { Money } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { tellIncomplete } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { includedIn } from '../allowances';
@@ -34,8 +33,8 @@ export default function PackageConfirmScreen(props: FlowProps) {
       // The bank doesn't send the day of the current package, so no other screen would show that it has changed.
       return showToast({ message: `A mensalidade passa a ser debitada no dia ${diaDebito}.` });
     }
-    if (tellIncomplete({ does: 'hire', amount: Money.cents(pacote.valorMensalidadePackage) })) return;
-    const joined = await join({ codigoPackage: code, diaDebito });
+    const fee = { monthly: Money.cents(pacote.valorMensalidadePackage) };
+    const joined = await join({ does: 'hire', amount: fee, payee: name }, { codigoPackage: code, diaDebito });
     if (joined) finish('PackageJoinSuccessScreen', { term: joined.term });
   }
 
