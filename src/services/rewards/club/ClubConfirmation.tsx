@@ -8,7 +8,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { ClubPage } from './ClubPage';
 import { dayOf, describeFee } from './clubs';
 import { clubFlow } from './flow';
-import { changeClub, joinClub } from './operations';
+import { changeClub, consultarBeneficiosAtivo, joinClub, type Membership } from './operations';
 import { type ClubDraft, isJoining, phoneOf, requestOf } from './request';
 
 export function describeRequest(draft: ClubDraft) {
@@ -41,13 +41,18 @@ export default function ClubConfirmation(props: FlowProps) {
 
   async function confirm() {
     const request = requestOf(draft);
+    const settings = Object.entries(request) as [keyof Membership, unknown][];
+    // There is only one membership, and its first fee isn't due yet.
+    const seen = {
+      leave: false,
+      async lookUp() {
+        const { clubeAtual: current } = await consultarBeneficiosAtivo();
+        return current && settings.every(([name, value]) => current[name] === value) ? current : undefined;
+      },
+    } as const;
     const done = joins
-      ? await sign({
-          title: feeOf(draft),
-          id: () => `club ${draft.plan?.codigoClubeBeneficio}`,
-          send: (password) => joinClub(request, password),
-        })
-      : await order({ send: () => changeClub(request) });
+      ? await sign({ ...seen, title: feeOf(draft), send: (password) => joinClub(request, password) })
+      : await order({ ...seen, send: () => changeClub(request) });
     if (done) finish('ClubDone');
   }
 

@@ -14,7 +14,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { dayOf, describeFee, useClubs, useRewards } from './clubs';
 import { begin } from './flow';
-import { leaveClub, type Membership, type Plan } from './operations';
+import { consultarBeneficiosAtivo, leaveClub, type Membership, type Plan } from './operations';
 import { Advantages, PlanCards, planId } from './PlanCards';
 import { phoneOf, type TypeChange } from './request';
 
@@ -74,7 +74,14 @@ function Member({ plan, current, navigation }: MemberProps) {
       no: 'FICAR',
     };
     if (!(await ask(question))) return;
-    const done = await order({ send: () => leaveClub({ codigoClubeBeneficio }) });
+    const done = await order({
+      leave: false,
+      send: () => leaveClub({ codigoClubeBeneficio }),
+      async lookUp() {
+        const clubs = await consultarBeneficiosAtivo();
+        return clubs.clubeAtual ? undefined : clubs;
+      },
+    });
     if (done) showToast({ message: `Você saiu do ${name}` });
   }
 

@@ -8,7 +8,7 @@ import { order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
 import { writePoints } from '@/journeys/source';
 import { adquirirVoucher, type BenefitItem } from './operations';
-import { findBenefit, useBenefits } from './programme';
+import { findBenefit, spending, useBenefits } from './programme';
 
 type Props = ScreenProps<{ codigoVoucher: number; valor: number; beneficio?: BenefitItem }>;
 
@@ -17,11 +17,17 @@ export default function ContractForm({ navigation, route: { params } }: Props) {
   const { codigoVoucher, valor, beneficio } = params;
   const benefit = findBenefit(useBenefits().data, codigoVoucher);
   const price = benefit && writePoints(benefit.quantidadeMinimoPontoResgate);
+  const action = `Trocar ${price ?? 'pontos'}`;
   const details = [...fact('Benefício', beneficio?.nomeBeneficio), ...fact('Custa', price)];
 
   async function acquire() {
     const wanted = { codigoBeneficioPessoaJuridica: codigoVoucher, codigoBeneficio: beneficio?.codigoBeneficio };
-    const done = await order({ send: () => adquirirVoucher(wanted) });
+    const done = await order({
+      title: [action, beneficio && `por ${beneficio.nomeBeneficio}`].filter(Boolean).join(' '),
+      leave: () => navigation.navigate('CompanyPointsHome'),
+      send: () => adquirirVoucher(wanted),
+      ...spending(benefit?.quantidadeMinimoPontoResgate),
+    });
     if (!done) return;
     const code = fact('Código', done.answer.codigoVoucher);
     navigation.replace('PointsSpent', {
@@ -36,7 +42,7 @@ export default function ContractForm({ navigation, route: { params } }: Props) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Trocar por benefícios" />}
-      footer={<Button label={price ? `Trocar ${price}` : 'Trocar pontos'} onPress={() => void acquire()} />}
+      footer={<Button label={action} onPress={() => void acquire()} />}
     >
       <AmountHead amount={inReais(valor)} text="Valor do benefício" />
       <Details details={details} />

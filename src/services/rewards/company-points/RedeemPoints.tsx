@@ -21,7 +21,7 @@ import {
   redeemIntoPontara,
   verificateDotzParticipant,
 } from './operations';
-import { takesPart } from './programme';
+import { spending, takesPart } from './programme';
 
 /** The points programmes to which the company can transfer its points. */
 const programmes = {
@@ -67,7 +67,13 @@ export default function RedeemPoints({ navigation, route }: ScreenProps<{ progra
     const { codigoBeneficio, quantidadePonto } = offer;
     const codigoClienteDestinatario = recipient.codigoCliente;
     const wanted = { codigoBeneficio, quantidadePonto, codigoClienteDestinatario };
-    const done = await order({ send: () => programmes[programme].redeem(wanted) });
+    const { redeem, findPoints } = programmes[programme];
+    const done = await order({
+      title: `Enviar ${offer.nomeBeneficio} para ${recipient.nomeCliente}`,
+      leave: () => navigation.navigate('CompanyPointsHome'),
+      send: () => redeem(wanted),
+      ...spending(quantidadePonto, findPoints),
+    });
     if (!done) return;
     navigation.replace('PointsSpent', {
       title: 'Pontos enviados',

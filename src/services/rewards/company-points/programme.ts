@@ -20,6 +20,13 @@ export const useBenefits = () => useAnswer(listarBeneficiosRequest);
 export const findBenefit = (benefits: CompanyBenefit[] | undefined, code?: string | number) =>
   benefits?.find(({ codigoBeneficioPessoaJuridica }) => String(codigoBeneficioPessoaJuridica) === String(code));
 
+/** For orders that cost points. If the answer gets lost, it was carried out if the company has exactly as many points less. */
+export const spending = (points = Number.NaN, findPoints = consultarPontos) => ({
+  prepare: async () => ({ before: await optional(findPoints()) }),
+  lookUp: async ({ before = 0 }: { before?: number }) =>
+    (await findPoints()) === before - points ? { codigoVoucher: '' } : undefined,
+});
+
 /** Opens the next screen for the chosen benefit. It depends on whether the company has enough points. */
 export function redeem(
   { codigoBeneficioPessoaJuridica: codigoVoucher, ...benefit }: CompanyBenefit,

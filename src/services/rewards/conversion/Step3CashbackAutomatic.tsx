@@ -4,7 +4,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { ConversionStep } from './ConversionStep';
 import { type ConversionDraft, conversionFlow, endsConversion } from './flow';
-import { confirmAutomaticConversion } from './operations';
+import { confirmAutomaticConversion, type Enrolment, findConversion } from './operations';
 
 export function describeConversion(draft: ConversionDraft) {
   const { productSelect, currentProduct, terms } = draft;
@@ -23,7 +23,17 @@ export default function Step3CashbackAutomatic(props: FlowProps) {
 
   async function confirm() {
     const enrolment = { codigoProduto: draft.productSelect.codigoProduto, ...draft.terms };
-    const done = await sign({ title: action, send: (password) => confirmAutomaticConversion(enrolment, password) });
+    const settings = Object.entries(enrolment) as [keyof Enrolment, number][];
+    const done = await sign({
+      title: action,
+      leave: false,
+      send: (password) => confirmAutomaticConversion(enrolment, password),
+      async lookUp() {
+        const { adesaoAtual: current } = await findConversion();
+        const isSet = ends ? !current : settings.every(([name, value]) => current?.[name] === value);
+        return isSet ? { dataPrimeiraConversao: '' } : undefined;
+      },
+    });
     if (done) finish('ConversionSuccess', { firstDay: done.answer.dataPrimeiraConversao });
   }
   return (

@@ -8,7 +8,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { order } from '@/journeys/order/order';
 import { type Reward, redeemReward } from './operations';
-import { isUnlocked, loadRewards } from './seasons';
+import { isRedeemed, isUnlocked, loadRewards } from './seasons';
 
 const states: Record<string, string> = {
   BLOQUEADO: 'Complete a missão para liberar',
@@ -17,12 +17,21 @@ const states: Record<string, string> = {
 };
 
 export default function MissionRewards({ route }: ScreenProps<{ gameId: string }>) {
-  const query = useAnswer(loadRewards, route.params.gameId);
+  const { gameId } = route.params;
+  const query = useAnswer(loadRewards, gameId);
 
   async function redeem({ codigoRecompensa }: Reward) {
-    const done = await order({ send: () => redeemReward({ codigoRecompensa }) });
+    const done = await order({
+      leave: false,
+      send: (): Promise<{ quantidadePonto?: number }> => redeemReward({ codigoRecompensa }),
+      async lookUp() {
+        const reward = (await loadRewards(gameId)).find((each) => each.codigoRecompensa === codigoRecompensa);
+        return reward && isRedeemed(reward) ? { ...reward, quantidadePonto: undefined } : undefined;
+      },
+    });
     if (!done) return;
-    showToast({ message: `Agora você tem ${countOf(done.answer.quantidadePonto, 'ponto')}.` });
+    const { quantidadePonto: points } = done.answer;
+    showToast({ message: points === undefined ? 'Recompensa resgatada.' : `Agora você tem ${countOf(points, 'ponto')}.` });
   }
 
   return (

@@ -24,6 +24,7 @@ export const otherGroup = ({ activeGroupIndex }: Place): Place => ({
 
 const [LOCKED, UNLOCKED] = ['BLOQUEADO', 'DESBLOQUEADO'];
 export const isUnlocked = ({ textoEstadoRecompensa }: Reward) => textoEstadoRecompensa === UNLOCKED;
+export const isRedeemed = ({ textoEstadoRecompensa }: Reward) => textoEstadoRecompensa === 'RESGATADO';
 export const getRewardCount = (rewards: Reward[] = []) => rewards.filter(isUnlocked).length;
 
 /** Undefined if customers have nothing to do, for example because they have redeemed all rewards. */

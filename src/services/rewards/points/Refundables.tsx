@@ -39,7 +39,11 @@ export function Refundables({ points }: { points: number }) {
   );
 }
 
-const movementOf = ({ valor }: Refundable): Movement => ({ does: 'receive', amount: Money.cents(valor) });
+const movementOf = ({ valor, descricao }: Refundable): Movement => ({
+  does: 'receive',
+  amount: Money.cents(valor),
+  payee: descricao,
+});
 const amountOf = (entry: Refundable) => headOf(movementOf(entry)).amount;
 
 async function refund(entry: Refundable) {
@@ -54,8 +58,10 @@ async function refund(entry: Refundable) {
   if (!agreed) return;
   const done = await order({
     title: movementOf(entry),
-    id: () => `refund with points ${entry.codigoTransacao}`,
     send: () => confirmRefund({ listaTransacao: [entry.codigoTransacao] }),
+    // What has been refunded is no longer on offer.
+    lookUp: async () =>
+      (await listPoint()).some(({ codigoTransacao }) => codigoTransacao === entry.codigoTransacao) ? undefined : entry,
   });
   if (done) showToast({ message: `${amount} voltaram para a sua conta` });
 }

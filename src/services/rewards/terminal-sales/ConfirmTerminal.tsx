@@ -1,7 +1,6 @@
 import { goToHomeBottomTab } from '@/base';
 import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { optional } from '@/core/query';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { describeDelivery } from '@/journeys/address/delivery';
@@ -9,6 +8,7 @@ import { ask } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { writeCost } from '@/journeys/movement/cost';
 import { actionOf } from '@/journeys/movement/movement';
+import { newIn } from '@/journeys/order/newIn';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
@@ -27,8 +27,6 @@ function tellRefusal(refusal: KovError, navigation: Navigation) {
   const news = { title, text: subject, yes: 'Ok', isNotDismissable: true };
   void ask(news).then(() => goToHomeBottomTab(navigation, MENU_TAB));
 }
-
-const numbersOfOrders = async () => ((await listOrders()).listaPedido ?? []).map(({ numeroPedido }) => numeroPedido);
 
 export default function ConfirmTerminal(props: FlowProps) {
   const { draft, finish } = useFlow(terminalFlow, props);
@@ -53,11 +51,13 @@ export default function ConfirmTerminal(props: FlowProps) {
     const done = await sign({
       title: movement,
       text: product.name,
-      prepare: async () => ({ known: await optional(numbersOfOrders()) }),
-      id: () => ['terminal', wanted.tipoPedido, wanted.codigoProduto].join(' '),
+      leave: props.navigation.popToTop,
       send: (senhaConta) => orderTerminal(wanted, senhaConta),
-      lookUp: async ({ known }) =>
-        known && (await listOrders()).listaPedido?.find(({ numeroPedido }) => !known.includes(numeroPedido)),
+      ...newIn(
+        async () => (await listOrders()).listaPedido ?? [],
+        ({ numeroPedido }) => numeroPedido,
+        ({ textoProduto }) => textoProduto === product.name,
+      ),
       tell: (refusal) => tellRefusal(refusal, props.navigation),
     });
     if (done) finish('TerminalOrdered', {}, { order: done.answer });

@@ -20,6 +20,7 @@ export interface TerminalDraft {
 export const movementOf = ({ valueGetMachine, product }: TerminalDraft): Movement => ({
   does: 'order',
   amount: product?.price,
+  payee: product?.name,
   source: valueGetMachine === 'buy' ? CURRENT_ACCOUNT : undefined,
 });
 
