@@ -9,7 +9,7 @@ import { pressBack } from '@/core/navigation';
 import { prepareStage, press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, lostAfter, standBefore } from '@/journeys/testing';
 import { type Account, keepPackage, packagesFor, planFee, startSandbox, switchPackage } from '@/sandbox';
 import '@/ui-kit/register';
 import { includedIn } from './allowances';
@@ -67,6 +67,26 @@ test('a new package starts next month, and its fee is debited on its day from th
   expect(accounts.flatMap(feesIn)).toHaveLength(0); // the fee for the old package is due on the 5th
   sandbox.bank.clock.advance(10);
   expect(feesIn(account).map(({ amount }) => Math.abs(amount))).toEqual([3290]);
+});
+
+test('if an answer gets lost, the scheduled package shows what became of the order', async () => {
+  for (const operation of [servicePackages.joinPackage, servicePackages.cancelScheduled]) gateway.at(operation, lostAfter);
+  await enter(() => sandbox.logIn('marina'));
+  await press('Trocar de pacote');
+  await press('Pacote Completo');
+  await press('10');
+  await press('Continuar');
+  await press('CONFIRMAR COM SENHA');
+  await type(/^Senha de 8/, '11223344');
+  await press('CONFIRMAR');
+  await see('Pacote contratado');
+  await press('Concluir');
+  await press('Pacote Agendado');
+  await press('Cancelar agendamento');
+  await press('CONFIRMAR');
+  await type(/^Senha de 8/, '11223344');
+  await press('Cancelar agendamento');
+  await see('Agendamento cancelado');
 });
 
 test('no package can be joined without its fee', async () => {
