@@ -1,6 +1,8 @@
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
+import type { ScreenProps } from '@/core/navigation';
 import { renewAnswers, useAnswer } from '@/core/query';
+import type { Month } from '@/design-system/calendar/months';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { AbroadList, LoadedAbroad } from '../frame/AbroadScreen';
@@ -10,13 +12,16 @@ import { AtividadeRow, byDay } from './AtividadeRow';
 import { monthLabel, monthName, opcoesMeses, periodOfMonth } from './months';
 import { getAtividadePeriodo } from './operations';
 
-/** Balance and entries of the selected account. Each month loads separately. */
-export default function AtividadeConta() {
+/** Balance and entries of the selected account. Each month loads separately, by default the current one first. */
+export default function AtividadeConta({ route: { params } }: ScreenProps<{ month?: Month }>) {
   const rotulos = useRotulos();
   const idioma = abroad(({ idiomaSelecionado }) => idiomaSelecionado);
   const { siglaAgencia, numeroConta, dataAtualAgencia, moeda } = useConta();
   const months = useMemo(() => opcoesMeses(dataAtualAgencia), [dataAtualAgencia]);
-  const [abaSelecionada, selectAba] = useState(months.length - 1);
+  const [abaSelecionada, selectAba] = useState(() => {
+    const wanted = months.indexOf(params.month ?? '');
+    return wanted < 0 ? months.length - 1 : wanted;
+  });
   const period = periodOfMonth(months[abaSelecionada], dataAtualAgencia);
   const activity = useAnswer(getAtividadePeriodo, { siglaAgencia, numeroConta, ...period });
 

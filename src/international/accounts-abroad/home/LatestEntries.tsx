@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { monthOf } from '@/design-system/calendar/months';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { AtividadeRow } from '../account/AtividadeRow';
@@ -30,7 +31,8 @@ export function LatestEntries({ navigation }: { navigation: Navigation }) {
                 size="small"
                 width="auto"
                 label={verTudo}
-                onPress={() => navigation.navigate('AtividadeConta')}
+                // The current month may still be empty.
+                onPress={() => navigation.navigate('AtividadeConta', { month: monthOf(entries[0].data) })}
               />
             </CardRows>
           </View>
