@@ -22,7 +22,7 @@ import { showResult } from '../showResult';
 import { redemptionDestinationText } from '../texts';
 import { warn } from '../warn';
 import { loadRedemption } from './queries';
-import { amongRequests, amountProblem, costOf, NO_ACCOUNT, rangeOf, redemptionRequest } from './redemption';
+import { amongTitleRequests, amountProblem, costOf, NO_ACCOUNT, rangeOf, redemptionRequest } from './redemption';
 
 /** The insurer leaves out the check digits. Those of the account in use are known, and its savings have the same number. */
 function writeAccount({ agencia, conta }: CreditAccount['contaSelecionada']): string {
@@ -70,7 +70,7 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
       // The bond lists what has been redeemed from it.
       leave: navigation.goBack,
       send: (password) => send(redemptionRequest(holder, account, isPartial ? amount : undefined), password),
-      ...amongRequests(holder, ({ valor }) => Money.cents(valor) === amount),
+      ...amongTitleRequests(holder, ({ valor }) => Money.cents(valor) === amount),
     });
     if (!done) return;
     const details = [...fact('Destino', destination), ...fact('Protocolo', done.answer.numeroProtocolo)];

@@ -15,7 +15,7 @@ import type { Occurrences, TitleRequest } from '../records';
 import { showResult } from '../showResult';
 import { formatCapMoney, redemptionDestinationText } from '../texts';
 import { warn } from '../warn';
-import { amongRequests, obstaclesIn, titleKey } from './redemption';
+import { amongTitleRequests, obstaclesIn, titleKey } from './redemption';
 
 /** Runs a check and returns true if it passes. Otherwise the customer is told why. */
 async function passes(check: () => Promise<Occurrences>): Promise<boolean> {
@@ -49,7 +49,7 @@ async function cancel(holder: OfHolder, navigation: Navigation) {
     title: `Cancelar o título ${holder.proposal}`,
     leave: false,
     send: (password) => cancelarProposta(titleKey(holder), password),
-    ...amongRequests(holder),
+    ...amongTitleRequests(holder),
   });
   if (!done) return;
   const details = [
@@ -101,7 +101,7 @@ export async function withdrawFromRenewal(holder: OfHolder, navigation: Navigati
     title: 'Desistir da renovação',
     leave: false,
     send: (password) => registrarCartaDesistenciaRenovacao(titleKey(holder), password),
-    ...amongRequests(holder),
+    ...amongTitleRequests(holder),
   });
   if (done)
     showResult({ title: 'Desistência registrada', text, details: fact('Protocolo', done.answer.numeroProtocolo) }, navigation);

@@ -54,7 +54,7 @@ export const titleKey = ({ proposal, cpf }: OfHolder) => ({
  * Where a request about a bond is found if the answer to it gets lost: among the bond's. They have no number, so a second one that is equal
  * in everything isn't found.
  */
-export const amongRequests = ({ proposal }: OfHolder, isSent: (request: TitleRequest) => boolean = () => true) =>
+export const amongTitleRequests = ({ proposal }: OfHolder, isSent: (request: TitleRequest) => boolean = () => true) =>
   newIn(
     () => consultarProposta({ proposal }),
     (request) => JSON.stringify(request),
