@@ -22,8 +22,8 @@ export default function RuralProductNoteContract(props: FlowProps) {
   const { draft, finish } = useFlow(noteFlow, props);
   const note = draft.simulated as SimulatedNote;
   const product = draft.listaMercadoria?.find((each) => each.codigoMercadoriaAutorizacao === draft.codigoMercadoriaAutorizacao);
-
   const { valorContratoOperacao = 0 } = draft;
+
   const movement: Movement = {
     does: 'issue a note for',
     amount: Money.cents(valorContratoOperacao),
