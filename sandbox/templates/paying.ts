@@ -4,15 +4,18 @@ import { writeMoney } from '../bank/money';
 import { refuse } from '../bank/requests/refuse';
 import { type JourneyVisit, orderOf, screen, sheetOf } from './describe';
 
-/** The last screen of a purchase. Its password button calls the order "pay". `later` is set if nothing is paid today. */
+/**
+ * The last screen of a purchase. Its password button calls the order "pay". `priceOf` is set if nothing is paid today. `payee` tells what
+ * is bought, if customers may want the same for others: after a lost answer, they are asked about the text of that button.
+ */
 export function paymentScreen(
   amount: number,
   facts: Record<string, string | false | undefined>,
   params: Params,
   terms: string,
-  later?: { priceOf: string },
+  { priceOf, payee }: { priceOf?: string; payee?: string } = {},
 ) {
-  const items = Object.entries({ ...facts, [later?.priceOf ?? 'Total']: writeMoney(amount) }).flatMap(([title, value]) =>
+  const items = Object.entries({ ...facts, [priceOf ?? 'Total']: writeMoney(amount) }).flatMap(([title, value]) =>
     value ? { title, value } : [],
   );
   const bottomSheets = {
@@ -33,7 +36,10 @@ export function paymentScreen(
           linkLabel: 'Ler as condições',
           action: sheetOf('terms'),
         },
-        passwordButton: { title: `${later ? 'Agendar' : 'Pagar'} ${writeMoney(amount)}`, action: orderOf('pay', params) },
+        passwordButton: {
+          title: [priceOf ? 'Agendar' : 'Pagar', writeMoney(amount), payee && `para ${payee}`].filter(Boolean).join(' '),
+          action: orderOf('pay', params),
+        },
       },
     },
   );

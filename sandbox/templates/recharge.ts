@@ -99,7 +99,10 @@ function readRecharge({ operadora, telefone, valor, outroValor, programar, dia, 
 function payment({ params }: JourneyVisit) {
   const { amount, days, facts } = readRecharge(params);
   const terms = 'Uma recarga feita não pode ser cancelada. As programadas podem, até a véspera.';
-  return paymentScreen(amount, facts, params, terms, days.length > 0 ? { priceOf: 'Valor de cada recarga' } : undefined);
+  return paymentScreen(amount, facts, params, terms, {
+    priceOf: days.length > 0 ? 'Valor de cada recarga' : undefined,
+    payee: params.telefone,
+  });
 }
 
 function pay(visit: JourneyVisit) {

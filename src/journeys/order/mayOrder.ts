@@ -19,9 +19,12 @@ onLoginEnd(() => {
   unknown = [];
 });
 
-/** Customers may have changed the amount before they try again, so that doesn't make it something else. */
+/**
+ * Customers may have changed the amount before they try again, so that doesn't make it something else. Digits with other signs around them
+ * are a phone number or the like.
+ */
 const kindOf = (title: Movement | string) =>
-  typeof title === 'string' ? title.replace(/[\d.,]/g, '') : `${title.does} ${title.payee}`;
+  typeof title === 'string' ? title.replace(/(?<!\S)[\d.,]+(?!\S)/g, '') : `${title.does} ${title.payee}`;
 
 /** `findOut` asks the bank once more. */
 export const remember = (title: Movement | string, findOut: Unknown['findOut']) => void unknown.push({ title, findOut });

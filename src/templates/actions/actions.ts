@@ -52,11 +52,15 @@ const leading =
  * For every action that changes something at the bank. The result replaces the whole journey, so that nobody repeats the order.
  */
 const placeOrder: Perform = async (params, screen, entries) => {
-  const common = { prepare: () => requestOf(params, screen, entries) };
-  const { signedAs } = entries;
-  const done = await (signedAs
-    ? sign({ ...common, title: signedAs, send: (password, request) => sendOrder(request, password) })
-    : order({ ...common, send: (request) => sendOrder(request) }));
+  const placed = {
+    title: entries.title ?? asText(screen.getParameters().headerParams?.title) ?? 'Confirmar',
+    // Its first screen leads to what has been ordered.
+    leave: () => screen.resetTo({ goToFirstScreen: true }),
+    prepare: () => requestOf(params, screen, entries),
+  };
+  const done = await (entries.isSigned
+    ? sign({ ...placed, send: (password, request) => sendOrder(request, password) })
+    : order({ ...placed, send: (request) => sendOrder(request) }));
   if (!done) return;
   screen.startOver({ configuration: done.answer, isResult: true });
 };
@@ -107,7 +111,7 @@ export async function executeAction(screen: Screen, action?: Action, entries: En
   if (!isNamed(action)) return;
   sendAnalyticsEvent(action, screen);
   // Everything that needs a password is an order, whatever the server calls it.
-  const perform = entries.signedAs ? placeOrder : entryOf(actions, action.name);
+  const perform = entries.isSigned ? placeOrder : entryOf(actions, action.name);
   if (!perform) return tellNotShown();
   const params = isRecord(action.params) ? action.params : {};
   // `open` does its own checks, starting with the login.

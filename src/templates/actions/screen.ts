@@ -9,8 +9,10 @@ export interface Entries {
   values?: Params;
   /** Secrets and files. They are sent with this request only. */
   once?: Params;
-  /** Set it if the action needs the customer's password. This is the title of the password sheet. */
-  signedAs?: string;
+  /** The label of the pressed button. */
+  title?: string;
+  /** The action needs the customer's password. */
+  isSigned?: boolean;
 }
 
 /** The part of the screen that templates can use. */

@@ -62,7 +62,7 @@ function ConfirmedFooter({ params, lines }: Props) {
 
   /** If the result is false, the next press isn't ignored. */
   function press({ title, action, submitsForm, requiresConfirmation, isSigned }: ShownButton) {
-    const entries = { values: additionalLocalParams, signedAs: isSigned ? title : undefined };
+    const entries = { values: additionalLocalParams, title, isSigned };
     if (checkbox && requiresConfirmation && confirmation !== 'given') {
       setConfirmation('missed');
       return false;

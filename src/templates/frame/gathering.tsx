@@ -73,7 +73,7 @@ function useSend() {
   const performer = usePerformer();
   return (action: Action | undefined, { values = {}, ...entries }: Entries): boolean => {
     const missing = [...needed].find(({ current: { name } }) => (values[name] ?? '') === '');
-    if (missing && (entries.signedAs || !SENDS_NOTHING.includes(action?.name ?? ''))) {
+    if (missing && (entries.isSigned || !SENDS_NOTHING.includes(action?.name ?? ''))) {
       showToast({ message: missing.current.why, position: 'top' });
       return false;
     }
@@ -110,8 +110,8 @@ export function useSubmit() {
   const form = useOwnForm({});
   const gathering = useContext(Gathering);
   const send = useSend();
-  return function submit(action: Action | undefined, { values: added, signedAs }: Entries = {}): boolean {
-    gathering.waitingPress = gathering.unfinished > 0 ? () => submit(action, { values: added, signedAs }) : undefined;
+  return function submit(action: Action | undefined, { values: added, ...pressed }: Entries = {}): boolean {
+    gathering.waitingPress = gathering.unfinished > 0 ? () => submit(action, { values: added, ...pressed }) : undefined;
     const fields = !gathering.waitingPress && form.submit();
     if (!fields) return false;
     const { values, once } = [...gathering.rules].reduce<Gathered>((gathered, rule) => rule.current(gathered), {
@@ -122,7 +122,7 @@ export function useSubmit() {
     const style = Object.keys(fields).length > 0 && { loadingStyle: 'overlay' };
     return send(
       { ...action, params: { ...style, ...action?.params } },
-      { values: { ...values, ...added }, once: once && formatFormParameters(once), signedAs },
+      { values: { ...values, ...added }, once: once && formatFormParameters(once), ...pressed },
     );
   };
 }
