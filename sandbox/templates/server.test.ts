@@ -30,7 +30,7 @@ test('a monthly recharge is scheduled for every month, and can be ended as a who
   const year = bank.clock.now().getFullYear() + 1;
   const programmed = { ...chosen, programar: true, dia: `31/01/${year}`, meses: 3 };
   const { parameters } = await fetchScreen(recharge('payment', programmed));
-  expect(parameters?.footerParams?.passwordButton?.title).toBe('Agendar R$ 20,00');
+  expect(parameters?.footerParams?.passwordButton?.title).toBe('Agendar R$ 20,00 para (61) 99876-5432');
   await sendOrder(recharge('pay', programmed), '11223344');
   const planned = () => account.scheduled.filter(({ amount }) => amount === 2000);
   expect(planned().map(({ date }) => DateUtil.format(date, 'MM/YYYY'))).toEqual([`01/${year}`, `02/${year}`, `03/${year}`]);

@@ -673,14 +673,15 @@ test('a purchase requires accepting the terms and a password, and its result rep
   expect(JSON.stringify([requests(), routes()])).not.toContain('11223344');
 });
 
-test("if the response to an order is lost the customer goes to the home, and it isn't sent again", async () => {
+test("if the response to an order is lost the customer finds it from the journey's first screen, and it isn't sent again", async () => {
   await fillBag();
   sandbox.bank.misbehave(sendOrder, 'lost after acting');
   await press('Li e aceito as condições');
   await press(/^Pagar R/);
   await signWith('11223344');
-  await see('Sem confirmação');
-  await seeStack('HomeTabContainer');
+  await see(/^Ainda não sabemos se “Pagar R/);
+  await press('OK');
+  await press('Meus pedidos');
   expect(gateway.sent(sendOrder)).toBe(1);
 });
 
