@@ -77,7 +77,7 @@ export const getNameByCNPJ = pve.get<{ cnpj: string }, { name: string }>('v1/sal
 /** Replaces an earlier seller. */
 export const postSeller = pve.post<ProposalKey & SellerAccount>('v1/saller/submit', { mayBeEmpty: true });
 
-interface InvoiceKey {
+export interface InvoiceKey {
   noteNumber: string;
   numberProposal: number;
 }

@@ -221,25 +221,21 @@ test('a cancellation requires a confirmation, stays on the proposal if it fails,
 
   const { proposalNumber } = (await now()).details;
   const cancelling = { path: pve.putCancelProposal.path.replace('{proposalNumber}', String(proposalNumber)) };
-  for (const [answer, text] of [
-    [answering(422, { error: 'Agora não deu' }), /Agora não deu/],
-    [answering(503), /Tente de novo: nada será feito duas vezes/],
-  ] as const) {
-    gateway.at(cancelling, answer);
-    await press('Cancelar proposta');
-    await press(/^sim$/i);
-    await see(text);
-    await press(/^ok$/i);
-  }
-  expect([gateway.sent(cancelling), routes().at(-1)?.name]).toEqual([2, 'VehicleCreditProposal']);
-  gateway.at(cancelling);
+  gateway.at(cancelling, answering(422, { error: 'Agora não deu' }));
   await press('Cancelar proposta');
   await press(/^sim$/i);
+  await see(/Agora não deu/);
+  gateway.at(cancelling, answering(503));
+  await press('Tentar de novo');
+  await see(/Tente de novo: nada será feito duas vezes/);
+  expect([gateway.sent(cancelling), routes().at(-1)?.name]).toEqual([2, 'VehicleCreditProposal']);
+  gateway.at(cancelling);
+  await press('Tentar de novo');
   await waitFor(() => expect(routes().map(({ name }) => name)).toEqual(['VehicleCreditAccompanyProposal']));
   await see('Cancelada');
 });
 
-test("if the terms or the letter can't be loaded, customers can try again", async () => {
+test("if the terms or the letter can't be loaded, customers can try again, or leave the proposal", async () => {
   await enter();
   gateway.at(pve.getTextTermosConditions, down);
   await press('Termos e condições');
@@ -253,6 +249,10 @@ test("if the terms or the letter can't be loaded, customers can try again", asyn
   const proposal = { proposalNumber, statusProposal: Status.APPROVED, ...trackingOf() };
   KovNavigation.navigation?.navigate('VehicleCreditProposal', proposal);
   gateway.at(pve.getApprovalLetter, down);
+  await press('Carta de crédito');
+  await press('Agora não');
+  await waitFor(() => expect(routes().at(-1)?.name).toBe('VehicleFinancing'));
+  KovNavigation.navigation?.navigate('VehicleCreditProposal', proposal);
   await press('Carta de crédito');
   await see('Serviço indisponível');
   gateway.at(pve.getApprovalLetter);

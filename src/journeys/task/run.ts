@@ -53,15 +53,14 @@ export function alertError(failure: Error, { title, text, again, leave }: Tellin
   const way = wayOut(error);
   if (way && needsRelease(error)) way.onPress();
   else if (way) tellExpired(error as KovError, way.onPress);
-  else if (error instanceof Unconfirmed)
-    KovAlert.alert(error.message, 'INFO', inLanguage('Sem confirmação', 'Not confirmed'), leave);
-  else if (again)
-    KovAlert.question(text ?? customerText(error), title ?? 'Não foi possível continuar', again, leave, undefined, [
-      'Agora não',
-      'Tentar de novo',
-    ]);
+  else if (again) {
+    const [heading, told] = error instanceof Unconfirmed ? [unconfirmed(), error.message] : [title, text ?? customerText(error)];
+    KovAlert.question(told, heading ?? 'Não foi possível continuar', again, leave, undefined, ['Agora não', 'Tentar de novo']);
+  } else if (error instanceof Unconfirmed) KovAlert.alert(error.message, 'INFO', unconfirmed(), leave);
   else KovAlert.alert(text ?? error, 'ERROR', title ?? (error instanceof CaptchaRefused ? 'Opa...' : undefined), leave);
 }
+
+const unconfirmed = () => inLanguage('Sem confirmação', 'Not confirmed');
 
 function tellExpired(error: KovError, logInAgain: () => void) {
   const text = inLanguage(SESSION_ERROR_MESSAGE, 'Your session has ended. Log in again to continue.');

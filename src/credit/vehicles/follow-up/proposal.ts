@@ -60,14 +60,19 @@ export async function askToCancel(proposalNumber: number, navigation: Navigation
     no: Constants.NO.toUpperCase(),
     icon: 'interface-alert-circle',
   });
-  if (agrees && (await run(() => putCancelProposal({ proposalNumber }))))
+  if (agrees) await cancel(proposalNumber, navigation);
+}
+
+async function cancel(proposalNumber: number, navigation: Navigation) {
+  const again = () => void cancel(proposalNumber, navigation);
+  if (await run(() => putCancelProposal({ proposalNumber }), { again, leave: navigation.goBack }))
     KovNavigation.reset(0, [routeTo('VehicleCreditAccompanyProposal', trackingOf())], navigation);
 }
 
 export async function showApprovalLetter(details: ProposalDetails, navigation: Navigation) {
   const { proposalNumber, labelUF, isNewVehicle } = details;
   const again = () => void showApprovalLetter(details, navigation);
-  const letter = await run(() => getApprovalLetter({ proposalNumber, ufLabel: labelUF }), { again });
+  const letter = await run(() => getApprovalLetter({ proposalNumber, ufLabel: labelUF }), { again, leave: navigation.goBack });
   if (!letter) return;
   navigation.navigate('VehicleCreditDownloadDocuments', {
     title: Texts.CREDIT_LETTER,

@@ -9,7 +9,7 @@ import { run } from '@/journeys/task/run';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
-import { postConfirmValidateInvoice, postValidateInvoice } from '../operations';
+import { type InvoiceKey, postConfirmValidateInvoice, postValidateInvoice } from '../operations';
 import { showVehicleBottomSheet } from '../sheets';
 import type { PaperProps } from './routes';
 
@@ -37,7 +37,7 @@ export default function InvoiceReadingScreen({ navigation, route: { params } }: 
     }
     setTyped(noteNumber);
     const key = { noteNumber, numberProposal: params.proposal.proposalNumber };
-    const invoice = await run(() => postValidateInvoice(key));
+    const invoice = await run(() => postValidateInvoice(key)); // after a refusal, customers can correct the key
     if (!invoice) return;
     const isRight = await ask({
       title: 'Esta é a nota do seu veículo?',
@@ -45,8 +45,13 @@ export default function InvoiceReadingScreen({ navigation, route: { params } }: 
       yes: 'Sim, é esta',
       no: 'Informar outra',
     });
-    if (!isRight) return;
-    if (await run(() => postConfirmValidateInvoice(key))) navigation.replace('VehicleCreditSendDocuments', params);
+    if (isRight) await confirm(key);
+  }
+
+  async function confirm(key: InvoiceKey) {
+    const again = () => void confirm(key);
+    if (await run(() => postConfirmValidateInvoice(key), { again, leave: navigation.goBack }))
+      navigation.replace('VehicleCreditSendDocuments', params);
   }
 
   if (isScanning) return <InvoiceCamera navigation={navigation} onCode={take} onClose={() => setScanning(false)} />;

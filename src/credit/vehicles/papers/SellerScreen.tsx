@@ -34,6 +34,11 @@ export default function SellerScreen({
     return (await optional(loadProposal(proposal)))?.details ?? proposal;
   }
 
+  async function confirm(account: SellerAccount) {
+    const now = await run(() => save(account), { again: () => void confirm(account), leave: navigation.goBack });
+    if (now) goOn(now);
+  }
+
   async function submit(form: SellerForm) {
     const account = readSellerForm(form);
     if (typeof account === 'string') return alertError(new KovError(account));
@@ -45,8 +50,7 @@ export default function SellerScreen({
       yes: 'Confirmar vendedor',
       no: 'Corrigir',
     });
-    const now = isRight && (await run(() => save(account)));
-    if (now) goOn(now);
+    if (isRight) await confirm(account);
   }
 
   return (

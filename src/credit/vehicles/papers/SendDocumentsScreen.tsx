@@ -37,7 +37,10 @@ export default function SendDocumentsScreen({ navigation, route: { params } }: P
     for (const [name, file] of Object.entries(change({}))) setVehicleDocument(proposalNumber, name, file);
   }
   async function send() {
-    const areSent = await run(() => sendDocuments(proposalNumber, documentResend).then(() => true));
+    const areSent = await run(() => sendDocuments(proposalNumber, documentResend).then(() => true), {
+      again: () => void send(),
+      leave: navigation.goBack,
+    });
     if (areSent) navigation.replace('VehicleCreditResult', { sent: 'documents', proposal, ...trackingOf(codeLine) });
   }
   function goOn() {

@@ -29,7 +29,8 @@ export default function InstallmentsStep(props: FlowProps) {
   const option = options.find(({ number }) => String(number) === chosen);
 
   async function checkCustomer() {
-    const checked = await run(() => getCustomerlValidate(), { again: () => void checkCustomer() });
+    const again = () => void checkCustomer();
+    const checked = await run(() => getCustomerlValidate(), { again, leave: props.navigation.goBack });
     if (checked?.statusOk) await next({ option, simulationNumber: query.data?.simulationNumber });
     else if (checked) await tellOutdated();
   }
