@@ -60,7 +60,10 @@ test('after an entry is recategorised and split, the spending and the plan show 
   await option('Farmácia').click();
   await button('CONFIRMAR').click();
   await button('Salvar divisão').click();
-  for (const before of ['Divisões', 'Detalhes do lançamento', 'Educação • Cursos e escola', 'Educação']) {
+  await button('EXCLUIR DIVISÕES').waitFor();
+  // Can only be pressed once nothing covers the screen.
+  await button('Voltar').click();
+  for (const before of ['Detalhes do lançamento', 'Educação • Cursos e escola', 'Educação']) {
     await page.getByText(before, { exact: true }).filter(shown).last().waitFor();
     await page.goBack();
   }
