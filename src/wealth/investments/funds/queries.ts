@@ -3,7 +3,7 @@ import { optional, useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { consultComplementaryDataForApplicationInInvestmentFund } from '../order/operations';
 import { isFund, useHoldings, worthOf } from '../portfolio/holdings';
-import type { HeldProduct } from '../portfolio/operations';
+import { getBalances, type HeldProduct } from '../portfolio/operations';
 import { PRODUCT } from '../shared/products';
 import {
   type FundDetail,
@@ -32,6 +32,11 @@ async function findFund(code: unknown): Promise<FundDetail> {
   const asked = { codigoFundo: fund.textoSubModalidadeInvestimento, dataInicioAplicacao: fund.dataInicioOperacao };
   const redemption = await optional(consultComplementaryDataForApplicationInInvestmentFund(asked));
   return { ...fund, quantidadeDiaPrazoFinanceiroResgate: redemption?.quantidadeDiaPrazoFinanceiroResgate };
+}
+
+export async function requestTotal(codigoFundo: number): Promise<Cents> {
+  const held = findHeld(codigoFundo, await getBalances());
+  return held ? worthOf(held) : 0;
 }
 
 export interface HeldInFund {

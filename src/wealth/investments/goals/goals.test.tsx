@@ -12,6 +12,7 @@ import { shift } from '@/core/date/shift';
 import { defineBundle } from '@/core/define-bundle';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
+import { cancelTransactionV5 } from '../funds/operations';
 import {
   consultContractAsync,
   createGoalDraxel,
@@ -201,8 +202,10 @@ test('a redemption from a goal can be cancelled until it arrives, even if the go
   await see('Resgate');
   await closeContract({ codigoContratoAssessoriaInvestimento: 81_002 });
   await press('Resgate');
+  gateway.at(cancelTransactionV5, lostAfter);
   await press('Cancelar resgate');
-  await waitFor(() => expect(investing.holdingOf(marina, product)?.balance).toBe(50_000));
+  await see('Movimentação cancelada.');
+  expect(investing.holdingOf(marina, product)?.balance).toBe(50_000);
 });
 
 test.each([

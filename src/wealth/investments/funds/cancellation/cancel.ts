@@ -1,8 +1,10 @@
-import { inReais } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
 import { order } from '@/journeys/order/order';
+import { totalChange } from '../../order/totalChange';
 import { cancelTransactionV5, type FundMovement, getAgreementNumber } from '../operations';
+import { requestTotal } from '../queries';
 
 const APP_CHANNEL = 20;
 
@@ -24,7 +26,8 @@ export const kindOf = ({ textoTipoMovimento }: FundMovement) => textoTipoMovimen
 /** Nothing is paid to anybody, so no password is needed. */
 export async function cancelMovement(movement: FundMovement): Promise<void> {
   const kind = kindOf(movement).toLowerCase();
-  const money = /resgate/.test(kind) ? 'continua investido' : 'vai para a sua conta Kovara';
+  const isRedemption = /resgate/.test(kind);
+  const money = isRedemption ? 'continua investido' : 'vai para a sua conta Kovara';
   const agrees = await ask({
     icon: 'undo',
     title: `Cancelar ${kind} de ${inReais(movement.valorMovimento)}?`,
@@ -34,10 +37,13 @@ export async function cancelMovement(movement: FundMovement): Promise<void> {
     critical: true,
   });
   if (!agrees) return;
+  const amount = Money.cents(movement.valorMovimento);
+  const total = totalChange(() => requestTotal(movement.codigoFundo), isRedemption ? amount : -amount, {});
   const done = await order({
-    prepare: () => getAgreementNumber(),
+    prepare: async () => ({ ...(await getAgreementNumber()), ...(await total.prepare()) }),
     send: ({ numeroConvenio }) => cancelTransactionV5(bodyOf(movement, numeroConvenio)),
-    // The list reloads, and an order can't be cancelled twice.
+    lookUp: (prepared) => total.lookUp(prepared),
+    // An order can't be cancelled twice.
     leave: false,
   });
   if (done) showToast({ message: 'Movimentação cancelada.' });
