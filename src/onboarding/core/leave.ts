@@ -1,8 +1,8 @@
 import { KovBundleNavigation } from '@/core/bundles';
+import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
 import { alertError, run } from '@/journeys/task/run';
-import { Unconfirmed } from '@/journeys/task/uncertain';
 import { acceptedOf } from './accepted';
 import { KovClientManager } from './client';
 import { splitStack } from './OnboardingJobManager';
@@ -43,7 +43,7 @@ function sendCancellation(requestType?: number) {
 
 const GIVE_UP = {
   title: 'Cancelar o pedido?',
-  text: 'O que você informou até aqui será descartado. Para abrir a conta depois, será preciso fazer um novo pedido.',
+  text: 'O que você informou até aqui será descartado. Se mudar de ideia, será preciso fazer um novo pedido.',
   yes: 'Cancelar pedido',
   no: 'Manter pedido',
 };
@@ -54,15 +54,17 @@ interface Cancelling {
   requestType?: number;
 }
 
+const isRefusedAgain = (failure: Error) => failure instanceof KovError && failure.mayRepeat === true;
+
 /**
- * Cancels the request permanently and leaves. If the bank refuses, the customer is told and stays. After a lost answer the customer
- * leaves too: whoever begins again sees whether there still is a request.
+ * Cancels the request permanently and leaves. If the bank refuses, the customer is told and stays, unless an earlier try may have worked:
+ * whoever begins again sees whether there still is a request.
  */
 export async function cancelRequest(navigation: Navigation, { question, requestType }: Cancelling = {}): Promise<boolean> {
   if (question !== false && !(await ask({ ...GIVE_UP, ...question }))) return false;
   const isCancelled = await run(
     () => sendCancellation(requestType).then(() => true),
-    (failure) => alertError(failure, { leave: failure instanceof Unconfirmed ? () => leaveOpening(navigation) : undefined }),
+    (failure) => alertError(failure, { leave: isRefusedAgain(failure) ? () => leaveOpening(navigation) : undefined }),
   );
   if (!isCancelled) return false;
   void acceptedOf(KovClientManager.getClient()).clear();
