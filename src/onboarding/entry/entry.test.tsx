@@ -217,11 +217,18 @@ test('an application for a product that is no longer available can only be cance
   at(cancelProtocol, lostAfter);
   await enter(CPF);
   await see('Produto indisponível no momento');
-  await press('Cancelar pedido');
-  await see('Manter pedido');
-  await press('Cancelar pedido');
-  // The answer was lost, but staying with a request that no longer exists wouldn't help.
-  await see(/^Ainda não sabemos/);
+  const giveUp = async () => {
+    await press('Cancelar pedido');
+    await see('Manter pedido');
+    await press('Cancelar pedido');
+  };
+  await giveUp();
+  await see(/Tente de novo: nada será feito duas vezes\.$/);
+  await press(/^ok$/i);
+  at(cancelProtocol);
+  await giveUp();
+  // Staying with a request that no longer exists wouldn't help.
+  await see(/^Isso talvez já tenha sido feito\./);
   await press(/^ok$/i);
   await isBackAtStart();
   expect(request.isCancelled).toBe(true);
