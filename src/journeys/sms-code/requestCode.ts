@@ -9,7 +9,7 @@ const mayArrive = () =>
   );
 
 /**
- * Has a code sent to the customer. Without an answer, the code may be on its way. So the result is true then too: the customer goes on to where
+ * Has a code sent to the customer. Without an answer it may be on its way, so the result is true then too: the customer goes on to where
  * they can type it, and doesn't ask for a second one at once.
  */
 export async function requestCode(send: () => Promise<unknown>, tell?: (failure: Error) => void): Promise<boolean> {
