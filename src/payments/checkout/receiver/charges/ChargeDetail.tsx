@@ -11,11 +11,11 @@ import { earliestFirst } from '@/journeys/amounts/benefits';
 import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { ask } from '@/journeys/asking/ask';
+import { order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { hasPassed } from '@/journeys/source/bankDay';
-import { run } from '@/journeys/task/run';
 import { Page } from '../shared/Page';
 import { chargeValueText } from '../shared/words';
 import { type ChargeParams, loadPaidCharge } from './charges';
@@ -47,6 +47,10 @@ const discountsOf = ({ descontos = [] }: ChargeInfo) =>
     })),
   );
 
+/** If nobody has paid it and it can't be deleted, it already is. */
+const isDeleted = ({ payments, exibeExcluir }: Awaited<ReturnType<typeof loadPaidCharge>>) =>
+  payments.length === 0 && !exibeExcluir;
+
 const isExpired = ({ dataLimite }: ChargeInfo) => hasPassed(DateUtil.format(dataLimite));
 
 /** A charge with its payments. */
@@ -75,14 +79,21 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
       critical: true,
     };
     if (!(await ask(question))) return;
-    const done = await run(() => deleteCharge({ numeroSolicitacaoPagamento: number }));
+    const done = await order({
+      leave: false,
+      send: () => deleteCharge({ numeroSolicitacaoPagamento: number }),
+      async lookUp() {
+        const charge = await loadPaidCharge({ number });
+        return isDeleted(charge) ? charge : undefined;
+      },
+    });
     if (!done) return;
     showToast({ message: 'Cobrança excluída' });
     navigation.goBack();
   }
 
-  // A charge that has been paid or deleted, or has expired, has no link any more. If nobody has paid it and it can't be deleted, it already is.
-  const isOpen = info?.payments.length === 0 && info.exibeExcluir && !isExpired(info);
+  // A charge that has been paid or deleted, or has expired, has no link any more.
+  const isOpen = info?.payments.length === 0 && !isDeleted(info) && !isExpired(info);
   const canBeShared = Boolean(info?.urlSolicitacaoPagamento) || isOpen;
   const share = () =>
     void shareCharge({ numberReceivePayment: number, chargeValue, chargeDescription }, info?.urlSolicitacaoPagamento);
