@@ -326,6 +326,8 @@ test('a charge that can no longer be paid is not offered for sharing', async () 
   bank.misbehave(deleteCharge, 'lost after acting');
   await press('Excluir cobrança');
   await press('Excluir');
+  await see('Cobrança excluída');
+  open('ChargeDetail', { numberReceivePayment: SAMPLE_CHARGES.dueLater });
   await see('Excluída');
   expect(screen.queryByText('Compartilhar cobrança')).toBeNull();
 });
