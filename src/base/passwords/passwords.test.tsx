@@ -10,10 +10,17 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, stack, type } from '@/journeys/flow/testing';
+import { lostAfter, standBefore } from '@/journeys/testing';
 import { answerAnyone, checkPassword, refuse, revokePassword, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { newPasswordForm } from './forms';
-import { checkCard, doAccountChallenge, executeGetPhoneNumbers, unlockPassword6Digitos } from './operations';
+import {
+  changePassword6Digits,
+  checkCard,
+  doAccountChallenge,
+  executeGetPhoneNumbers,
+  unlockPassword6Digitos,
+} from './operations';
 import { passwordScreens } from './screens';
 
 const HomeTabContainer = async () => ({ default: () => null });
@@ -169,6 +176,18 @@ test("a mistake in the confirming password doesn't lose the new one", async () =
   await type('Senha de 8 dígitos', '11223344');
   await press('CONFIRMAR');
   await waitFor(() => expect(passwords[4].text).toBe('9081'));
+});
+
+test('whoever changes a password and gets no answer learns that the new one may already count', async () => {
+  const { bank, logIn } = await start();
+  await logIn('marina');
+  standBefore(bank).at(changePassword6Digits, lostAfter);
+  open('ChangePassword6Digits');
+  await type('Senha atual de 6 dígitos', '112233');
+  await type('Nova senha de 6 dígitos', '907856');
+  await type('Repita a nova senha', '907856');
+  await press('CONFIRMAR');
+  await screen.findByText(/Se a atual não for aceita, a nova já está valendo/);
 });
 
 test("a company's employee changes the password of the key, which may contain letters", async () => {

@@ -5,6 +5,7 @@ import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
 import { sign } from '@/journeys/order/sign';
 import { onlyFor } from '@/journeys/secret/secret';
 import { alertError } from '@/journeys/task/run';
+import { Unconfirmed } from '@/journeys/task/uncertain';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { PasswordParams } from './client';
 import type { PasswordForm } from './forms';
@@ -36,11 +37,11 @@ export async function sendPassword({ form, typed, navigation, params }: Sending)
   let newPassword: string | undefined;
 
   const signed = sign({
-    title: form.title,
+    title: form.signedWith === 'account' ? form.title : form.header,
     confirm: form.confirm,
     typed: secret,
     checksDevice: false,
-    leave: false,
+    leave: form.createsNew && form.signedWith === 'current' ? tellPerhapsChanged : false,
     prepare: async () =>
       form.challenge && proveDevice(form.challenge, getLoginParameters(clientParameters, clientParameters.mode)),
     async send(password, proof) {
@@ -63,6 +64,12 @@ export async function sendPassword({ form, typed, navigation, params }: Sending)
     done: form.done,
     reversePushParameters: isReversePushClient ? { clientParameters, accountChallengeInfo } : {},
   });
+}
+
+/** The former password may no longer count, and each try with it brings customers closer to a blocked one. */
+function tellPerhapsChanged() {
+  alertError(new Unconfirmed({}, 'Ainda não sabemos se sua senha mudou. Se a atual não for aceita, a nova já está valendo.'));
+  return true;
 }
 
 const UNKNOWN_PASSWORD = 'G176';
