@@ -48,9 +48,15 @@ export interface RemitterKind {
 export const listarRemetenteENatureza = exchange.post<
   { nomeRemetente: string; numeroOrdemPagamento: number; codigoOrigem: number },
   RemitterKind[],
-  { listaTipoRemetente?: RemitterKind[] }
+  { listaTipoRemetente?: (Omit<RemitterKind, 'listaNatureza'> & Partial<RemitterKind>)[] }
 >('v1/4777368/listar-remetente-natureza', {
-  read: ({ listaTipoRemetente = [] }) => listaTipoRemetente,
+  read({ listaTipoRemetente = [] }) {
+    const kinds = listaTipoRemetente.map((kind) => ({ listaNatureza: [], ...kind }));
+    // Nobody can receive the money without choosing a purpose.
+    if (kinds.every(({ listaNatureza }) => listaNatureza.length === 0))
+      throw new KovError('O banco não informou os motivos para receber esta remessa.');
+    return kinds;
+  },
 });
 
 export const validarLimites = exchange.post<
