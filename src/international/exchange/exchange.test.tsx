@@ -16,6 +16,7 @@ import { REPETIR_REMESSA } from './codes';
 import { readComplement, withComplement } from './complement';
 import { RecuperarTelaDinamicaService, responderTelaDinamica } from './described/operations';
 import { buscaMoedasRequest, buscaTributosRequest, consultarDisponibilidade, validarRequest } from './operations';
+import { listarRemetenteENatureza } from './receive/operations';
 import { fetchDossieAsync, recuperarDadosDossieCambioCompra } from './remittances/operations';
 import { SALE_ABROAD } from './send/dossier';
 import { sendFlow } from './send/flow';
@@ -279,8 +280,12 @@ test('outside exchange hours no remittance can be sent or received, and the scre
 
 test("money can be sent and received even if the exchange system doesn't say whether it is open; without rates, customers learn why not", async () => {
   gateway.at(consultarDisponibilidade, answering(503, {}));
+  gateway.at(listarRemetenteENatureza, without('listaNatureza'));
   await enter('marina', 'CentralCompra');
   fireEvent.click((await screen.findAllByText('Nordwind Studio GmbH'))[0]);
+  await see('O banco não informou os motivos para receber esta remessa.');
+  gateway.at(listarRemetenteENatureza);
+  await press('Tentar de novo');
   await see('Quem enviou é');
 
   await enter('marina', 'CentralVenda');
