@@ -1,7 +1,6 @@
 import { fetchAnswer } from '@/core/query';
 import { newIn } from '@/journeys/order/newIn';
 import { showCentral } from '../kit/exits';
-import type { Trace } from '../quote/quote';
 import { listGroupedProposals, listGroups } from './operations';
 
 /** A new policy that `hire` has only found in this tab of the insurance centre, because the answer to its order got lost. */
@@ -24,11 +23,11 @@ const newPolicy = (tab: string) =>
   );
 
 /** Where a new policy is found. `find` is for insurers that say what became of a quote. */
-export function amongPolicies(tab: string, find?: () => Promise<unknown>): Trace {
+export function amongPolicies(tab: string, find?: () => Promise<unknown>) {
   const { prepare, lookUp } = find ? { prepare: undefined, lookUp: find } : newPolicy(tab);
   return {
     leave: () => showCentral(tab),
     prepare,
-    lookUp: async (before) => ((await lookUp(before)) ? { listedIn: tab } : undefined),
+    lookUp: async (before: any) => ((await lookUp(before)) ? { listedIn: tab } : undefined),
   };
 }
