@@ -3,11 +3,6 @@ import { newIn } from '@/journeys/order/newIn';
 import { showCentral } from '../kit/exits';
 import { listGroupedProposals, listGroups } from './operations';
 
-/** A new policy that `hire` has only found in this tab of the insurance centre, because the answer to its order got lost. */
-export interface Listed {
-  listedIn: string;
-}
-
 async function listPolicies(tab: string) {
   const { grupos } = await fetchAnswer(listGroups);
   const group = grupos.find(({ aba }) => aba === tab);

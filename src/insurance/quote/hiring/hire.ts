@@ -5,7 +5,6 @@ import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { run } from '@/journeys/task/run';
-import type { Listed } from '../../central/amongPolicies';
 import { backToCentral } from '../../kit/exits';
 import { showMessage } from '../../kit/failures';
 import { sharesProblem } from '../beneficiaries/beneficiaries';
@@ -43,7 +42,8 @@ export async function hire<Draft extends QuoteDraft>({ draft, product, finish, f
           }),
       }));
   if (!done) return;
-  const { listedIn }: Partial<Listed> = done.answer;
+  // Only known if the answer got lost, and the new policy was found in this tab of the insurance centre.
+  const { listedIn }: { listedIn?: string } = done.answer;
   if (listedIn) {
     backToCentral(listedIn);
     showToast({ message: 'Seguro contratado' });
