@@ -13,5 +13,8 @@ export function endWithoutAccount(error: Error): never {
 }
 
 /** Tells the customer about such an error, and leaves. All others are left to the screen. */
-export const useLeaveWithoutAccount = (navigation: Navigation, error: Error | null): void =>
-  useErrorAlert(error && endings.has(error) ? error : null, { leave: () => leaveOpening(navigation) });
+export function useLeaveWithoutAccount<Query extends { error: Error | null }>(navigation: Navigation, query: Query): Query {
+  const ending = query.error && endings.has(query.error) ? query.error : null;
+  useErrorAlert(ending, { leave: () => leaveOpening(navigation) });
+  return ending ? { ...query, error: null } : query;
+}

@@ -48,7 +48,7 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
       header={<NavbarHeader title="Meus limites Pix" />}
       footer={limits && hasLimits(limits) && <Button label="Alterar limites" onPress={() => change(limits)} />}
     >
-      <Loaded query={query}>
+      <Loaded query={{ ...query, error: null }}>
         {(available) => (
           <>
             {isUserQuarantined() && (

@@ -28,8 +28,8 @@ const optionOf = (offered: ServicePackage) => ({
 /** The company chooses a service package, or none. */
 export default function BenefitPackagesScreen(props: TaskProps) {
   const task = useTask(props);
-  const query = useAskedOnce(() => loadPackages(task));
-  useLeaveWithoutAccount(task.navigation, query.error);
+  const packages = useAskedOnce(() => loadPackages(task));
+  const query = useLeaveWithoutAccount(task.navigation, packages);
   const [chosen, setChosen] = useState<ServicePackage & { advantage: number }>();
   const [diaDebito, setDebitDay] = useState(NO_PACKAGE.diaDebito);
 

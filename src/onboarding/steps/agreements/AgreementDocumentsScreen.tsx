@@ -23,7 +23,7 @@ export default function AgreementDocumentsScreen(props: TaskProps) {
   const { protocol: numeroProtocoloSolicitacao, productCode } = task.client;
   const isYouth = isForYouth(task);
   const isSignedHere = isYouth || SIGNED_HERE.includes(Number(productCode));
-  const query = useAskedOnce(async () => {
+  const found = useAskedOnce(async () => {
     const [agreements, account] = await Promise.all([
       isYouth
         ? listYouthTerms({ numeroProtocoloSolicitacao, ...task.identity })
@@ -32,8 +32,7 @@ export default function AgreementDocumentsScreen(props: TaskProps) {
     ]);
     return { agreements, account };
   });
-
-  useStartWithoutAccount(task, query.error);
+  const query = useStartWithoutAccount(task, found);
 
   const { data } = query;
   const { isSigned, signAgreements } = useSigning(task, data?.agreements, () => {

@@ -15,8 +15,8 @@ import { useSigning, useStartWithoutAccount } from './signing';
 export default function AgreementToSign(props: TaskProps<{ agreementList?: Agreement[] }>) {
   const task = useTask(props);
   const { isSigned, signAgreements } = useSigning(task, task.params.agreementList);
-  const query = useAskedOnce(() => findAccount(task));
-  useStartWithoutAccount(task, query.error);
+  const found = useAskedOnce(() => findAccount(task));
+  const query = useStartWithoutAccount(task, found);
   const label = isSigned ? 'Enviar documentos' : 'Assinar contrato';
   return (
     <TaskScreen

@@ -17,10 +17,14 @@ export const isForYouth = ({ client, jobCode }: OpeningTask) =>
   client.variant === 'youth' || jobCode === TASKS.YOUTH_AGREEMENTS.code;
 
 /** If there is no account yet, nothing can be signed. The customer sees a message and returns to the start. */
-export const useStartWithoutAccount = ({ navigation, client }: OpeningTask, error: Error | null): void =>
-  useErrorAlert(error instanceof MissingAccount ? error : null, {
-    leave: () => unchecked(navigation).navigate(client.initialRoute),
-  });
+export function useStartWithoutAccount<Query extends { error: Error | null }>(
+  { navigation, client }: OpeningTask,
+  query: Query,
+): Query {
+  const isMissing = query.error instanceof MissingAccount;
+  useErrorAlert(isMissing ? query.error : null, { leave: () => unchecked(navigation).navigate(client.initialRoute) });
+  return isMissing ? { ...query, error: null } : query;
+}
 
 /** Not their places: when the applicant returns, the bank may list the documents in another order. */
 const stepOf = ({ codigoTipoDocumento, nomeTipoDocumento, codigoFormularioInternet, numeroProtocoloVinculado }: Agreement) =>

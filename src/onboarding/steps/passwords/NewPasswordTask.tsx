@@ -44,8 +44,8 @@ export function backToContract({ navigation }: OpeningTask): void {
 
 export function NewPasswordTask({ task, title, digits, alphanumeric, service, goOn, children, ...more }: Props) {
   const { text = USES[digits], loadAccount = findAccount } = more;
-  const query = useAskedOnce(() => loadAccount(task));
-  useLeaveWithoutAccount(task.navigation, query.error);
+  const found = useAskedOnce(() => loadAccount(task));
+  const query = useLeaveWithoutAccount(task.navigation, found);
   const [isCreated, setCreated] = useState(false);
 
   async function confirm(account: NewAccount, { next = '', repeated = '' }) {

@@ -31,7 +31,7 @@ export default function CdcPixConfirmation(props: FlowProps) {
       isReadable={query.data !== undefined}
       onClose={leaveCredit('da tela de resumo da contratação.')}
     >
-      <Loaded query={query} isPart>
+      <Loaded query={{ ...query, error: null }} isPart>
         {(about) => (
           <CardRows empty={null}>
             {contractTexts(about, 'Termos do contrato').map(({ title, text }) => (
