@@ -6,10 +6,9 @@ import { AmountField } from '@/journeys/amounts/AmountField';
 import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
-import { checkLimit } from '../modalities/operations';
 import { CreditPage } from '../shared/CreditPage';
 import type { TransferParams } from './entry';
-import { transferLimit } from './operations';
+import { checkLimit, transferLimit } from './operations';
 
 export default function LimitTransfer({ navigation, route }: ScreenProps<TransferParams>) {
   const { codigoLinhaCredito, numeroConvenio = 0, nomeLinhaCredito, ...limits } = route.params.creditLine;

@@ -1,5 +1,11 @@
 import { gateway, having } from '@/core/request';
 
+const cdc = gateway('cdc');
+
+export const checkLimit = cdc.post<{ codigoLinhaCredito: number }, { valorLimiteDisponivel: number }>('v1/limite/verificar', {
+  empty: 'Erro ao verificar limite.',
+});
+
 export interface Transferred {
   /** Missing after a lost answer. */
   base64Comprovante?: string;
@@ -7,7 +13,7 @@ export interface Transferred {
   valorLimiteDisponivel: number;
 }
 /** Moves a part of the account's overdraft limit to a credit line. */
-export const transferLimit = gateway('cdc').post<
+export const transferLimit = cdc.post<
   { codigoLinhaCredito: number; numeroConvenio: number; valorTransferencia: number },
   Transferred
 >('v1/transferenciaLimite/transferir', { signed: true, ...having('base64Comprovante', 'Erro ao transferir limite.') });

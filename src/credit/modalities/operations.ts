@@ -11,8 +11,6 @@ interface OfLine {
   codigoLinhaCredito: number;
 }
 
-export const checkLimit = cdc.post<OfLine, { valorLimiteDisponivel: number }>('v1/limite/verificar', limit);
-
 interface LineDetails {
   /** The earliest and latest first due date, "DD.MM.YYYY". */
   dataMinimoVencimento?: string;

@@ -2,11 +2,11 @@ import { ANY, answer, businesses, type MenuEntry, reais, refuse } from '@/sandbo
 import { contract, simulate, termsOf } from '../contracting/back-end/sandbox';
 import { getSummary } from '../contracts/operations';
 import { figuresOf, summaryOfContract } from '../contracts/sandbox';
+import { checkLimit } from '../limit-transfer/operations';
 import { CreditType, CreditLineCodes as Line } from '../lines/codes';
 import { findLine, lendToAccount, limitLeft, monthsOfIncome, offerLines, recordOf, type SampleLine } from '../lines/sandbox';
 import { financedFigures, mainFigures } from '../shared/figures';
 import {
-  checkLimit,
   consultCreditLineDetails,
   getCompanyInfo,
   getCovenantDetails,

@@ -6,16 +6,10 @@ import { alertError } from '@/journeys/task/run';
 import { classic } from '../contracting/back-end/classic';
 import type { Draft } from '../contracting/draft';
 import { dueOn } from '../contracting/schedule/firstDue';
+import { checkLimit } from '../limit-transfer/operations';
 import type { CreditLine } from '../lines/line';
 import { isRenewable } from '../lines/registry';
-import {
-  type Covenant,
-  checkLimit,
-  consultCreditLineDetails,
-  getCompanyInfo,
-  getCovenantDetails,
-  simulateDeadlines,
-} from './operations';
+import { type Covenant, consultCreditLineDetails, getCompanyInfo, getCovenantDetails, simulateDeadlines } from './operations';
 import { renewable } from './renewable';
 
 export interface Partner extends Covenant {
