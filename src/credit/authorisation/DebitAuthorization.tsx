@@ -6,7 +6,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { tell } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CreditPage, type CreditPageProps } from '../shared/CreditPage';
 import type { Debits, DebitTexts } from './debits';
 
@@ -33,7 +32,6 @@ const warnSaver = () =>
 /** Before instalments may be debited, the central bank requires this authorisation. All of the bank's loans use this screen. */
 export function DebitAuthorization({ navigation, load, chosen, onConfirm, ...page }: Props) {
   const query = useAskedOnce(load);
-  useErrorAlert(query.error, { leave: navigation.goBack });
   const [debits, setDebits] = useState(chosen ?? { usesOverdraft: false, paysOverdue: false });
   const [authorizesDebit, setAuthorizesDebit] = useState(chosen !== undefined);
   const [wasPressed, setWasPressed] = useState(false);
@@ -57,7 +55,7 @@ export function DebitAuthorization({ navigation, load, chosen, onConfirm, ...pag
       text={text}
       footer={query.data && <Button label="Autorizar e continuar" onPress={confirm} />}
     >
-      <Loaded query={{ ...query, error: null }}>
+      <Loaded query={query} alert={{ leave: navigation.goBack }}>
         {() => (
           <CardRows empty={null}>
             {questions?.authorizesDebit ? (

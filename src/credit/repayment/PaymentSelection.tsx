@@ -9,7 +9,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { run } from '@/journeys/task/run';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { openCheckout } from '@/payments';
 import { resetToMyLoans } from '../contracts/queries';
 import { CreditPage } from '../shared/CreditPage';
@@ -27,7 +26,6 @@ export default function PaymentSelection(props: FlowProps) {
     { ...keyOf(draft), quantidadeParcelaAmortizacao: draft.parcels.length },
     { select: ({ listaAmortizacao }) => meansFor(draft, listaAmortizacao) },
   );
-  useErrorAlert(query.error, { leave: navigation.goBack });
 
   async function payBySlip() {
     const text = `O boleto será de ${writeMoney(draft.amount)}. Se você já tem outro deste empréstimo, pague só um deles.`;
@@ -55,7 +53,8 @@ export default function PaymentSelection(props: FlowProps) {
       <Details details={fact('Valor total', writeMoney(draft.amount))} />
       <WaitingNote about={draft.numberOperation} />
       <LoadedRows
-        query={{ ...query, error: null }}
+        query={query}
+        alert={{ leave: navigation.goBack }}
         isPart
         empty={{ iconName: 'ui-information', title: 'Nenhuma forma de pagamento agora', text: 'Tente de novo mais tarde.' }}
       >

@@ -14,7 +14,6 @@ import { useTokens } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { callInsurer } from '../central/callInsurer';
 import { cancel } from './follow-up';
@@ -37,7 +36,6 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
   const isClaim = request.type === RequestType.CLAIM;
   const { mayCancel: isOpen, mayReschedule } = query.data ? changesTo(query.data) : {};
   const cancellation = useAnswer(isInCancellation, request, { enabled: isClaim && isOpen === true });
-  useErrorAlert(query.error, { text: FAILURE, leave: navigation.goBack });
 
   // If this can't be loaded, the insurer decides.
   const isCancelled = cancellation.data ?? cancellation.error === null;
@@ -67,7 +65,7 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
         )
       }
     >
-      <Loaded query={{ ...query, error: null }}>
+      <Loaded query={query} alert={{ text: FAILURE, leave: navigation.goBack }}>
         {({ steps, info: known }) => (
           <>
             <CategoryHeader info={known} />

@@ -3,6 +3,8 @@ import { View } from 'react-native';
 import { OwnMargins } from '@/design-system/components/screen/ScreenContainer';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { inLanguage } from '@/design-system/translations/language';
+import type { Telling } from '../task/run';
+import { useErrorAlert } from '../task/useErrorAlert';
 import { AnswerNet } from './AnswerNet';
 import { Emptiness, type WhenEmpty } from './emptiness';
 import { failureMessage } from './failure';
@@ -15,6 +17,8 @@ export interface LoadedProps<T, Entry = unknown> {
   isPart?: boolean;
   /** Converts a failure into a text for the customer. */
   why?(error: Error): string;
+  /** Tells a failure in an alert instead, for example with `leave` if the screen is useless without the data. */
+  alert?: Telling;
   /** Drawn instead of the content if the answer is a list without entries. By default the content gets the empty list. */
   empty?: WhenEmpty | ((data: T) => WhenEmpty);
   /** If only a part of the answer is the list that the screen is about. The content gets it as second parameter. */
@@ -23,8 +27,17 @@ export interface LoadedProps<T, Entry = unknown> {
 }
 
 /** Shows data from a query: first a placeholder, then the content, or why there is none and what the customer can do. */
-export function Loaded<T, Entry = unknown>({ query, isPart = false, why, empty, listIn, children }: LoadedProps<T, Entry>) {
+export function Loaded<T, Entry = unknown>({
+  query,
+  isPart = false,
+  why,
+  alert,
+  empty,
+  listIn,
+  children,
+}: LoadedProps<T, Entry>) {
   const { data, error, refetch } = query;
+  useErrorAlert(alert && error, alert);
   if (data !== undefined) {
     const failure = (fault: Error, onRetry: () => void) => (
       <Message {...failureMessage({ error: fault, why, isPart, onRetry })} />
@@ -42,7 +55,7 @@ export function Loaded<T, Entry = unknown>({ query, isPart = false, why, empty, 
       </AnswerNet>
     );
   }
-  if (!error) return <Shapes isPart={isPart} />;
+  if (!error || alert) return <Shapes isPart={isPart} />;
   return <Message {...failureMessage({ error, why, isPart, onRetry: refetch })} />;
 }
 

@@ -29,7 +29,6 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
   const showNightTime = FeatureFlag.isFeatureEnabled('ALTERA_PIX_NOTURNO');
 
   // Without limits the screen is useless. If only the night period is missing, the standard one is shown.
-  useErrorAlert(query.error, { leave: navigation.goBack });
   useErrorAlert(limits ? night.error : null);
 
   async function change(available: Limits) {
@@ -48,7 +47,7 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
       header={<NavbarHeader title="Meus limites Pix" />}
       footer={limits && hasLimits(limits) && <Button label="Alterar limites" onPress={() => change(limits)} />}
     >
-      <Loaded query={{ ...query, error: null }}>
+      <Loaded query={query} alert={{ leave: navigation.goBack }}>
         {(available) => (
           <>
             {isUserQuarantined() && (

@@ -8,7 +8,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CreditPage } from '../../shared/CreditPage';
 import { describeDeadline, financedFigures, rateFigures } from '../../shared/figures';
 import { dateTimeStamp } from '../../shared/format';
@@ -37,11 +36,10 @@ export default function ConfirmationDetails(props: FlowProps<{ cpf?: string }>) 
   const { cpf } = props.route.params;
   const { insurance } = draft;
   const query = useAnswer(loadDetails, draft);
-  useErrorAlert(query.error, { leave: props.navigation.goBack });
 
   return (
     <CreditPage {...page} heading="Detalhes e custos">
-      <Loaded query={{ ...query, error: null }}>
+      <Loaded query={query} alert={{ leave: props.navigation.goBack }}>
         {({ summary, texts, lacksTexts, stamp }) => (
           <>
             <Details title="O que é financiado" details={financedFigures(summary)} />

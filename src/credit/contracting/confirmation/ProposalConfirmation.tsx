@@ -13,7 +13,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { showClauses } from '../../authorisation/clauses';
 import { resetToMyLoans } from '../../contracts/queries';
@@ -42,7 +41,6 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
   const line = lineOf(draft);
   const { insurance } = draft;
   const query = useAnswer(loadSummary, draft);
-  useErrorAlert(query.error, { leave: props.navigation.goBack });
   const isVulnerable = query.data?.isVulnerable;
   useEffect(() => void (isVulnerable && adviseCare()), [isVulnerable]);
   const asked = query.data?.summary.valorSolicitado;
@@ -97,7 +95,7 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
         )
       }
     >
-      <Loaded query={{ ...query, error: null }}>
+      <Loaded query={query} alert={{ leave: props.navigation.goBack }}>
         {({ summary, texts, lacksTexts }) => (
           <>
             <AmountHead amount={headOf(movement).amount} text={line.nomeLinhaCredito} />

@@ -9,7 +9,6 @@ import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError, run } from '@/journeys/task/run';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { type Family, isOfFamily, traitsOf } from '../../lines/registry';
 import { CreditPage } from '../../shared/CreditPage';
 import { type Deadline, describeDeadline, featuredTerms, monthly } from '../../shared/figures';
@@ -50,7 +49,6 @@ export default function TermStep(props: FlowProps) {
   const isOnce = line.quantidadeMaximoParcela === 1;
   const query = useAnswer(simulate, draft);
   const firstMonth = useFirstMonth(draft, query.data);
-  useErrorAlert(query.error, { leave: props.navigation.goBack });
 
   const newValue = recalculated(query.data);
   const isNews = newValue !== undefined && newValue !== draft.amount;
@@ -79,7 +77,8 @@ export default function TermStep(props: FlowProps) {
     >
       {hasDate && <FirstDueField line={line} draft={draft} onChange={change} />}
       <Loaded
-        query={{ ...query, error: null }}
+        query={query}
+        alert={{ leave: props.navigation.goBack }}
         listIn={() => terms}
         empty={{ title: 'Não há prazos para este valor', text: 'Volte e tente outro valor ou outra data.' }}
       >

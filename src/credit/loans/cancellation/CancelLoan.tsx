@@ -12,7 +12,6 @@ import { noEffectIn } from '@/journeys/order/effect';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import type { ContractKey } from '../../contracts/operations';
 import { loadList } from '../../repayment/operations';
 import { endOnSlip, slipParamsOf } from '../../repayment/slip/slip';
@@ -49,7 +48,6 @@ export default function CancelLoan({ navigation, route }: Props) {
   const key = { numeroContratoOperacao: numberOperation };
   const isCredited = statePayment === StatePayment.STATE_PAYMENT_CREDIT;
   const query = useAnswer(isCredited ? loadCredited : loadUncredited, key);
-  useErrorAlert(query.error, { title: 'Erro ao obter dados do cancelamento', leave: navigation.goBack });
 
   async function cancelLoan() {
     const done = await sign({
@@ -88,7 +86,7 @@ export default function CancelLoan({ navigation, route }: Props) {
     >
       <Title size="large">Confirma o cancelamento?</Title>
       <Paragraph>{isCredited ? GIVES_BACK : IS_FINAL}</Paragraph>
-      <Loaded query={{ ...query, error: null }} isPart>
+      <Loaded query={query} alert={{ title: 'Erro ao obter dados do cancelamento', leave: navigation.goBack }} isPart>
         {(details) => <Details details={[...contract, ...details]} />}
       </Loaded>
     </ScreenContainer>

@@ -3,7 +3,6 @@ import { useAnswer } from '@/core/query';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { listedText } from '../../contracts/followUp';
 import { getOperationDetails, getSummary, type OperationSummary } from '../../contracts/operations';
 import { CreditLineCodes } from '../../lines/codes';
@@ -30,7 +29,6 @@ async function loadOperation(numeroContratoOperacao: string) {
 /** The documents of an advance on a tax refund. */
 export default function IrpfOperationDocuments({ navigation, route }: ScreenProps<{ numberOperation: string }>) {
   const query = useAnswer(loadOperation, route.params.numberOperation);
-  useErrorAlert(query.error, { leave: navigation.goBack });
   const tracking = trackingOf(ANTECIPE_IRPF);
 
   /** The bank sends the summary as text, and not always as a file too. */
@@ -42,7 +40,7 @@ export default function IrpfOperationDocuments({ navigation, route }: ScreenProp
   }
   return (
     <CreditPage heading="Antecipação do IRPF">
-      <Loaded query={{ ...query, error: null }}>
+      <Loaded query={query} alert={{ leave: navigation.goBack }}>
         {({ operationDetails, summary, aboutInfo }) => (
           <>
             <CardRows>

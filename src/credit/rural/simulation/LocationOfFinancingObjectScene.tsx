@@ -8,7 +8,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { RuralPage } from '../RuralPage';
 import { simulationRequestOf } from './financing-object';
 import { simulationFlow } from './flow';
@@ -21,7 +20,6 @@ const idOf = ({ codigoImovel }: PropertyLocation) => String(codigoImovel);
 export default function LocationOfFinancingObjectScene(props: FlowProps) {
   const { draft, next } = useFlow(simulationFlow, props);
   const query = useAnswer(requestPropertyLocation);
-  useErrorAlert(query.error, { leave: props.navigation.goBack });
   const clientLocations = query.data ?? [];
   const suggested = clientLocations.length === 1 ? clientLocations[0] : null;
   const [property, choose] = useChosen(clientLocations, idOf, { suggested });
@@ -51,7 +49,7 @@ export default function LocationOfFinancingObjectScene(props: FlowProps) {
       onSubmit={() => void proceed()}
       footer={query.data && <Button label={PROCEED_BUTTON_LABEL} onPressFormBehavior="submit" />}
     >
-      <Loaded query={{ ...query, error: null }}>
+      <Loaded query={query} alert={{ leave: props.navigation.goBack }}>
         {() => (
           <>
             {!showOtherLocation && (

@@ -15,7 +15,6 @@ import { actionOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { currentSource, type PaymentSource, SourceLine, useDayInTime, useSources } from '@/journeys/source';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { priceOf } from '../../bills/company/handOver';
 import { priceFacts } from '../../bills/shared/facts';
 import type { Bill } from '../bills/operations';
@@ -37,8 +36,7 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
   useDayInTime(DateUtil.format(when.selectedDate), () => setWhen({ ...when, selectedDate: today() }));
 
   const query = onlyCurrent(useAnswer(fetchPaymentData, { bills, when }));
-  const { data: slips, error } = query;
-  useErrorAlert(error, { title: DdaTexts.GENERIC_ERROR_TITLE_FETCH_PAYMENT_INFO, leave: () => startAnew(navigation) });
+  const { data: slips } = query;
 
   const total = slips && writeMoney(totalOf(slips));
   return (
@@ -54,8 +52,11 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
         )}
         <WhenLine when={when} onChange={setWhen} />
       </CardRows>
-      {/* The alert says why there are none. */}
-      <Loaded query={{ ...query, error: null }} isPart>
+      <Loaded
+        query={query}
+        isPart
+        alert={{ title: DdaTexts.GENERIC_ERROR_TITLE_FETCH_PAYMENT_INFO, leave: () => startAnew(navigation) }}
+      >
         {(loaded) => (
           <CardRows title="Boletos">
             {loaded.map((slip) => (

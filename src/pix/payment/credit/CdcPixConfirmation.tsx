@@ -5,7 +5,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { SCREEN_NAMES } from '../../shared/tables';
 import PixPaymentSummary from '../confirm/PixPaymentSummary';
 import { pixFlow } from '../flow';
@@ -20,7 +19,6 @@ export default function CdcPixConfirmation(props: FlowProps) {
   const query = useAnswer(getAboutInfoV2, { codigoLinhaCredito, sgSistemaOrigem: PIX_ORIGIN });
 
   // Customers can't sign a contract that hasn't been loaded.
-  useErrorAlert(query.error, { leave: navigation.goBack });
   useEffect(() => {
     if (query.error) reportCredit('ERROR', ` ao recuperar texto resumo: ${query.error.message}.`);
   }, [query.error]);
@@ -31,7 +29,7 @@ export default function CdcPixConfirmation(props: FlowProps) {
       isReadable={query.data !== undefined}
       onClose={leaveCredit('da tela de resumo da contratação.')}
     >
-      <Loaded query={{ ...query, error: null }} isPart>
+      <Loaded query={query} alert={{ leave: navigation.goBack }} isPart>
         {(about) => (
           <CardRows empty={null}>
             {contractTexts(about, 'Termos do contrato').map(({ title, text }) => (

@@ -6,7 +6,6 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { PensionPage } from '../shared/PensionPage';
 import { contributionFlow } from './flow';
 import { getOffers } from './offer';
@@ -14,7 +13,6 @@ import { Projected } from './Projected';
 
 export default function ExtraContributionOffer({ navigation }: ScreenProps) {
   const query = useAnswer(getOffers);
-  useErrorAlert(query.error, { leave: KovBundleNavigation.closeBundle });
   const { data } = query;
 
   function accept({ registration, amount }: NonNullable<typeof data>) {
@@ -24,7 +22,7 @@ export default function ExtraContributionOffer({ navigation }: ScreenProps) {
 
   return (
     <PensionPage title="Sugestão de aporte" next={data ? { label: 'Quero aportar', onPress: () => accept(data) } : undefined}>
-      <Loaded query={{ ...query, error: null }}>
+      <Loaded query={query} alert={{ leave: KovBundleNavigation.closeBundle }}>
         {(offer) =>
           offer ? (
             <>

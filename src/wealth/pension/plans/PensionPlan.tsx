@@ -8,7 +8,6 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { showPensionDocument } from '../funds/documents';
 import { reallocate } from '../reallocation/reallocate';
 import { TAXATIONS } from '../shared/operations';
@@ -21,7 +20,6 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
   // This screen stays open below all orders, so the data in the route may be outdated.
   const plan = useAnswer(requestEnrollment, matricula).data ?? route.params.registration;
   const wallet = useAnswer(currentWalletRequest, matricula);
-  useErrorAlert(wallet.error, { leave: KovBundleNavigation.closeBundle });
   const write = useReais();
   const row = (label: string, name: string, onPress: () => void) => (
     <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={onPress} />
@@ -38,7 +36,7 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
       next={{ label: 'Fazer aporte extra', onPress: opening('ExtraContributionSimulation', { registration: plan }) }}
     >
       <AmountHead amount={write(worthOf(plan, wallet.data))} text={holderOf(plan)} />
-      <Loaded query={{ ...wallet, error: null }} isPart empty={null}>
+      <Loaded query={wallet} alert={{ leave: KovBundleNavigation.closeBundle }} isPart empty={null}>
         {(slices) => <Wallet title="Saldo por fundo" slices={slices} />}
       </Loaded>
       <CardRows>

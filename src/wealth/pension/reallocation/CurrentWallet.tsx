@@ -2,7 +2,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Title } from '@/design-system/components/text/Title';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest } from '../shared/plan';
 import { ServerTexts } from '../shared/ServerTexts';
@@ -12,7 +11,6 @@ import type { WalletParams } from './reallocate';
 export default function CurrentWallet({ navigation, route: { params } }: ScreenProps<WalletParams>) {
   const { numeroMatricula, nomeProdutoPlano } = params.selectedPlan;
   const wallet = useAnswer(currentWalletRequest, numeroMatricula);
-  useErrorAlert(wallet.error, { leave: navigation.goBack });
   return (
     <PensionPage
       title="Carteira atual"
@@ -24,7 +22,7 @@ export default function CurrentWallet({ navigation, route: { params } }: ScreenP
       }}
     >
       <Title>{nomeProdutoPlano}</Title>
-      <Loaded query={{ ...wallet, error: null }} empty={null}>
+      <Loaded query={wallet} alert={{ leave: navigation.goBack }} empty={null}>
         {(slices) => <Wallet title="Carteira atual" slices={slices} />}
       </Loaded>
       <ServerTexts group="realocacao" names={['txtRealocacao']} />

@@ -3,18 +3,17 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { PensionPage } from '../shared/PensionPage';
 import { isReallocating } from './operations';
 import { findPlans, reallocate } from './reallocate';
 
 export default function RelocationPlans({ navigation }: ScreenProps) {
   const plans = useAnswer(findPlans);
-  useErrorAlert(plans.error, { leave: KovBundleNavigation.closeBundle });
   return (
     <PensionPage title="Realocar fundos">
       <LoadedRows
-        query={{ ...plans, error: null }}
+        query={plans}
+        alert={{ leave: KovBundleNavigation.closeBundle }}
         title="Escolha o plano"
         empty={{
           iconName: 'data-transfer',

@@ -10,7 +10,6 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { orNone } from '@/journeys/task/orNone';
 import { alertError } from '@/journeys/task/run';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { DistributionEditor, PercentageLeft } from '../distribution/DistributionEditor';
 import {
   allocationsOf,
@@ -66,7 +65,6 @@ const change = (now: number, then: number) => `de ${writePercent(now)} para ${wr
 export default function SuggestedWallet({ navigation, route: { params } }: ScreenProps<WalletParams>) {
   const matricula = params.selectedPlan.numeroMatricula;
   const wallets = useAnswer(load, params);
-  useErrorAlert(wallets.error, { leave: navigation.goBack });
   const [own, setOwn] = useState<Distribution>();
 
   async function confirm(distribution: Distribution) {
@@ -92,7 +90,7 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
       aboveNext={<PercentageLeft own={own} />}
       next={data && { label: 'Confirmar realocação', onPress: () => void confirm(own ?? data.suggestion) }}
     >
-      <Loaded query={{ ...wallets, error: null }}>
+      <Loaded query={wallets} alert={{ leave: navigation.goBack }}>
         {({ amount, suggestion, day, funds, comparison: { carteiraAtual, carteiraSugerida } }) => {
           const then = own ? figuresOf(funds, own) : carteiraSugerida;
           return (

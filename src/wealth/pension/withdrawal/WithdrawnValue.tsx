@@ -7,7 +7,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { NOTHING_YET, RedeemedAmount } from '../../investments/order/RedeemedAmount';
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest, type Registration, worthOf } from '../shared/plan';
@@ -22,7 +21,6 @@ export default function WithdrawnValue(props: FlowProps<{ item: Registration }>)
   const { item } = draft;
   const [redeemed, setRedeemed] = useState(NOTHING_YET);
   const wallet = useAnswer(currentWalletRequest, item.textoMatricula);
-  useErrorAlert(wallet.error, { leave: props.navigation.goBack });
   const funds = wallet.data;
   const available = funds && worthOf(item, funds);
   const grace = graceOf(item);
@@ -38,7 +36,7 @@ export default function WithdrawnValue(props: FlowProps<{ item: Registration }>)
     <PensionPage title={item.textoNomePlano} next={available && { label: 'Simular resgate' }}>
       <ScreenForm onSubmit={() => void next({ amount: redeemed.amount, available, funds })}>
         <Title size="large">Quanto você quer resgatar?</Title>
-        <Loaded query={{ ...wallet, data: available, error: null }}>
+        <Loaded query={{ ...wallet, data: available }} alert={{ leave: props.navigation.goBack }}>
           {(most) => <RedeemedAmount available={most} value={redeemed} onChange={setRedeemed} />}
         </Loaded>
         {grace > 0 && (

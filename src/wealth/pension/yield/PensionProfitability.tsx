@@ -15,7 +15,6 @@ import { BarChart } from '@/journeys/charts/BarChart';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { getTafValue } from '../distribution/distribution';
 import { consultAvailableInvestmentRequest, consultContractInvestmentRequest, type PensionFund } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
@@ -44,7 +43,6 @@ export default function PensionProfitability({ route }: ScreenProps<Params>) {
   const [chosen, setTicked] = useState<Set<string>>();
   const funds = useAnswer(load, { matricula, dataInscricao });
   const total = useAnswer(totalYieldRequest, { matricula, periodo: period });
-  useErrorAlert(funds.error ?? total.error, { leave: KovBundleNavigation.closeBundle });
   const write = useReais();
   useEffect(() => void AnalyticsCentral.getInstance().sendEvent('rentabilidade_visualizou'), []);
 
@@ -57,7 +55,7 @@ export default function PensionProfitability({ route }: ScreenProps<Params>) {
         checkedIds={new Set([period])}
         onSelect={([id]) => id && setPeriod(id)}
       />
-      <Loaded query={{ ...funds, error: null }}>
+      <Loaded query={funds} alert={{ leave: KovBundleNavigation.closeBundle }}>
         {({ contracted, available, yields }) => {
           const ticked = chosen ?? new Set(contracted.map(({ id }) => String(id)));
           const rateOf = (fund: PensionFund, over: string) => getRentability(yields, fund.textoNomeInvestimento, over);
@@ -86,7 +84,7 @@ export default function PensionProfitability({ route }: ScreenProps<Params>) {
             .map((fund) => ({ name: fund.textoNomeInvestimento, values: PERIODS.map(({ id }) => rateOf(fund, id)) }));
           return (
             <>
-              <Loaded query={{ ...total, error: null }} isPart>
+              <Loaded query={total} isPart alert={{ leave: KovBundleNavigation.closeBundle }}>
                 {({ valorRendimento }) => (
                   <AmountHead amount={write(Money.cents(valorRendimento))} text="Rendimento do plano no período" />
                 )}

@@ -5,7 +5,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { tell } from '@/journeys/asking/ask';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { StockRows, writeLot } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
 import { validateSale } from './operations';
@@ -20,14 +19,13 @@ const explain = () =>
 export default function WalletSaleScreen({ navigation, route }: ScreenProps<{ id: number }>) {
   const query = useAnswer(validateSale, route.params);
   const sale = query.data;
-  useErrorAlert(query.error, { leave: navigation.goBack });
 
   return (
     <ScreenContainer
       header={<StocksHeader navigation={navigation} title="Vender" onInfo={explain} />}
       footer={sale?.listaTitulos && <Button label="Continuar" onPress={() => navigation.push('SaleConfirmScreen', { sale })} />}
     >
-      <Loaded query={{ ...query, error: null }}>
+      <Loaded query={query} alert={{ leave: navigation.goBack }}>
         {({ listaTitulos = [] }) => (
           <StockRows
             title="O que você vende"

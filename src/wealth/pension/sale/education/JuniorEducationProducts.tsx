@@ -4,7 +4,6 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { QuoteScreen, useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { clientOf, type SaleDraft } from '../draft';
 import { cardRequestOf } from '../opening';
 import { postEducationCards } from '../operations';
@@ -26,13 +25,13 @@ export default function JuniorEducationProducts(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const { draft } = quote;
   const cards = useAskedOnce(() => cardsFor(draft));
-  useErrorAlert(cards.error, { leave: KovBundleNavigation.closeBundle });
   const find = (id?: number) => cards.data?.find(({ numeroIdentificadorCartao }) => numeroIdentificadorCartao === id);
   const chosen = find(draft.card?.numeroIdentificadorCartao);
   return (
     <QuoteScreen quote={quote} title={TITLE} next={{ disabled: !chosen, onPress: () => quote.next() }}>
       <Loaded
-        query={{ ...cards, error: null }}
+        query={cards}
+        alert={{ leave: KovBundleNavigation.closeBundle }}
         empty={{
           iconName: 'tv-investimentos',
           title: 'Nenhum plano para essa idade',

@@ -7,7 +7,6 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { labelOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { FooterWithLink } from '@/journeys/terms/FooterWithLink';
 import { showPensionDocument } from '../../funds/documents';
 import type { SaleDraft } from '../draft';
@@ -22,7 +21,6 @@ export default function SaleSummary(props: FlowProps) {
   // Plans for children already have a separate step for the debit day.
   const asksDebit = !draft.child;
   const sections = useAskedOnce(() => summary(draft));
-  useErrorAlert(sections.error, { leave: asksDebit ? KovBundleNavigation.closeBundle : navigation.goBack });
   const { text, link } = disclaimerOf(draft.texts);
   const toSite = {
     type: 'link',
@@ -39,7 +37,7 @@ export default function SaleSummary(props: FlowProps) {
       next={sections.data && { label: labelOf(hiring.action(draft)), onPress: confirm }}
     >
       <AmountHead amount={writeMoney(firstPayment(draft))} text="Primeiro pagamento" />
-      <Loaded query={{ ...sections, error: null }}>
+      <Loaded query={sections} alert={{ leave: asksDebit ? KovBundleNavigation.closeBundle : navigation.goBack }}>
         {(list) => (
           <>
             <Figures sections={list} />

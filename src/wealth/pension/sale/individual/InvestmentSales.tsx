@@ -5,7 +5,6 @@ import { QuoteScreen, useQuote } from '@/insurance';
 import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { validateProfile } from '../../../investments/profile/gate';
 import { PensionPage } from '../../shared/PensionPage';
 import { findTextByFieldName } from '../../shared/texts';
@@ -35,7 +34,6 @@ async function doRequests(card?: ProductCard): Promise<IndividualDraft> {
 export default function InvestmentSales(props: FlowProps<{ data: ProductCard }>) {
   const { navigation, route } = props;
   const opening = useAskedOnce(() => doRequests(route.params.data));
-  useErrorAlert(opening.error, { leave: KovBundleNavigation.closeBundle });
   const [codeInvestorprofile, setProfile] = useState<number>();
   const isAdmitted = opening.data !== undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: opens the questionnaire only once
@@ -50,7 +48,9 @@ export default function InvestmentSales(props: FlowProps<{ data: ProductCard }>)
     return <FirstStep {...props} first={{ ...opening.data, codeInvestorprofile }} />;
   return (
     <PensionPage title="Novo plano">
-      <Loaded query={{ ...opening, data: undefined, error: null }}>{() => null}</Loaded>
+      <Loaded query={{ ...opening, data: undefined }} alert={{ leave: KovBundleNavigation.closeBundle }}>
+        {() => null}
+      </Loaded>
     </PensionPage>
   );
 }

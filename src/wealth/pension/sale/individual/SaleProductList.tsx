@@ -6,7 +6,6 @@ import { ask } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { PensionPage } from '../../shared/PensionPage';
 import { clientOf } from '../draft';
 import { OnlyAtBranch } from '../OnlyAtBranch';
@@ -30,7 +29,6 @@ async function describe({ numeroIdentificadorCartao: numeroCartao, textoDescrica
 
 export default function SaleProductList({ navigation }: ScreenProps) {
   const products = useAnswer(loadProducts);
-  useErrorAlert(products.error, { leave: KovBundleNavigation.closeBundle });
 
   async function present(card: ProductCard) {
     const text = await run(() => describe(card));
@@ -62,7 +60,9 @@ export default function SaleProductList({ navigation }: ScreenProps) {
 
   return (
     <PensionPage title="Novo plano">
-      <Loaded query={{ ...products, error: null }}>{draw}</Loaded>
+      <Loaded query={products} alert={{ leave: KovBundleNavigation.closeBundle }}>
+        {draw}
+      </Loaded>
     </PensionPage>
   );
 }

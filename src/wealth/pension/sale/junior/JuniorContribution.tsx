@@ -6,7 +6,6 @@ import { defaultOffer, LinkLine, OfferCards, type Quote, QuoteScreen, useQuote, 
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import type { Simulation } from '../operations';
 import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE, WHILE_TYPING } from '../Priced';
 import { getListInvestmentSuggestion, type Suggestion } from './operations';
@@ -30,13 +29,14 @@ function firstChoice({ simulation: known, planMembershipInformation }: JuniorDra
 export default function JuniorContribution(props: FlowProps) {
   const quote = useQuote<JuniorDraft>(props);
   const suggestions = useAskedOnce(() => getListInvestmentSuggestion());
-  useErrorAlert(suggestions.error, { leave: KovBundleNavigation.closeBundle });
   // The screens for final and initial value store a new simulation in the draft. The new key then resets the choices.
   if (suggestions.data)
     return <Choices key={JSON.stringify(quote.draft.simulation)} quote={quote} suggestions={suggestions.data} />;
   return (
     <QuoteScreen quote={quote} title={TITLE}>
-      <Loaded query={{ ...suggestions, error: null }}>{() => null}</Loaded>
+      <Loaded query={suggestions} alert={{ leave: KovBundleNavigation.closeBundle }}>
+        {() => null}
+      </Loaded>
     </QuoteScreen>
   );
 }

@@ -33,7 +33,6 @@ export default function JuniorWalletCustomization(props: FlowProps) {
   const { id, monthly, initial } = simulationOf(draft);
   const forEducation = isEducation(draft);
   const funds = useAskedOnce(() => (forEducation ? educationFunds : juniorFunds)(id));
-  useErrorAlert(funds.error, { leave: props.navigation.goBack });
   useErrorAlert(funds.data?.refusal);
 
   const list = funds.data?.list;
@@ -68,7 +67,8 @@ export default function JuniorWalletCustomization(props: FlowProps) {
       next={list && { onPress: () => void goOn(list) }}
     >
       <Loaded
-        query={{ ...funds, data: list, error: null }}
+        query={{ ...funds, data: list }}
+        alert={{ leave: props.navigation.goBack }}
         empty={{
           iconName: 'tv-investimentos',
           title: 'A Rodudoz escolhe os fundos',

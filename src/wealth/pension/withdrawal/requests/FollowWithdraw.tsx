@@ -5,7 +5,6 @@ import { Card } from '@/design-system/components/card/Card';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { PensionPage } from '../../shared/PensionPage';
 import { detailRequestedRedemptionRequest, type RequestElement, situationOf, type WithdrawalRequest } from '../operations';
 
@@ -33,10 +32,9 @@ export default function FollowWithdraw({ navigation, route }: ScreenProps<{ data
   const { element } = route.params.data;
   const numero = element.numeroIdentificadorSolicitacao;
   const query = useAnswer(detailRequestedRedemptionRequest, { numero }, { select: (detail) => ({ ...element, ...detail }) });
-  useErrorAlert(query.error, { leave: navigation.goBack });
   return (
     <PensionPage title="Acompanhar resgate">
-      <Loaded query={{ ...query, error: null }}>
+      <Loaded query={query} alert={{ leave: navigation.goBack }}>
         {(request) => (
           <>
             <AmountHead amount={inReais(request.valorBruto)} text={`${request.textoNomePlano} · solicitação ${numero}`} />

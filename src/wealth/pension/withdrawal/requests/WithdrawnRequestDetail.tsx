@@ -7,7 +7,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { PensionPage } from '../../shared/PensionPage';
 import { checkPermissionCancelRequest, detailRequestedRedemptionRequest, type RequestElement } from '../operations';
 import { factsOf } from './request';
@@ -18,11 +17,10 @@ const loadRequest = (key: Parameters<typeof detailRequestedRedemptionRequest>[0]
 export default function WithdrawnRequestDetail({ navigation, route }: ScreenProps<{ item: { element: RequestElement } }>) {
   const { element } = route.params.item;
   const query = useAnswer(loadRequest, { numero: element.numeroIdentificadorSolicitacao });
-  useErrorAlert(query.error, { leave: navigation.goBack });
 
   return (
     <PensionPage title="Resgate">
-      <Loaded query={{ ...query, error: null }}>
+      <Loaded query={query} alert={{ leave: navigation.goBack }}>
         {([detail, permission]) => {
           const request = { ...element, ...detail };
           // Only a clear no counts. After any other word, the company decides when it's asked to cancel.
