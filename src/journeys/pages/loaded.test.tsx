@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { expect, test } from 'vitest';
 import { readDeviceStatus } from '@/core/authorisation/status';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { press, see, seeScreen } from '../flow/testing';
@@ -13,7 +14,13 @@ import { Loaded } from './Loaded';
 
 const Phone = () => <Loaded query={useAnswer(readDeviceStatus)}>{() => <p>Liberado</p>}</Loaded>;
 
-prepareHome(new Date(2026, 4, 15, 12), { Phone: { screen: Phone } });
+const Useless = ({ navigation }: ScreenProps) => (
+  <Loaded query={useAnswer(readDeviceStatus)} alert={{ leave: navigation.goBack }}>
+    {() => <p>Liberado</p>}
+  </Loaded>
+);
+
+prepareHome(new Date(2026, 4, 15, 12), { Phone: { screen: Phone }, Useless: { screen: Useless } });
 
 test("a refusal is told in the bank's words with the way back, and only other failures offer another try", async () => {
   gateway.at(readDeviceStatus, answering(422, { error: 'Disponível a partir das 8h', providencia: 'Volte amanhã.' }));
@@ -38,6 +45,15 @@ test("a refusal is told in the bank's words with the way back, and only other fa
   gateway.at(readDeviceStatus);
   await press('Tentar de novo');
   await see('Liberado');
+});
+
+test('a screen that is useless without its data tells the failure once, and closes', async () => {
+  gateway.at(readDeviceStatus, answering(422, { error: 'Disponível a partir das 8h' }));
+  await enterScreen(() => sandbox.logIn('marina'), 'Useless');
+  await see('Disponível a partir das 8h');
+  expect(screen.getAllByRole('button').map(({ textContent }) => textContent)).toEqual(['OK']);
+  await press('OK');
+  await seeScreen('HomeTabContainer');
 });
 
 test('a list without entries is never a blank screen, unless the rest of the screen says enough', () => {
