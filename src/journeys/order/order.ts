@@ -30,7 +30,7 @@ export type Seen =
 /**
  * Use this for everything that moves money or makes a contract, or `sign` if it needs a password. It covers the screen and sends the
  * order once. If the result is undefined, the customer has been told why, and nothing may follow. Otherwise the next screen or a toast
- * has to tell the result: `if (await order({ send: () => cancel(contract) })) showToast(…)`
+ * has to tell the result: `if (await order({ send: () => cancel(contract), leave: false })) showToast(…)`
  */
 export async function order<A extends {}, P = void>(given: Order<A, P> & Otherwise & Seen): Promise<Done<A> | undefined> {
   const ending = (await mayOrder(given)) ? await endingOf(given) : GIVEN_UP;
