@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { environment, isProductionNow } from '@/core/bundles';
-
 import type { KovError } from '@/core/errors';
 import { NavigationTypes, type ScreenProps } from '@/core/navigation';
 import { canOpen } from '@/journeys/entries';

@@ -1,7 +1,6 @@
 import { render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { environment } from '@/core/bundles';
-
 import { startSandbox } from '@/sandbox';
 import { developerEntry } from './entries';
 import LocalBundleConfig from './LocalBundleConfig';
