@@ -171,7 +171,7 @@ async function saveForGoal() {
   const wish = { codigoObjetivoPlanoInvestimento: 3, quantidadeMes: 18, valorObjetivoContrato: 8000 };
   const amounts = { valorAplicacaoInicioInvestimento: 1000, valorAdicionalInvestimento: 200 };
   const {
-    listaNivel,
+    listaNivel = [],
     listaRiscoPlano: _,
     numeroSimulacaoPlanoInvestimento,
     ...numbers
