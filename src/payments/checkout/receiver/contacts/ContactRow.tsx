@@ -20,7 +20,11 @@ interface Props {
 export function ContactRow({ contact: { nome }, place, purpose, chevron, itemTestID, ...line }: Props) {
   const styles = useStyles(ContactRowStyles);
   return (
-    <ContainerLine {...line} accessibilityHint={`não selecionado na lista ${place}. Toque duas vezes para ${purpose}`}>
+    <ContainerLine
+      {...line}
+      accessibilityLabel={nome ? undefined : 'Sem nome'}
+      accessibilityHint={`não selecionado na lista ${place}. Toque duas vezes para ${purpose}`}
+    >
       <Avatar testID={itemTestID} acronym={nome?.[0]} label={capitalizeWithExceptions(nome)} style={styles.contact} />
       {chevron && <Icon name="ui-chevron-small-right" color={styles.arrowColor} style={styles.arrow} />}
     </ContainerLine>
