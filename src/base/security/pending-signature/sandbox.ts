@@ -72,7 +72,7 @@ function describe(customer: Customer, user: User, order: Unsigned, now: Date, re
 /** Whoever hasn't given the order has no other receipt. */
 function receiptLines({ mainHolder }: Customer, order: EndedOrder): string[] {
   const { title, amount, receiver, endedOn, signedBy, endedBy, orderedIn: account, conditions = [] } = order;
-  const when = whenOf(order, endedOn);
+  const when = whenOf(order, endedOn).replace(/^em (?=\d+\/)/, '');
   const signers = [signedBy, endedBy].flatMap((user) => user?.name ?? []);
   return [
     'KOVARA',
