@@ -1,15 +1,13 @@
 import { optional } from '@/core/query';
 import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { askState } from '../shared/askState';
-import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
+import { isCancelled } from '../shared/states';
 import { type Cancellation, cancelPixPayment } from './operations';
-
-const cancelled: (number | undefined)[] = [states.CANCELADO_USUARIO.code, states.CANCELADO_ANALISE_SEGURANCA_USUARIO.code];
 
 /** For an order's `lookUp`, if the answer to the cancellation got lost. */
 export async function findCancelled({ identificadorBacen }: Pick<Cancellation, 'identificadorBacen'>) {
   const found = await optional(askState(identificadorBacen));
-  return cancelled.includes(found?.state) ? ('payment' as const) : undefined;
+  return found && isCancelled(found.state) ? ('payment' as const) : undefined;
 }
 
 /** The bank refuses to cancel a payment twice. After a lost answer, that would sound as if it hadn't been cancelled at all. */

@@ -30,3 +30,8 @@ const refused = [others.NEGADO_SED, others.ERRO_EFETIVACAO_SOL, others.CANCELADO
 
 /** Whether the bank has refused the payment. */
 export const isRefused = (code: number) => refused.includes(code);
+
+const cancelled = [others.CANCELADO_USUARIO, others.CANCELADO_ANALISE_SEGURANCA_USUARIO].map(({ code }) => code);
+
+/** Whether the customer has cancelled the payment. */
+export const isCancelled = (code: number) => cancelled.includes(code);

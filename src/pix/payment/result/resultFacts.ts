@@ -4,9 +4,8 @@ import { KovUser } from '@/core/user';
 import type { Detail } from '@/journeys/pages/Details';
 import { dayOfTransfer } from '@/journeys/series/series';
 import { pixProfile } from '../../shared/profile';
-import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
+import { isCancelled, isRefused, PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { AccountOrigin, DATES } from '../../shared/tables';
-import { getTransactionStatus } from '../../statement/status';
 import { answersDependant, isPaidBy, type PixDraft } from '../draft';
 import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
 import { priceDetails } from '../value/contents';
@@ -31,8 +30,6 @@ function whenOf({ date, outcome, repetition }: PixDraft, state: number, label: s
   ];
 }
 
-const isOver = (state: number) => ['cancelled', 'refused'].includes(getTransactionStatus(state) ?? '');
-
 /** `shownAt` is used if the answer didn't contain a time. */
 export function resultFacts(draft: PixDraft, state: number, shownAt = KovUser.serverNow()): Detail[] {
   const words = answersDependant(draft) ? ofDependant : ofPayment;
@@ -43,7 +40,7 @@ export function resultFacts(draft: PixDraft, state: number, shownAt = KovUser.se
     ...changeFacts(draft),
     ...priceDetails(draft),
     ...(pixProfile().hasSummaryResult ? summaryDates(draft, state) : whenOf(draft, state, words.day, shownAt)),
-    ...(isOver(state) ? [] : repetitionFacts(draft)),
+    ...(isCancelled(state) || isRefused(state) ? [] : repetitionFacts(draft)),
     ...payeeFacts(draft),
     ...commentFact(draft),
   ];
