@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import type { Scenes } from '@/core/bundles';
 import { see, seeScreen } from '@/journeys/flow/testing';
 import { enterScreen, prepareHome } from '@/journeys/flow/testing-bundles';
 import { gateway, sandbox, withoutEntries } from '@/journeys/testing';
+import { everyScreen } from './testing';
 
 const NOTHING = 'Não há nada disponível agora';
 
@@ -28,9 +28,6 @@ const cases: [screen: string, path: string, words: string | RegExp][] = [
   ['GoalObjectivesScreen', '/servico/ServicoPlanoInvestimento/listarObjetivosPlanoInvestimento', NOTHING],
   ['SaleProductList', '/qor-rodudoz/api/v2/vendas/cartoes', 'Nenhum plano à venda agora'],
 ];
-
-const tables = import.meta.glob<Record<string, Scenes>>('/src/**/screens.ts', { eager: true });
-const everyScreen: Scenes = Object.assign({}, ...Object.values(tables).flatMap(Object.values));
 
 prepareHome(new Date(2026, 4, 15, 12), Object.fromEntries(cases.map(([screen]) => [screen, everyScreen[screen]])));
 

@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest';
-import type { Scenes } from '@/core/bundles';
 import { press, see } from '@/journeys/flow/testing';
 import { enterScreen, prepareHome } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { servicePackages } from '@/services/fee-packages/operations';
-import { packageModules } from '@/services/fee-packages/screens';
+import { everyScreen } from './testing';
 
 const policy = { proposalId: 410_000, product: 'residencial' };
 
@@ -25,9 +24,6 @@ const cases: [screen: string, extra: string, seen: string | RegExp, pressed: str
     { proposal: 700_101, system: 'Legado' },
   ],
 ];
-
-const tables = import.meta.glob<Record<string, Scenes>>('/src/**/screens.ts', { eager: true });
-const everyScreen: Scenes = Object.assign({}, ...Object.values(tables).flatMap(Object.values), packageModules.FeePackages);
 
 prepareHome(new Date(2027, 0, 12, 11), Object.fromEntries(cases.map(([screen]) => [screen, everyScreen[screen]])));
 

@@ -21,7 +21,7 @@ export function prepareHome(today?: Date, scenes: Scenes = {}) {
 }
 
 /** Logs in on a new phone. */
-async function enterHome<C>(logIn: () => Promise<C>): Promise<C> {
+export async function enterHome<C>(logIn: () => Promise<C>): Promise<C> {
   KovBundleNavigation.goBackToLoginBundle();
   cleanup();
   KovUser.clear();

@@ -1,0 +1,34 @@
+import { screen, waitFor } from '@testing-library/react';
+import { expect } from 'vitest';
+import type { Scenes } from '@/core/bundles';
+import { press, pushScreen, type } from '@/journeys/flow/testing';
+import { gateway } from '@/journeys/testing';
+import { packageModules } from '@/services/fee-packages/screens';
+import { companyPointsModules } from '@/services/rewards/company-points/screens';
+
+const tables = import.meta.glob<Record<string, Scenes>>('/src/**/screens.ts', { eager: true });
+const modules = Object.values({ ...packageModules, ...companyPointsModules });
+const { HomeTabContainer: _, ...everyScreen }: Scenes = Object.assign(
+  {},
+  ...Object.values(tables).flatMap(Object.values),
+  ...modules,
+);
+
+/** The screens of all bundles. The home is missing, because tests have a short one. */
+export { everyScreen };
+
+/** Opens the last screen of a journey. The draft only needs what that screen reads. */
+export const openLast = (name: string, flow: { keep(draft: never): string }, draft: object) =>
+  pushScreen(name, { flow: flow.keep(draft as never) });
+
+export const PASSWORD = '11223344';
+
+/** Waits until this has been sent so often. If a sheet asks for the password before that, the customer types it. */
+export async function seeSent(operation: { path: string }, count: number) {
+  const isSent = () => gateway.sent(operation) === count;
+  await waitFor(() => expect(isSent() || screen.queryByText(/^Confirmar$/i)).toBeTruthy());
+  if (isSent()) return;
+  await type(/^Senha/, PASSWORD);
+  await press(/^Confirmar$/i);
+  await waitFor(() => expect(gateway.sent(operation)).toBe(count));
+}
