@@ -3,8 +3,11 @@ import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { renewAnswers } from '@/core/query';
 import { field, press, pressLabel, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, rewritten, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, lostAfter, rewritten, sandbox, without } from '@/journeys/testing';
+import { type PropertyDraft, readQuotation } from '../property/draft';
+import { saveOwners } from '../property/object/owners';
 import { loadAccounts } from '../property/payment';
+import { quotationsOf } from '../property/register/sandbox';
 import { enterInsurance, goOn, goOnTo, prepareInsurance } from '../testing';
 import { homeOperations } from './operations';
 
@@ -18,6 +21,17 @@ test.each(['getSavingsAccount', 'consultUserCreditCards'] as const)(
     expect(await homeOperations[name]()).toEqual([]);
   },
 );
+
+test('an owner is added once, even if the answer gets lost and the customer tries again', async () => {
+  const marina = await sandbox.logIn('marina');
+  const quotation = await readQuotation(await homeOperations.includeQuotation());
+  const draft = { ...quotation, currentInsuredObject: { id: '1' } } as PropertyDraft;
+  const save = () => saveOwners(homeOperations, draft, (changes) => Object.assign(draft, changes), [1]);
+  gateway.at(homeOperations.includeBeneficiary, lostAfter);
+  await expect(save()).rejects.toThrow();
+  await save();
+  expect(quotationsOf(marina).at(-1)?.owners).toHaveLength(1);
+});
 
 test('whoever chooses an insured home learns that at once, and can insure another one', async () => {
   await enterInsurance('marina', 'HomeInsuranceQuote');

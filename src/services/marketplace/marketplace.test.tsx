@@ -10,7 +10,7 @@ import { registerJourneyOpener } from '@/core/ports';
 import { field, prepareStage, press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, type Gateway, lostAfter, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { addToCart, applyCoupon, changeItem, findCart } from './cart/operations';
@@ -116,8 +116,11 @@ test('other bundles open a product within the home loans; customers under 18 see
   await see('Este serviço é para maiores de 18 anos');
 });
 
-test('whoever has added a product sees it in the cart, even if the bank only confirms that', async () => {
-  gateway.at(addToCart, (pass) => pass().then(() => answering(200, { textoMensagem: 'Adicionado' })(pass)));
+test.each<[string, Gateway]>([
+  ['if the bank only confirms that', (pass) => pass().then(() => answering(200, { textoMensagem: 'Adicionado' })(pass))],
+  ['if its answer gets lost', lostAfter],
+])('whoever has added a product sees it in the cart, even %s', async (_, how) => {
+  gateway.at(addToCart, how);
   await enter('marina', 'E2EProductDetailScreen', mug);
   await press('Adicionar ao carrinho');
   await press('Ver carrinho');
