@@ -12,7 +12,7 @@ import { BlockSwitch } from '../controls/CardSwitches';
 import { paramsOf } from '../options';
 import { FormPage } from '../pages/FormPage';
 import { type CardParams, nameCard, useCard, WithCard } from '../store';
-import { findAdditionalCards } from './query';
+import { findAdditionalCards, listAdditional } from './query';
 import { writeAnnuity } from './texts';
 
 const tellBlocked = (name: string, on: boolean) =>
@@ -53,7 +53,11 @@ export default function AdditionalCardsCenter({ navigation, route }: ScreenProps
                       />
                       {card && (
                         <CardRows>
-                          <BlockSwitch card={card} onChanged={(on) => tellBlocked(nomePersonalizadoPortador, on)} />
+                          <BlockSwitch
+                            card={card}
+                            list={() => listAdditional(holderCard)}
+                            onChanged={(on) => tellBlocked(nomePersonalizadoPortador, on)}
+                          />
                         </CardRows>
                       )}
                     </Fragment>

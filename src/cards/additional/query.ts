@@ -16,3 +16,7 @@ export async function findAdditionalCards(account: { numeroContaCartao: number }
   });
   return { annuity, additionalCards };
 }
+
+/** For `changeCard`: the list of all cards doesn't contain them. */
+export const listAdditional = async (account: { numeroContaCartao: number }) =>
+  (await findAdditionalCards(account)).additionalCards.flatMap(({ card }) => card ?? []);

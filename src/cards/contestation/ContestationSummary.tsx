@@ -4,7 +4,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
-import { findAdditionalCards } from '../additional/query';
+import { findAdditionalCards, listAdditional } from '../additional/query';
 import { cardNumberOf } from '../invoices/model';
 import { isOffered, openCardOption } from '../options';
 import { reissueOption } from '../reissue/options';
@@ -33,9 +33,10 @@ export default function ContestationSummary(props: FlowProps) {
   const isAdditional = Boolean(additional) || Number(transaction.numeroSequencialTitularidadePortador) > 1;
   // Only main and additional cards have a code, which the bank asks for.
   const isReplaced = Boolean(others.data && !isAdditional && draft.contestationOption);
+  const list = own ? undefined : () => listAdditional({ numeroContaCartao });
   // The bank may leave the card as it is. Customers mustn't believe that it's blocked while somebody else can still use it.
   const block = card &&
-    !isBlocked(card) && { label: 'Bloquear cartão', onPress: () => void run(() => changeCard(card, 'blocked', true)) };
+    !isBlocked(card) && { label: 'Bloquear cartão', onPress: () => void run(() => changeCard(card, 'blocked', true, { list })) };
   const reissue = {
     label: 'Solicitar segunda via',
     onPress: () =>

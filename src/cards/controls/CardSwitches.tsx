@@ -6,6 +6,8 @@ import { abroadText } from './options';
 
 interface Props {
   card: Card;
+  /** Where the bank lists the card, if it isn't among the others. */
+  list?(): Promise<Card[]>;
   /** Replaces the switch's usual request. */
   send?(on: boolean): Promise<Effect>;
   /** Tells the customer that the bank has refused the change. The default is an alert. */
@@ -15,13 +17,13 @@ interface Props {
 }
 
 /** Shows the state that the bank has confirmed, not the one requested. */
-function CardSwitch({ card, name, send, tell, onChanged, ...shown }: Props & Shown) {
+function CardSwitch({ card, name, list, send, tell, onChanged, ...shown }: Props & Shown) {
   return (
     <Switch
       {...shown}
       loading={useRunningCommand() === name}
       onValueChange={async (on) =>
-        (await changeCard(card, name, on, { tell, ...(send && { send: () => send(on) }) })) && onChanged(on)
+        (await changeCard(card, name, on, { tell, list, ...(send && { send: () => send(on) }) })) && onChanged(on)
       }
     />
   );
