@@ -1,6 +1,5 @@
 import type { Navigation } from '@/core/navigation';
 import { asTold } from '@/journeys/task/uncertain';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { leaveOpening } from './leave';
 
 const endings = new WeakSet<Error>();
@@ -12,9 +11,6 @@ export function endWithoutAccount(error: Error): never {
   throw ending;
 }
 
-/** Tells the customer about such an error, and leaves. All others are left to the screen. */
-export function useLeaveWithoutAccount<Query extends { error: Error | null }>(navigation: Navigation, query: Query): Query {
-  const ending = query.error && endings.has(query.error) ? query.error : null;
-  useErrorAlert(ending, { leave: () => leaveOpening(navigation) });
-  return ending ? { ...query, error: null } : query;
-}
+/** For the `alert` of `Loaded`: whoever has closed it leaves. All other errors can be tried again on the screen. */
+export const leavingWithoutAccount = (navigation: Navigation, error: Error | null) =>
+  error && endings.has(error) ? { leave: () => leaveOpening(navigation) } : undefined;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { useAskedOnce } from '@/core/query';
 import { isYes } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,7 +13,6 @@ import { run } from '@/journeys/task/run';
 import { useOwnClient } from '../core/client';
 import { Heading } from '../core/Heading';
 import { TaskScreen } from '../core/TaskScreen';
-import { useLoadedOrBack } from '../core/useLoadedOrBack';
 import { createClient, openProduct } from './enter';
 import { findRegistration, NO_ANSWER } from './operations';
 
@@ -26,7 +26,7 @@ export default function CreateClient({ navigation }: ScreenProps) {
   // The answer to the new request may name a product that the applicant hasn't chosen.
   const [client] = useState(current);
   const { cpf, productCode } = client;
-  const query = useLoadedOrBack(navigation, () => findKnown(cpf), NO_ANSWER);
+  const query = useAskedOnce(() => findKnown(cpf));
   const [name, setName] = useState('');
   const [student, setStudent] = useState(false);
 
@@ -42,7 +42,7 @@ export default function CreateClient({ navigation }: ScreenProps) {
       asksToLeave={false}
       footer={query.data && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query}>
+      <Loaded query={query} alert={{ title: 'Opa...', text: NO_ANSWER, leave: navigation.goBack }}>
         {({ indicadorCadastro }) => (
           <ScreenForm onSubmit={() => run(create)}>
             {isYes(indicadorCadastro) ? (

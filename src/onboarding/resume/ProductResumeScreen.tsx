@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { useAskedOnce } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { useIsNarrow } from '@/design-system/narrow';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -10,7 +11,6 @@ import { Heading } from '../core/Heading';
 import { cancelRequest } from '../core/leave';
 import { TaskScreen } from '../core/TaskScreen';
 import { getFirstWord } from '../core/texts';
-import { useLoadedOrBack } from '../core/useLoadedOrBack';
 import { type TaskProps, useTask } from '../core/useTask';
 import { multipleFlow, type ProductCard, singleFlow } from './load';
 import { OnboardingProductCard } from './OnboardingProductCard';
@@ -21,7 +21,7 @@ export default function ProductResumeScreen(props: TaskProps<{ hasSeveral?: bool
   const { navigation, client, jobCode, params } = task;
   const [protocol] = useState(client.protocol);
   const load = () => (params.hasSeveral ? multipleFlow(client) : singleFlow(client, jobCode, params.jobList));
-  const query = useLoadedOrBack(navigation, load);
+  const query = useAskedOnce(load);
   useErrorAlert(query.data?.failure);
 
   function goOn(card: ProductCard) {
@@ -34,6 +34,7 @@ export default function ProductResumeScreen(props: TaskProps<{ hasSeveral?: bool
     <TaskScreen task={{ ...task, params: {} }} asksToLeave={false} footer={query.data && !params.hasSeveral && giveUp}>
       <Loaded
         query={query}
+        alert={{ title: 'Opa...', leave: navigation.goBack }}
         listIn={({ cards }) => cards}
         empty={({ unavailable }) => (
           <Heading

@@ -16,7 +16,7 @@ export const withRepresentative = (client: OpeningClient) => ({ ...ofCompany(cli
 
 /**
  * Creates the company's account, if that hasn't been done yet. Call this before the first step that needs the account number, and
- * pass the screen's query to `useLeaveWithoutAccount`.
+ * pass the screen's error to `leavingWithoutAccount`.
  */
 export async function handleAccount(task: OpeningTask, { staysUnlisted = false } = {}) {
   const { client, jobCode } = task;

@@ -13,7 +13,7 @@ import { run } from '@/journeys/task/run';
 import { OnboardingJobManager as jobs } from '../../core/OnboardingJobManager';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
-import { useLeaveWithoutAccount } from '../../core/withoutAccount';
+import { leavingWithoutAccount } from '../../core/withoutAccount';
 import { handleAccount } from '../account/account';
 import { calculateBenefit, includeBenefits, loadPackageList, NO_PACKAGE, type ServicePackage } from './operations';
 
@@ -28,8 +28,7 @@ const optionOf = (offered: ServicePackage) => ({
 /** The company chooses a service package, or none. */
 export default function BenefitPackagesScreen(props: TaskProps) {
   const task = useTask(props);
-  const packages = useAskedOnce(() => loadPackages(task));
-  const query = useLeaveWithoutAccount(task.navigation, packages);
+  const query = useAskedOnce(() => loadPackages(task));
   const [chosen, setChosen] = useState<ServicePackage & { advantage: number }>();
   const [diaDebito, setDebitDay] = useState(NO_PACKAGE.diaDebito);
 
@@ -81,7 +80,7 @@ export default function BenefitPackagesScreen(props: TaskProps) {
         )
       }
     >
-      <Loaded query={query}>
+      <Loaded query={query} alert={leavingWithoutAccount(task.navigation, query.error)}>
         {(packages) => (
           <RadioButtonGroup
             accessibilityLabel="Pacotes"

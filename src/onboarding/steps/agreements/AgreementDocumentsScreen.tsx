@@ -10,7 +10,7 @@ import { AgreementList } from './AgreementList';
 import { AlreadySigned } from './AlreadySigned';
 import { ForgottenPassword } from './ForgottenPassword';
 import { listAgreements, listYouthTerms } from './operations';
-import { isForYouth, useSigning, useStartWithoutAccount } from './signing';
+import { isForYouth, startingWithoutAccount, useSigning } from './signing';
 
 const SIGNED_HERE = [
   ParameterConstants.CLIENT_DIGITAL_ACCOUNT_PRODUCT_CODE,
@@ -23,7 +23,7 @@ export default function AgreementDocumentsScreen(props: TaskProps) {
   const { protocol: numeroProtocoloSolicitacao, productCode } = task.client;
   const isYouth = isForYouth(task);
   const isSignedHere = isYouth || SIGNED_HERE.includes(Number(productCode));
-  const found = useAskedOnce(async () => {
+  const query = useAskedOnce(async () => {
     const [agreements, account] = await Promise.all([
       isYouth
         ? listYouthTerms({ numeroProtocoloSolicitacao, ...task.identity })
@@ -32,7 +32,6 @@ export default function AgreementDocumentsScreen(props: TaskProps) {
     ]);
     return { agreements, account };
   });
-  const query = useStartWithoutAccount(task, found);
 
   const { data } = query;
   const { isSigned, signAgreements } = useSigning(task, data?.agreements, () => {
@@ -51,7 +50,7 @@ export default function AgreementDocumentsScreen(props: TaskProps) {
       text="A assinatura é a sua senha de 6 dígitos."
       footer={data?.agreements[0] && <Button label="Confirmar" onPress={() => confirmAgreements(data)} />}
     >
-      <Loaded query={query}>
+      <Loaded query={query} alert={startingWithoutAccount(task, query.error)}>
         {({ agreements }) => (
           <>
             <AgreementList agreements={agreements} navigation={task.navigation} />

@@ -10,13 +10,12 @@ import { type TaskProps, useTask } from '../../core/useTask';
 import { AlreadySigned } from './AlreadySigned';
 import { ForgottenPassword } from './ForgottenPassword';
 import type { Agreement } from './operations';
-import { useSigning, useStartWithoutAccount } from './signing';
+import { startingWithoutAccount, useSigning } from './signing';
 
 export default function AgreementToSign(props: TaskProps<{ agreementList?: Agreement[] }>) {
   const task = useTask(props);
   const { isSigned, signAgreements } = useSigning(task, task.params.agreementList);
-  const found = useAskedOnce(() => findAccount(task));
-  const query = useStartWithoutAccount(task, found);
+  const query = useAskedOnce(() => findAccount(task));
   const label = isSigned ? 'Enviar documentos' : 'Assinar contrato';
   return (
     <TaskScreen
@@ -25,7 +24,7 @@ export default function AgreementToSign(props: TaskProps<{ agreementList?: Agree
       text="Ela vale como sua assinatura nos documentos da tela anterior."
       footer={query.data && <Button label={label} debounceTime={500} onPressFormBehavior="submit" />}
     >
-      <Loaded query={query} isPart>
+      <Loaded query={query} alert={startingWithoutAccount(task, query.error)} isPart>
         {(account) => (
           <ScreenForm onSubmit={({ secret }) => void onlyFor(secret, signAgreements(account, secret))}>
             {isSigned ? (

@@ -1,7 +1,6 @@
 import { unchecked } from '@/core/navigation';
 import { isYes } from '@/core/text';
 import { sign } from '@/journeys/order/sign';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { MissingAccount, type NewAccount } from '../../core/account';
 import { TASKS } from '../../core/tasks';
 import type { OpeningTask } from '../../core/useTask';
@@ -16,15 +15,9 @@ import { useSignature } from './useSignature';
 export const isForYouth = ({ client, jobCode }: OpeningTask) =>
   client.variant === 'youth' || jobCode === TASKS.YOUTH_AGREEMENTS.code;
 
-/** If there is no account yet, nothing can be signed. The customer sees a message and returns to the start. */
-export function useStartWithoutAccount<Query extends { error: Error | null }>(
-  { navigation, client }: OpeningTask,
-  query: Query,
-): Query {
-  const isMissing = query.error instanceof MissingAccount;
-  useErrorAlert(isMissing ? query.error : null, { leave: () => unchecked(navigation).navigate(client.initialRoute) });
-  return isMissing ? { ...query, error: null } : query;
-}
+/** For the `alert` of `Loaded`: if there is no account yet, nothing can be signed, and the customer returns to the start. */
+export const startingWithoutAccount = ({ navigation, client }: OpeningTask, error: Error | null) =>
+  error instanceof MissingAccount ? { leave: () => unchecked(navigation).navigate(client.initialRoute) } : undefined;
 
 /** Not their places: when the applicant returns, the bank may list the documents in another order. */
 const stepOf = ({ codigoTipoDocumento, nomeTipoDocumento, codigoFormularioInternet, numeroProtocoloVinculado }: Agreement) =>

@@ -12,7 +12,7 @@ import { run } from '@/journeys/task/run';
 import { findAccount, type NewAccount } from '../../core/account';
 import { TaskScreen } from '../../core/TaskScreen';
 import type { OpeningTask } from '../../core/useTask';
-import { useLeaveWithoutAccount } from '../../core/withoutAccount';
+import { leavingWithoutAccount } from '../../core/withoutAccount';
 import { sendPassword } from './sendPassword';
 
 interface Props {
@@ -44,8 +44,7 @@ export function backToContract({ navigation }: OpeningTask): void {
 
 export function NewPasswordTask({ task, title, digits, alphanumeric, service, goOn, children, ...more }: Props) {
   const { text = USES[digits], loadAccount = findAccount } = more;
-  const found = useAskedOnce(() => loadAccount(task));
-  const query = useLeaveWithoutAccount(task.navigation, found);
+  const query = useAskedOnce(() => loadAccount(task));
   const [isCreated, setCreated] = useState(false);
 
   async function confirm(account: NewAccount, { next = '', repeated = '' }) {
@@ -66,7 +65,7 @@ export function NewPasswordTask({ task, title, digits, alphanumeric, service, go
   return (
     <TaskScreen task={task} title={title} text={text} footer={query.data && button}>
       {children}
-      <Loaded query={query}>
+      <Loaded query={query} alert={leavingWithoutAccount(task.navigation, query.error)}>
         {(account) =>
           isCreated ? (
             <Message iconName="check" title="Senha criada" />
