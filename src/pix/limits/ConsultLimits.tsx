@@ -28,7 +28,7 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
   const { data: limits } = query;
   const showNightTime = FeatureFlag.isFeatureEnabled('ALTERA_PIX_NOTURNO');
 
-  // Without limits the screen is useless. If only the night period is missing, the standard one is shown.
+  // If only the night period is missing, the standard one is shown.
   useErrorAlert(limits ? night.error : null);
 
   async function change(available: Limits) {

@@ -18,7 +18,6 @@ export default function CdcPixConfirmation(props: FlowProps) {
   const codigoLinhaCredito = draft.instalments?.creditLine;
   const query = useAnswer(getAboutInfoV2, { codigoLinhaCredito, sgSistemaOrigem: PIX_ORIGIN });
 
-  // Customers can't sign a contract that hasn't been loaded.
   useEffect(() => {
     if (query.error) reportCredit('ERROR', ` ao recuperar texto resumo: ${query.error.message}.`);
   }, [query.error]);
