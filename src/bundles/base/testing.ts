@@ -26,7 +26,7 @@ export const PASSWORD = '11223344';
 /** Waits until this has been sent so often. If a sheet asks for the password before that, the customer types it. */
 export async function seeSent(operation: { path: string }, count: number) {
   const isSent = () => gateway.sent(operation) === count;
-  await waitFor(() => expect(isSent() || screen.queryByText(/^Confirmar$/i)).toBeTruthy());
+  await waitFor(() => expect(isSent() || screen.queryAllByText(/^Confirmar$/i).length > 0).toBe(true));
   if (isSent()) return;
   await type(/^Senha/, PASSWORD);
   await press(/^Confirmar$/i);
