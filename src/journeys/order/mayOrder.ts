@@ -11,6 +11,8 @@ import type { Order } from './settle';
 /** What customers have confirmed while nobody knows whether the bank has done it. */
 interface Unknown {
   title: Movement | string;
+  /** The customer is only asked about the same amount, because they have already agreed to another one. */
+  isExact?: boolean;
   findOut(): Promise<Ending<unknown>>;
 }
 
@@ -37,14 +39,17 @@ export const remember = (title: Movement | string, findOut: Unknown['findOut']) 
 export async function mayOrder({ title = '', leave = leaveForHome }: Pick<Order<unknown>, 'title' | 'leave'>): Promise<boolean> {
   const hindrance = typeof title === 'object' && hindranceOf(title);
   if (hindrance) alertError(new KovError(hindrance));
-  const former = unknown.find((each) => kindOf(each.title) === kindOf(title));
+  const isSame = (each: Unknown) => describeAction(each.title) === describeAction(title);
+  const former = unknown.find((each) => isSame(each) || (!each.isExact && kindOf(each.title) === kindOf(title)));
   if (hindrance || !leave || !former) return !hindrance;
 
   const login = currentLogin();
   const found = await run(former.findOut);
   if (login.isOver) return false;
   const isWanted = found?.kind === 'refused' || (await askAgain(title, former.title, found?.kind === 'done'));
-  if (isWanted || found?.kind === 'done') unknown = unknown.filter((each) => each !== former);
+  if (found?.kind === 'refused' || found?.kind === 'done' || (isWanted && isSame(former)))
+    unknown = unknown.filter((each) => each !== former);
+  else if (isWanted) former.isExact = true;
   if (isWanted === false) leave();
   return isWanted === true && mayOrder({ title, leave });
 }

@@ -267,10 +267,17 @@ test('customers may want an order again although nobody knows what has become of
   await order(bill());
   at(pay);
   await order(bill('water'));
-  const again = order(bill());
-  fireEvent.click(await screen.findByText(/^Pagar R\$\s120,00 mesmo assim$/));
-  expect(await again).toMatchObject({ kind: 'done' });
-  expect(paid).toEqual(['water', 'light']);
+  const agree = async (amount: string, given: Promise<unknown>) => {
+    fireEvent.click(await screen.findByText(new RegExp(`^Pagar R\\$\\s${amount} mesmo assim$`)));
+    expect(await given).toMatchObject({ kind: 'done' });
+  };
+  // Whoever wants another amount has agreed to that one, but not to the first one again.
+  const other = () => order({ ...bill(), title: { ...bill().title, amount: Money.cents(50) } });
+  await agree('50,00', other());
+  expect(await other()).toMatchObject({ kind: 'done' });
+  await agree('120,00', order(bill()));
+  expect(await order(bill())).toMatchObject({ kind: 'done' });
+  expect(paid).toEqual(['water', 'light', 'light', 'light', 'light']);
 });
 
 test('what can safely be repeated says so, and is sent again at once', async () => {
