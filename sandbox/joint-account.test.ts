@@ -42,8 +42,8 @@ import { getTransactionRequestDetailsV3 } from '@/pix/charges/operations';
 import { issue } from '@/pix/charges/record/sandbox';
 import { listClientKeys } from '@/pix/keys/operations';
 import { available } from '@/pix/limits/book/sandbox';
-import { execute, payments } from '@/pix/payment/sandbox';
-import { asPerson, personOfAccount } from '@/pix/shared/sandbox';
+import { execute } from '@/pix/payment/sandbox';
+import { asPerson, payments, personOfAccount } from '@/pix/shared/sandbox';
 import {
   type Account,
   allowanceOf,

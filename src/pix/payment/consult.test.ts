@@ -14,6 +14,7 @@ import { paymentReceipt } from '../receipt/receipts';
 import { sampleCodes } from '../scan/sandbox';
 import { getBacenCodeV2 } from '../shared/end-to-end/operations';
 import { reserveIdentifier } from '../shared/end-to-end/reserveIdentifier';
+import { payments } from '../shared/sandbox';
 import { PersonType, TYPE_QRCODE } from '../shared/tables';
 import { beginIn } from '../shared/testing';
 import { decide, newPayment, type PixDraft } from './draft';
@@ -23,7 +24,6 @@ import { consultIdentifier } from './payee/consultIdentifier';
 import { findAgain, OwnerChanged } from './payee/known/findAgain';
 import { payeeOfRecent } from './payee/known/known';
 import { directory, fetchPaymentRequestInfoV3, listRecentPayees } from './payee/operations';
-import { payments } from './sandbox';
 import { prepare } from './value/prepare';
 
 const source = { kind: 'saldoDisponivel', name: 'Conta corrente' } as const;

@@ -17,7 +17,7 @@ import {
 } from '@/sandbox';
 import { CHARGE_STATE } from '../charges/operations';
 import { type Charge, charges, checkPayable, isOnItsWay, lastDayOf, paymentsOf, stateOf } from '../charges/record/sandbox';
-import { payments } from '../payment/sandbox';
+import { payments } from '../shared/sandbox';
 import { DATES } from '../shared/tables';
 import { REQUEST_OPERATION, REQUEST_PAGE } from './link';
 import { tellDependant } from './notice/sandbox';

@@ -1,6 +1,20 @@
 import { DateUtil } from '@/core/date';
 import { OWN_BANK } from '@/core/text';
-import { type Account, accountElsewhereOf, type Bank, businesses, holderOf, refuse, registeredName, usersOf } from '@/sandbox';
+import type { RepetitionFrequency } from '@/journeys/series/series';
+import {
+  type Account,
+  accountElsewhereOf,
+  type Bank,
+  businesses,
+  holderOf,
+  type PastPix,
+  refuse,
+  registeredName,
+  type Scheduled,
+  type Unsigned,
+  type User,
+  usersOf,
+} from '@/sandbox';
 import { activeKey, activeKeysOf, directoryOf, documentOf, nameOf } from '../keys/directory/sandbox';
 import type { DirectoryEntry } from '../payment/payee/operations';
 import { documentDigits, maskDocument } from './document';
@@ -25,6 +39,52 @@ export interface Person {
   /** Makes payments to this person end differently. */
   habit?: 'refused' | 'refused without a word' | 'analysed' | 'slow';
 }
+
+/** A payment at the bank, from its first check on. */
+export interface Payment {
+  endToEndId: string;
+  token: string;
+  /** The terms that were checked. */
+  terms?: string;
+  from: Account;
+  payee: Person;
+  /** Absent for payments to an account. */
+  key?: string;
+  /** In cents. */
+  amount: number;
+  /** The part of the amount that the payer gets in cash. */
+  cash?: number;
+  day: Date;
+  description: string;
+  /** The charge that is paid. */
+  charge?: PastPix['charge'];
+  /** For refunds: the identifier of the original payment, and whether its cash is refunded. `cashCalled` is what that was called. */
+  refund?: { of: string; isCash: boolean; cashCalled?: string };
+  /** Runs right before the payment, and throws if something has changed since the first check. */
+  check?(): void;
+  /** Runs as soon as the money has been sent, for whatever it pays. */
+  onPaid?(): void;
+  orderedAt?: Date;
+  /** The holder of the account who has ordered it. */
+  by?: User;
+  /** Absent until it is carried out. */
+  state?: number;
+  text?: string;
+  /** The number of look-ups before the payment is complete. */
+  settlesAfter?: number;
+  /** The time when the money was sent. */
+  paidAt?: Date;
+  /** Paid by card or with a loan, so nothing left the account. */
+  isOnCredit?: boolean;
+  /** Set while it waits for its date, or while the bank checks it. */
+  scheduled?: Scheduled;
+  /** Set if another user of the company has to sign it. */
+  unsigned?: Unsigned;
+  /** Position in a series, starting at 1. `id` is the identifier of the first payment. */
+  series?: { id: string; firstDay: string; frequency: RepetitionFrequency; count: number; number: number };
+}
+
+export const payments = (bank: Bank) => bank.records('pix payments', () => new Map<string, Payment>());
 
 export const strangers: Person[] = [
   {

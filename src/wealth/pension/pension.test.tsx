@@ -17,7 +17,8 @@ import { answering, hurry, lostAfter, rewritten, standBefore, without, withoutCo
 import { findSavings, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { announce, charges } from '@/pix/charges/record/sandbox';
-import { consult, execute, payments } from '@/pix/payment/sandbox';
+import { consult, execute } from '@/pix/payment/sandbox';
+import { payments } from '@/pix/shared/sandbox';
 import { confirmExtraContribution, getClientOffers } from './contribution/operations';
 import { getListFunds } from './funds/operations';
 import { comparativeWalletRequest, confirmRelocation } from './reallocation/operations';

@@ -1,8 +1,8 @@
 // The sandbox's only register of charges and payments of the checkout, for both payers and recipients.
 import { DateUtil, daysLate, onBankingDay } from '@/core/date';
 import { type Due, type Charge as PixCharge, paymentsOf as pixPaymentsOf, priceOn } from '@/pix/charges/record/sandbox';
-import { execute, type Payment as PixPayment, payments as pixPayments } from '@/pix/payment/sandbox';
-import { asPerson, newIdentifier } from '@/pix/shared/sandbox';
+import { execute } from '@/pix/payment/sandbox';
+import { asPerson, newIdentifier, type Payment as PixPayment, payments as pixPayments } from '@/pix/shared/sandbox';
 import {
   type Account,
   type Bank,

@@ -2,9 +2,8 @@
 import { daysLate } from '@/core/date';
 import { type Bank, type Customer, drawQrCode, formatCents, hasAccount, refuse, refuseForGood } from '@/sandbox';
 import { activeKey, documentOf } from '../../keys/directory/sandbox';
-import type { Payment } from '../../payment/sandbox';
 import { readCode, writeCode } from '../../scan/format/sandbox';
-import type { Person } from '../../shared/sandbox';
+import type { Payment, Person } from '../../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { OPERATION_TYPE, type OperationType } from '../../shared/tables';
 import { CHARGE_STATE, type ChargeTerms, type CreatedCharge } from '../operations';

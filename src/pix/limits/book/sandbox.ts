@@ -12,7 +12,7 @@ import {
   YOUTH_CAP,
 } from '@/sandbox';
 import { favourites } from '../../payment/payee/known/sandbox';
-import { type Payment, payments } from '../../payment/sandbox';
+import { type Payment, payments } from '../../shared/sandbox';
 import { isRefused, PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 
 /** A setting of the customer. Changes that make the account safer are valid at once, all others after a day. */

@@ -17,8 +17,8 @@ import {
   reais,
   refuse,
 } from '@/sandbox';
+import type { Payment } from '../../shared/sandbox';
 import type { ExecutionBody } from '../operations';
-import type { Payment } from '../sandbox';
 
 import {
   consultInstallment,

@@ -1,6 +1,6 @@
 import { type Account, accountInUse, type Bank, type Customer, hasAccount, type PastPix, refuse, senderOf } from '@/sandbox';
-import { type Payment, payments, settle } from '../../payment/sandbox';
-import { asPerson, everybody, type Person } from '../../shared/sandbox';
+import { settle } from '../../payment/sandbox';
+import { asPerson, everybody, type Payment, type Person, payments } from '../../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 
 /** A payment in the format for statement, details and receipts. It may come from the sample data or have been made since. */

@@ -1,6 +1,6 @@
 import { capitalizeWithExceptions, flag, writeDecimal } from '@/core/text';
 import { ANY, type Answer, answer, type Bank, type Customer, cents, checkCredit, creditCardsOf, reais, refuse } from '@/sandbox';
-import type { Payment } from '../../sandbox';
+import type { Payment } from '../../../shared/sandbox';
 import { calculateCardCost, consultCardPixAuthorization, listPixCards } from './operations';
 
 const RATE = 0.0399;

@@ -1,6 +1,5 @@
 import { ANY, type Answer, answer, type Bank, type Customer, hasAccount, isSentByAsker, refuse } from '@/sandbox';
-import { kindOf, type Person, strangers } from '../../../shared/sandbox';
-import { type Payment, payments } from '../../sandbox';
+import { kindOf, type Payment, type Person, payments, strangers } from '../../../shared/sandbox';
 import {
   deleteFavorite,
   type Favourite,
