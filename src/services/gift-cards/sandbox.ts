@@ -83,7 +83,7 @@ function payment({ params }: JourneyVisit) {
   const card = cardOf(params);
   if (!card.amounts.includes(params.valor)) throw refuse(422, 'Escolha outro valor.');
   const terms = 'O código vale por um ano. Depois de mostrado, o cartão não é devolvido.';
-  return paying.paymentScreen(params.valor, { Cartão: card.name }, params, terms);
+  return paying.paymentScreen(params.valor, { Cartão: card.name }, params, terms, { payee: card.name });
 }
 
 function pay(visit: JourneyVisit) {

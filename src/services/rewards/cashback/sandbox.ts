@@ -111,6 +111,7 @@ const payment = ({ params }: JourneyVisit) =>
     { Loja: shopOf(params.codigoOferta).name, Produto: params.produto, 'Volta para você': writeMoney(backOf(params)) },
     params,
     'O cashback é pago quando a loja confirma a compra, e perdido se ela for desfeita.',
+    { payee: shopOf(params.codigoOferta).name },
   );
 
 const CONFIRMED_AFTER_MS = 60_000;
