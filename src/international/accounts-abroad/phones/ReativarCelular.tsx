@@ -3,9 +3,10 @@ import type { ScreenProps } from '@/core/navigation';
 import { GAP } from '@/core/text';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { requestCode } from '@/journeys/sms-code/requestCode';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
 import { AbroadScreen } from '../frame/AbroadScreen';
-import { runAbroad } from '../frame/failures';
+import { tellFailure } from '../frame/failures';
 import { useRotulos } from '../frame/store';
 import { codeTexts } from './codeTexts';
 import { enviarChaveTelefone, reativarTelefone, type Telefone } from './operations';
@@ -18,7 +19,7 @@ export default function ReativarCelular({ navigation, route }: ScreenProps<{ pho
   const key = { codigoTelefoneHabilitadoCliente: value };
   const rotulos = useRotulos();
   const [send] = useState(() => () => enviarChaveTelefone(key));
-  useEffect(() => void runAbroad(send), [send]);
+  useEffect(() => void requestCode(send, tellFailure), [send]);
 
   function done() {
     navigation.goBack();

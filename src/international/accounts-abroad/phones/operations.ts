@@ -20,7 +20,7 @@ export const bloquearTelefone = AaiRestClient.put<TelefoneKey, void>(
   'segundoFator/bloquearTelefone/{codigoTelefoneHabilitadoCliente}',
 );
 /** Sends a code to a blocked phone, to check that the customer has it. */
-export const enviarChaveTelefone = AaiRestClient.post<TelefoneKey, void>('segundoFator/enviarChaveTelefone');
+export const enviarChaveTelefone = AaiRestClient.post<TelefoneKey, void>('segundoFator/enviarChaveTelefone', { changes: true });
 export const reativarTelefone = AaiRestClient.post<TelefoneKey & { chaveSMSRecebidoInformado: string }, void>(
   'segundoFator/reativarTelefone',
   { changes: true },
@@ -30,7 +30,7 @@ export const reativarTelefone = AaiRestClient.post<TelefoneKey & { chaveSMSReceb
 export const gerarChaveLiberacaoTransferenciaRequest = AaiRestClient.post<
   TelefoneKey & { tipoTransferencia: string; numeroAgenciaCliente: string },
   void
->('segundoFator/gerarChaveLiberacaoTransacao');
+>('segundoFator/gerarChaveLiberacaoTransacao', { changes: true });
 
 /** Sends a link that authorises this device for transactions. */
 export const enviarSMSLiberacaoDispositivo = AaiRestClient.post<TelefoneKey & { idh: string }, void>(

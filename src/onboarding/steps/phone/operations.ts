@@ -20,11 +20,11 @@ export const sendSmsCode = opening.post<
     codigoTipoSolicitacaoConta: number;
     numeroCpfSecretariaReceitaFederal?: string;
   }
->('v1/telefone/enviar-sms');
+>('v1/telefone/enviar-sms', { changes: true });
 
 export const resendSmsCode = opening.post<
   Identity & { codigoTipoEquipamento: number; codigoDdd: string; numeroTelefone: string }
->('v1/telefone/reenviar-sms');
+>('v1/telefone/reenviar-sms', { changes: true });
 export const validateSmsCode = opening.post<
   Identity & {
     codigoTipoEquipamento: number;

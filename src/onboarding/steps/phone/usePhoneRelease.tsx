@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import { ask } from '@/journeys/asking/ask';
 import { PhoneReleasedMessage } from '@/journeys/sms-code/PhoneReleasedMessage';
-import { run } from '@/journeys/task/run';
+import { requestCode } from '@/journeys/sms-code/requestCode';
 import { KovModal } from '@/ui-kit/overlays/KovModal';
 import { KovClientManager } from '../../core/client';
 import { checkAndSendFireBaseEvent, OnboardingFirebaseConstants } from '../../core/events';
@@ -48,7 +48,7 @@ export function usePhoneRelease(task: OpeningTask) {
     if (state.released === number) return void finish();
     // The bank discards a confirmed number when it sends a code to another one.
     state.released = '';
-    if (!(await run(() => send().then(() => true))) || state.isGone) return;
+    if (!(await requestCode(send)) || state.isGone) return;
 
     function onSMSReceived() {
       if (state.isGone || state.released === number) return;

@@ -4,9 +4,10 @@ import { Title } from '@/design-system/components/text/Title';
 import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
+import { requestCode } from '@/journeys/sms-code/requestCode';
 import { DebitAccount } from '../../account/DebitAccount';
 import { AbroadScreen } from '../../frame/AbroadScreen';
-import { runAbroad } from '../../frame/failures';
+import { tellFailure } from '../../frame/failures';
 import { formatAmount } from '../../frame/money';
 import { useConta, useRotulos } from '../../frame/store';
 import { gerarChaveLiberacaoTransferenciaRequest, type Telefone } from '../../phones/operations';
@@ -36,7 +37,7 @@ export default function TransferenciaEUAConfirmacao(props: FlowProps) {
     });
 
   async function begin(phone: Telefone) {
-    if (await runAbroad(() => sendKey(phone).then(() => true))) setSentTo(phone);
+    if (await requestCode(() => sendKey(phone), tellFailure)) setSentTo(phone);
   }
 
   if (sentTo) {
