@@ -24,10 +24,12 @@ import { kindOf, type Navigation, type NavigationRecord, NavigationTypes } from 
 import { currentLogin, KovUser } from '@/core/user';
 
 // The way to a screen, from wherever it begins. Each step only calls the next ones:
-// 1. `open` takes what a menu, message or link says. It logs in, checks who may use it, and whether the phone is released.
-// 2. `navigate` opens a screen of the running bundle. `intercept` checks again, because screens call `navigate` without `open`. If the bundle
-//    doesn't have the screen, `openElsewhere` finds the one that does.
-// 3. `BundleManager.openBundle` brings the bundle's newest code, finds the screen on which it starts, and shows it above the others.
+// 1. `open` takes what a menu, message or link says. It logs in, checks who may use it, and whether the phone is released. For a screen of
+//    another bundle, it goes on with step 3.
+// 2. The navigation's `navigate` opens a screen of the running bundle. `intercept` checks again, because screens call it without `open`. If
+//    the bundle doesn't have the screen, `openElsewhere` finds the one that does.
+// 3. `BundleManager.openBundle` brings the bundle's newest code, finds the screen on which it starts, and adds it to the open ones, which
+//    `BundleStage` draws above each other.
 
 /**
  * Opens any kind of target: a screen here or in another bundle, a native screen, a link, a journey or an operation. False means
