@@ -46,6 +46,8 @@ import type { CardOption } from './questions/card-chain';
 const day = (date: Date) => date.toLocaleDateString('pt-BR');
 
 const texts: Record<number, [title: string, subtitle: string, ...paragraphs: string[]]> = {
+  // For whoever got no questions.
+  0: ['Obrigado por avisar', 'Em até 2 dias úteis, vamos falar com você sobre esta transação.'],
   1: ['Obrigado por confirmar', 'A transação segue normalmente.'],
   // The card's screen only shows the title and this text.
   2: ['Bloqueamos seu cartão', 'O valor não será cobrado enquanto analisamos. Um cartão novo chega em até 7 dias úteis.'],

@@ -239,6 +239,7 @@ describe('a purchase that the bank finds suspicious', () => {
     await press('Não reconheço');
     await screen.findByText('Não há mais perguntas');
     await press('Próximo');
+    await screen.findByText('Obrigado por avisar');
     await screen.findByText('Ir para o início');
   });
 
