@@ -33,11 +33,19 @@ function proposalOf(draft: FundingDraft) {
   };
 }
 
-/** Saves the proposal, and returns it with its number. */
+const ANOTHER = {
+  title: 'Criar uma nova proposta?',
+  text: 'Para mudar isso, é preciso uma nova proposta. A que você começou continua na sua lista.',
+  yes: 'Criar nova proposta',
+  no: 'Agora não',
+};
+
+/** Saves the proposal, and returns it with its number. Undefined if the customer doesn't want another one, or has been told why not. */
 export async function saveFunding(draft: FundingDraft, navigation: Navigation): Promise<FundingDraft['saved']> {
   const proposal = proposalOf(draft);
   const of = JSON.stringify(proposal);
   if (draft.saved?.of === of) return draft.saved;
+  if (draft.saved && !(await ask(ANOTHER))) return undefined;
   const { textoDescricaoItem } = chosenIn(draft);
   const done = await order<ProposalKey, { before?: unknown[] }>({
     title: `Pedir custeio de ${textoDescricaoItem.toLowerCase()}`,

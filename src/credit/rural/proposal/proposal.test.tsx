@@ -131,6 +131,12 @@ test("trying again after a failure doesn't save a second proposal, and if the zo
   await pressLabel('Voltar');
   await press('Continuar');
   await waitFor(() => expect(screenNow()).toBe('CalendarScene'));
+  // With another yield it's another proposal, so farmers are asked.
+  await pressLabel('Voltar');
+  await press('28,00 sc/ha');
+  await press('Continuar');
+  await press('Agora não');
+  expect(screenNow()).toBe('ProductivityScene');
   expect(gateway.sent(requestSaveProposal)).toBe(1);
   expect(gateway.lastTo(requestSaveProposal).numeroConta).toBe(72_405);
   expect(ruralCreditOf(sandbox.bank, farmer).proposals).toHaveLength(length + 1);
