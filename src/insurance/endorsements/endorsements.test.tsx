@@ -200,9 +200,10 @@ test.each([
   [
     'InsuranceCancellationScreen',
     'v1/endossos/empresarial/409999/cancelamento/motivos',
-    { titulo: 'Por quê?', listaMotivos: [] },
+    { titulo: 'Por quê?' },
     'Central de atendimento',
   ],
+  ['PolicyBeneficiariesScreen', 'v1/endossos/409999/beneficiarios', {}, 'Adicionar beneficiário'],
   [
     'InsuredPartiesScreen',
     'v2/endossos/empresarial/409999/beneficiarios',
