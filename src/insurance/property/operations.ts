@@ -82,7 +82,7 @@ const operationsOf = ({ post }: System) => ({
       codigoEnderecoEntrega: number;
     }
   >('v1/escolher-beneficio-premio'),
-  listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano'),
+  listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano', listOrNothing),
   setCustomizeCovers: post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', {
     changes: 'draft',
   }),
