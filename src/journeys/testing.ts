@@ -51,8 +51,8 @@ export const rewritten =
     const reply = await pass();
     return { ...reply, text: JSON.stringify(JSON.parse(reply.text, change)) };
   };
-/** The bank answers, but its lists have no entries. */
-export const withoutEntries = rewritten((_name, value) => (Array.isArray(value) ? [] : value));
+/** The bank answers, but its lists have no entries. Like the bank, this leaves them out, except a whole answer (named ''). */
+export const withoutEntries = rewritten((name, value) => (Array.isArray(value) ? (name === '' ? [] : undefined) : value));
 /** The bank answers, but its lists begin with the last entry. */
 export const reversed = rewritten((_name, value) => (Array.isArray(value) ? value.toReversed() : value));
 /** The bank answers, but without these members. */

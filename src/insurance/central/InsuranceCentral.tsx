@@ -26,7 +26,7 @@ type Props = ScreenProps<{ activeTab?: string }>;
 const firstTab = ({ params }: Props['route']) => params?.activeTab ?? 'residencial';
 
 export async function askAhead({ route }: Props) {
-  const { grupos } = await fetchAnswer(listGroups);
+  const { grupos = [] } = await fetchAnswer(listGroups);
   const first = grupos.find(({ aba }) => aba === firstTab(route));
   if (first) await prefetchAnswer(listGroupedProposals, { grupoId: first.grupoId });
 }
@@ -46,7 +46,7 @@ export default function InsuranceCentral({ navigation, route }: Props) {
   return (
     <ListScreen header={<NavbarHeader title="Meus seguros" />}>
       <Loaded query={query}>
-        {({ grupos }) => (
+        {({ grupos = [] }) => (
           <Tabs
             tabs={grupos.map((group) => ({ title: group.titulo, content: contentOf(group) }))}
             index={Math.max(

@@ -4,7 +4,7 @@ import { showCentral } from '../kit/exits';
 import { listGroupedProposals, listGroups } from './operations';
 
 async function listPolicies(tab: string) {
-  const { grupos } = await fetchAnswer(listGroups);
+  const { grupos = [] } = await fetchAnswer(listGroups);
   const group = grupos.find(({ aba }) => aba === tab);
   return group ? listGroupedProposals({ grupoId: group.grupoId }) : [];
 }

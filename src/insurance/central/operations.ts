@@ -13,7 +13,7 @@ export interface InsuranceGroup {
   textoPreco?: string;
 }
 
-export const listGroups = policySystem.get<void, { grupos: InsuranceGroup[] }>('v1/central/grupos');
+export const listGroups = policySystem.get<void, { grupos?: InsuranceGroup[] }>('v1/central/grupos');
 
 export const listGroupedProposals = policySystem.get<
   { grupoId: number },
