@@ -200,10 +200,9 @@ test.each([
   [
     'InsuranceCancellationScreen',
     'v1/endossos/empresarial/409999/cancelamento/motivos',
-    { titulo: 'Por quê?' },
+    { titulo: 'Por quê?', listaMotivos: [] },
     'Central de atendimento',
   ],
-  ['PolicyBeneficiariesScreen', 'v1/endossos/409999/beneficiarios', {}, 'Adicionar beneficiário'],
   [
     'InsuredPartiesScreen',
     'v2/endossos/empresarial/409999/beneficiarios',

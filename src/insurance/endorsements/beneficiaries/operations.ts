@@ -15,9 +15,9 @@ interface WireBeneficiary {
 export const fetchLifeBeneficiaries = policySystem.get<
   { proposalId: number },
   Beneficiary[],
-  { beneficiarios?: WireBeneficiary[] }
+  { beneficiarios: WireBeneficiary[] }
 >('v1/endossos/{proposalId}/beneficiarios', {
-  read: ({ beneficiarios = [] }) =>
+  read: ({ beneficiarios }) =>
     namedIn(
       beneficiarios.map(({ nome, parentesco, codigoParentesco, porcentagem, documento }, place) => ({
         key: place + 1,

@@ -13,13 +13,13 @@ interface Reasons {
 interface PlainReasons {
   titulo: string;
   tituloListaMotivos: string;
-  listaMotivos?: { id: number; texto: string }[];
+  listaMotivos: { id: number; texto: string }[];
 }
 
 /** For newer products, the answer describes the screen. */
 interface ReasonsScreen {
   tela: { cabecalho: { titulo: string } };
-  motivos: { etiqueta: string; itens?: { id: number; etiqueta: string }[] };
+  motivos: { etiqueta: string; itens: { id: number; etiqueta: string }[] };
   modal?: { titulo: string; descricao: string; botaoConfirmar: string; botaoCancelar: string };
 }
 
@@ -34,7 +34,7 @@ export function readReasons(answer: PlainReasons | ReasonsScreen): Reasons {
   if ('tela' in answer) {
     const { tela, motivos, modal } = answer;
     // If there is a question, the insurer expects the reason's number as text.
-    const reasonList = (motivos.itens ?? []).map(({ id, etiqueta }) => ({ value: modal ? String(id) : id, label: etiqueta }));
+    const reasonList = motivos.itens.map(({ id, etiqueta }) => ({ value: modal ? String(id) : id, label: etiqueta }));
     return {
       title: tela.cabecalho.titulo,
       reasonListTitle: motivos.etiqueta,
@@ -42,7 +42,7 @@ export function readReasons(answer: PlainReasons | ReasonsScreen): Reasons {
       ...(modal && { modal: readModal(modal) }),
     };
   }
-  const reasonList = (answer.listaMotivos ?? []).map(({ id, texto }) => ({ value: id, label: texto }));
+  const reasonList = answer.listaMotivos.map(({ id, texto }) => ({ value: id, label: texto }));
   return { title: answer.titulo, reasonListTitle: answer.tituloListaMotivos, reasonList };
 }
 

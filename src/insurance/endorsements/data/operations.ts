@@ -27,7 +27,7 @@ export interface PolicyPayment {
 }
 
 export interface RegistrationData {
-  listas?: { tipo: ListType; titulo: string; itens?: PolicyContact[] }[];
+  listas: { tipo: ListType; titulo: string; itens?: PolicyContact[] }[];
   /** How the premium is paid. Only for business insurance. */
   pagamento?: PolicyPayment;
 }
