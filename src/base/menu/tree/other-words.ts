@@ -27,7 +27,7 @@ export const OTHER_WORDS: Record<string, string> = {
   'Simulação de crédito rural':
     'trator colheitadeira irrigação pronaf fazenda crédito agrícola empréstimo financiamento gado comprar',
   'Prorrogação de operação': 'prorrogar alongar dívida atrasada adiar parcela custeio seca chuva perdi lavoura',
-  'Cédula de produto rural': 'cpr vender soja milho café safra colheita',
+  'Cédula de produto rural': 'cpr vender soja milho safra colheita',
   'Liberação de crédito': 'liberar dinheiro safra custeio',
 
   // Account
