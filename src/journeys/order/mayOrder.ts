@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { currentLogin, onLoginEnd } from '@/core/user';
+import { currentLogin, KovUser, onLoginEnd } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
 import { ask } from '../asking/ask';
 import { leaveForHome } from '../flow/goHome';
@@ -11,9 +11,11 @@ import type { Order } from './settle';
 /** What customers have confirmed while nobody knows whether the bank has done it. */
 interface Unknown {
   title: Movement | string;
-  /** The customer is only asked about the same amount, because they have already agreed to another one. */
-  isExact?: boolean;
   findOut(): Promise<Ending<unknown>>;
+  /** Another order has been carried out since. Some look-ups only compare totals or lists, and can't tell the two apart. */
+  isFollowed?: boolean;
+  /** The customer has agreed to another amount, but not to the same one. */
+  isExact?: boolean;
 }
 
 let unknown: Unknown[] = [];
@@ -31,6 +33,10 @@ const kindOf = (title: Movement | string) =>
 /** `findOut` asks the bank once more. */
 export const remember = (title: Movement | string, findOut: Unknown['findOut']) => void unknown.push({ title, findOut });
 
+export function noteCarriedOut() {
+  for (const each of unknown) each.isFollowed = true;
+}
+
 /**
  * Nobody can agree to an amount that the bank hasn't sent, or to something that the bank has only checked for yesterday. And nothing may
  * happen twice unless the customer wants it. If the result is false, they know why, and `leave` has led them away from what they don't want
@@ -39,45 +45,57 @@ export const remember = (title: Movement | string, findOut: Unknown['findOut']) 
 export async function mayOrder({ title = '', leave = leaveForHome }: Pick<Order<unknown>, 'title' | 'leave'>): Promise<boolean> {
   const hindrance = typeof title === 'object' && hindranceOf(title);
   if (hindrance) alertError(new KovError(hindrance));
-  const isSame = (each: Unknown) => describeAction(each.title) === describeAction(title);
-  const former = unknown.find((each) => isSame(each) || (!each.isExact && kindOf(each.title) === kindOf(title)));
-  if (hindrance || !leave || !former) return !hindrance;
+  if (hindrance || !leave) return !hindrance;
 
   const login = currentLogin();
-  const found = await run(former.findOut);
-  if (login.isOver) return false;
-  const isWanted = found?.kind === 'refused' || (await askAgain(title, former.title, found?.kind === 'done'));
-  if (found?.kind === 'refused' || found?.kind === 'done' || (isWanted && isSame(former)))
-    unknown = unknown.filter((each) => each !== former);
-  else if (isWanted) former.isExact = true;
-  if (isWanted === false) leave();
-  return isWanted === true && mayOrder({ title, leave });
+  const isSame = (each: Unknown) => describeAction(each.title) === describeAction(title);
+  for (const former of unknown.filter((each) => isSame(each) || (!each.isExact && kindOf(each.title) === kindOf(title)))) {
+    const found = await run(former.findOut);
+    if (login.isOver) return false;
+    const isDone = found?.kind === 'done' && !former.isFollowed;
+    const isWanted = found?.kind === 'refused' || (await askAgain(title, former.title, isDone));
+    if (isWanted === undefined) return false;
+    if (isDone || found?.kind === 'refused') unknown = unknown.filter((each) => each !== former);
+    else if (isWanted) former.isExact = true;
+    if (!isWanted) {
+      leave();
+      return false;
+    }
+  }
+  return true;
 }
 
 /** Undefined if the customer closes the question without an answer. */
 async function askAgain(title: Movement | string, former: Movement | string, isDone: boolean): Promise<boolean | undefined> {
-  const what = `“${describeAction(former)}”`;
-  const news = isDone
-    ? {
-        title: inLanguage('Isso já foi feito', 'This has already been done'),
-        text: inLanguage(
-          `O banco já fez o que você confirmou antes: ${what}.`,
-          `The bank has already done what you confirmed: ${what}.`,
-        ),
-      }
-    : {
-        title: inLanguage('Isso talvez já tenha sido feito', 'This may already have been done'),
-        text: inLanguage(
-          `Ainda não sabemos se o que você confirmou antes deu certo: ${what}.`,
-          `We don't know yet whether what you confirmed before worked: ${what}.`,
-        ),
-      };
   const isLeft = await ask({
-    ...news,
+    ...newsOf(`“${describeAction(former)}”`, isDone),
     yes: inLanguage('Não fazer de novo', "Don't do it again"),
     no: inLanguage(`${labelOf(title)} mesmo assim`, `${labelOf(title)} anyway`),
   });
   return isLeft === undefined ? undefined : !isLeft;
+}
+
+function newsOf(what: string, isDone: boolean) {
+  if (!isDone) {
+    return {
+      title: inLanguage('Isso talvez já tenha sido feito', 'This may already have been done'),
+      text: inLanguage(
+        `Ainda não sabemos se o que você confirmou antes deu certo: ${what}.`,
+        `We don't know yet whether what you confirmed before worked: ${what}.`,
+      ),
+    };
+  }
+  if (KovUser.isPJ()) {
+    const text = `O banco já recebeu o que você confirmou antes: ${what}. Veja em “Pendências” se falta uma assinatura.`;
+    return { title: 'Isso já foi pedido', text };
+  }
+  return {
+    title: inLanguage('Isso já foi feito', 'This has already been done'),
+    text: inLanguage(
+      `O banco já fez o que você confirmou antes: ${what}.`,
+      `The bank has already done what you confirmed: ${what}.`,
+    ),
+  };
 }
 
 function hindranceOf(movement: Movement): string | undefined {

@@ -251,10 +251,12 @@ test('an order whose response was lost is looked up, at once and before the cust
     fireEvent.click(press());
     return given;
   };
+  const close = () => screen.getByLabelText('Fechar');
   // Closing the question sends nothing, and the next try asks again.
-  expect(await answerTo('Isso talvez já tenha sido feito', () => screen.getByLabelText('Fechar'))).toBeUndefined();
-  expect([sent(pay), goesTo.mock.calls.length]).toEqual([3, 1]);
+  expect(await answerTo('Isso talvez já tenha sido feito', close)).toBeUndefined();
   await arrive();
+  expect(await answerTo('Isso já foi feito', close)).toBeUndefined();
+  expect([sent(pay), goesTo.mock.calls.length]).toEqual([3, 1]);
   expect(await answerTo('Isso já foi feito', () => screen.getByText('Não fazer de novo'))).toBeUndefined();
   expect([paid, goesTo.mock.calls.length]).toEqual([['water', 'water', 'light'], 2]);
   // Now the customer knows, so they're not asked again.
@@ -276,8 +278,18 @@ test('customers may want an order again although nobody knows what has become of
   await agree('50,00', other());
   expect(await other()).toMatchObject({ kind: 'done' });
   await agree('120,00', order(bill()));
-  expect(await order(bill())).toMatchObject({ kind: 'done' });
-  expect(paid).toEqual(['water', 'light', 'light', 'light', 'light']);
+  expect(paid).toEqual(['water', 'light', 'light', 'light']);
+});
+
+test('after another order, a look-up that only compares totals no longer proves that the lost one was carried out', async () => {
+  const { at, paid } = await start();
+  const counted = { ...bill(), lookUp: async () => (paid.length > 0 ? { recibo: '' } : undefined) };
+  at(pay, answering(504));
+  await order(counted);
+  at(pay);
+  await order(bill('water'));
+  void order(counted);
+  await screen.findByText('Isso talvez já tenha sido feito');
 });
 
 test('what can safely be repeated says so, and is sent again at once', async () => {

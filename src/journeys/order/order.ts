@@ -2,7 +2,7 @@ import { awaitsColleague, type KovError } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { bankChanged, coverScreen, untilRenewed } from '@/core/query';
-import { currentLogin } from '@/core/user';
+import { currentLogin, KovUser } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { ask } from '../asking/ask';
@@ -86,8 +86,11 @@ async function leaveToColleague({ title, subject = '' }: KovError) {
   if (wantsToSee) KovNavigation.navigation?.navigate('PendingSignatures');
 }
 
-const notKnown = (title: Movement | string = '', hasPlace: Order<unknown>['leave']) =>
-  inLanguage(
-    `Ainda não sabemos se “${describeAction(title)}” deu certo. Confira ${hasPlace ? 'aqui' : 'no extrato'} antes de fazer de novo.`,
-    `We don't know yet whether “${describeAction(title)}” worked. Check ${hasPlace ? 'here' : 'your statement'} before doing it again.`,
+function notKnown(title: Movement | string = '', hasPlace: Order<unknown>['leave']) {
+  const what = `“${describeAction(title)}”`;
+  const statement = KovUser.isPJ() ? 'no extrato e em “Pendências”' : 'no extrato';
+  return inLanguage(
+    `Ainda não sabemos se ${what} deu certo. Confira ${hasPlace ? 'aqui' : statement} antes de fazer de novo.`,
+    `We don't know yet whether ${what} worked. Check ${hasPlace ? 'here' : 'your statement'} before doing it again.`,
   );
+}

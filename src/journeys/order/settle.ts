@@ -14,7 +14,7 @@ import type { Movement } from '../movement/movement';
 import { wayOut } from '../task/wayOut';
 import { type Effect, noEffectIn } from './effect';
 import { type Ending, endingOfFailure, GIVEN_UP, isWrongPassword } from './ending';
-import { remember } from './mayOrder';
+import { noteCarriedOut, remember } from './mayOrder';
 import { type Patience, poll } from './poll';
 
 /** Something that the bank must do exactly once. `A` is the type of its answer, and `P` that of the result of `prepare`. */
@@ -71,6 +71,7 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
     login.isOver ? GIVEN_UP : follow(order, prepared, first, patience).catch((failure) => endingOfFailure(failure));
   const ending = await findOut();
   if (login.isOver) return GIVEN_UP;
+  if (ending.kind === 'done') noteCarriedOut();
   if (ending.kind === 'unknown' && order.title && order.leave !== false)
     remember(order.title, () => findOut({ ...PATIENCE, count: 1 }));
   return ending;
