@@ -115,7 +115,12 @@ export const autoHiring: Hiring<AutoDraft> = {
     ];
   },
   openConditions: (navigation) => void onPressConditions(navigation),
-  action: (draft) => ({ does: 'hire', amount: mustHave(draft.payment, 'payment').plan.payments, payee: carNameOf(draft) }),
+  action: (draft) => ({
+    does: 'hire',
+    amount: mustHave(draft.payment, 'payment').plan.payments,
+    // Somebody may have two cars of the same model.
+    payee: [carNameOf(draft), draft.papers?.board || draft.papers?.chassis].filter(Boolean).join(', '),
+  }),
   trace: () => amongPolicies('auto'),
   send: (draft, password) =>
     draft.payment?.method.kind === 'account'
