@@ -15,10 +15,11 @@ import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { describeDeadline, yearly } from '../../shared/figures';
+import { ProposalState } from '../codes';
 import { listProposals } from '../operations';
 import { RuralPage } from '../RuralPage';
 import { type SimulationDraft, simulationFlow } from './flow';
-import { type ChosenConditions, listPhones, requestCredit, type SimulatedCredit } from './operations';
+import { type ChosenConditions, type FinanciableEnterprise, listPhones, requestCredit, type SimulatedCredit } from './operations';
 import { phonesOf } from './phones';
 import * as texts from './texts';
 
@@ -59,14 +60,16 @@ export default function ConfirmInformationsScene(props: FlowProps) {
       return tell({ title, yes: texts.OK_BUTTON_LABEL });
     }
     const conditions = draft.conditions as ChosenConditions;
+    const { textoDescricaoItem } = draft.selectedFinanciableEnterprise as FinanciableEnterprise;
     const { prepare, lookUp } = newIn(
       listProposals,
       ({ numeroProposta }) => numeroProposta,
-      ({ textoDescricaoItem }) => textoDescricaoItem === draft.selectedFinanciableEnterprise?.textoDescricaoItem,
+      (listed) => listed.textoDescricaoItem === textoDescricaoItem && listed.codigoEstadoProposta !== ProposalState.FILLING_IN,
     );
     const done = await order({
-      // The bank only takes one request at a time.
-      leave: false,
+      title: `Pedir ${inReais(conditions.valorFinanciado)} para ${textoDescricaoItem.toLowerCase()}`,
+      // Above this screen, so that customers can come back to what they have chosen.
+      leave: () => props.navigation.push('ProposalListScene'),
       prepare,
       send: () => requestCredit({ ...conditions, telefoneContato }),
       lookUp: async (known) => (await lookUp(known)) && { indicadorSolicitacaoEmAndamento: 'N' as const },
