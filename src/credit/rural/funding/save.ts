@@ -9,6 +9,7 @@ import { ProposalState } from '../codes';
 import { listProposals, requestConsultProposal } from '../operations';
 import { requestPlantingCalendar } from '../planting/operations';
 import type { ProposalDraft } from '../proposal/flow';
+import { writeQuantity } from '../quantities';
 import type { ProposalKey } from '../records';
 import type { FundingDraft } from './flow';
 import { requestConsultBankableVenture, requestSaveProposal } from './operations';
@@ -46,9 +47,10 @@ export async function saveFunding(draft: FundingDraft, navigation: Navigation): 
   const of = JSON.stringify(proposal);
   if (draft.saved?.of === of) return draft.saved;
   if (draft.saved && !(await ask(ANOTHER))) return undefined;
-  const { textoDescricaoItem } = chosenIn(draft);
+  const { textoDescricaoItem, nomeUnidadeMedida } = chosenIn(draft);
+  const size = `${writeQuantity(draft.size, draft.isPecuario)} ${nomeUnidadeMedida}`;
   const done = await order<ProposalKey, { before?: unknown[] }>({
-    title: `Pedir custeio de ${textoDescricaoItem.toLowerCase()}`,
+    title: `Pedir custeio de ${textoDescricaoItem.toLowerCase()}, ${size}`,
     // Above this screen, so that customers can come back to what they have typed.
     leave: () => navigation.push('ProposalListScene'),
     send: () => requestSaveProposal(proposal),
