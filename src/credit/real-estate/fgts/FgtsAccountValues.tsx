@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { useAnswer } from '@/core/query';
+import { onlyCurrent, useAnswer } from '@/core/query';
 import { type Cents, Money, writeMoney } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -31,7 +31,8 @@ export default function FgtsAccountValues(props: FlowProps) {
   const { option, operationData } = draft;
   const { operationSystemNumber: numeroOperacao, lineCreditText } = operationData;
   const isSettling = option === purposes.SETTLE;
-  const query = useAnswer(loadAccounts, { numeroOperacao, codigoFinalidade: option });
+  // After a lost answer, the balances tell whether money was taken.
+  const query = onlyCurrent(useAnswer(loadAccounts, { numeroOperacao, codigoFinalidade: option }));
   /** If the loan is to be settled, the bank may already say how much to take from each account. */
   const isDecided = isSettling && totalOf(query.data?.accounts ?? []) > 0;
 

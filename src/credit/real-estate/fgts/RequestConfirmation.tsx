@@ -14,7 +14,7 @@ import { FgtsProposalNumberResult, getListOfAccounts, requestProposal } from './
 
 /** Summary of the request, which the bank already has. Entering the password triggers the payment. */
 export default function RequestConfirmation(props: FlowProps) {
-  const { draft, finish } = useFlow(fgtsFlow, props);
+  const { draft, finish, goTo } = useFlow(fgtsFlow, props);
   const { option, operationData } = draft;
   const { proposalNumber } = FgtsProposalNumberResult(draft.registered);
   const amount = writeMoney(totalOf(draft.accountList));
@@ -24,7 +24,8 @@ export default function RequestConfirmation(props: FlowProps) {
   async function confirm() {
     const done = await sign({
       title,
-      leave: () => finish('FinancingBills'),
+      // A settled loan has no more instalments. Otherwise, the balances of the fund's accounts show what was taken from them.
+      leave: () => (option === purposes.SETTLE ? finish('FinancingBills') : goTo('FgtsAccountValues')),
       send: (password) => requestProposal(request, password),
       // The fund has paid if an account has got a new balance, which lacks what was to be taken from it.
       ...newIn(
