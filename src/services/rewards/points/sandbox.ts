@@ -160,7 +160,11 @@ function transferConfirmation({ params }: JourneyVisit) {
       description: 'A transferência não pode ser desfeita.',
       lines: linesOf({ Para: params.parceiro }),
     },
-    { footerParams: { mainButton: { title: `Transferir ${points}`, action: orderOf('transfer', params) } } },
+    {
+      footerParams: {
+        mainButton: { title: `Transferir ${points} para ${params.parceiro}`, action: orderOf('transfer', params) },
+      },
+    },
   );
 }
 
