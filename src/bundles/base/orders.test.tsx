@@ -7,11 +7,14 @@ import { KovNavigation, type Navigation, pressBack } from '@/core/navigation';
 import { type Cents, Money } from '@/core/text';
 import { keepSecret } from '@/core/user';
 import { insertAdhesion, validateAdhesion } from '@/credit/consortium/operations';
+import { purposes } from '@/credit/real-estate/fgts/draft';
 import { fgtsFlow } from '@/credit/real-estate/fgts/flow';
 import { requestProposal } from '@/credit/real-estate/fgts/operations';
 import { newRepayment } from '@/credit/repayment/draft';
 import { payLoan } from '@/credit/repayment/operations';
 import { pay } from '@/credit/repayment/pay';
+import { simulationFlow } from '@/credit/rural/simulation/flow';
+import { requestCredit } from '@/credit/rural/simulation/operations';
 import { includeChooseDebitDayRequest } from '@/insurance/auto/operations';
 import { autoSale } from '@/insurance/auto/product';
 import { efetivarResgateParcial } from '@/insurance/bonds/operations';
@@ -50,7 +53,7 @@ import { everyScreen, openLast, PASSWORD, seeSent } from './testing';
 prepareHome(undefined, everyScreen);
 
 interface Order {
-  who?: 'aurora' | 'helena';
+  who?: 'aurora' | 'helena' | 'sebastiao';
   /** The request whose answer gets lost. */
   by: { path: string };
   /** Does what customers do, up to the button that sends the order or asks for their password in a sheet. Don't wait for the result. */
@@ -99,8 +102,19 @@ const ORDERS: Record<string, Order> = {
     by: requestProposal,
     async give(amount) {
       const accountList = [{ financeValue: Money.decimal(amount) }];
-      openLast('RequestConfirmation', fgtsFlow, { accountList, operationData: { operationSystemNumber: '1' }, registered: {} });
+      const operationData = { operationSystemNumber: '1' };
+      openLast('RequestConfirmation', fgtsFlow, { option: purposes.AMORTIZE, accountList, operationData, registered: {} });
       await press(/^Usar/);
+    },
+  },
+  'rural credit': {
+    who: 'sebastiao',
+    by: requestCredit,
+    async give(amount) {
+      const selectedFinanciableEnterprise = { textoDescricaoItem: 'Soja' };
+      const conditions = { valorFinanciado: Money.reais(amount) };
+      openLast('ConfirmInformationsScene', simulationFlow, { selectedFinanciableEnterprise, conditions, simulated: {} });
+      await press('Pedir este crédito');
     },
   },
   'joining a consortium': {

@@ -115,11 +115,16 @@ test('after a confirmation without an answer, another one needs the customer, an
     await press('CONFIRMAR');
   };
   gateway.at(requestProposal, () => Promise.reject(new Error('The line dropped')));
+  gateway.at(getListOfAccounts, (pass) => (gateway.sent(requestProposal) > 0 ? answering(503)(pass) : pass()));
   await confirm('R$ 10.000,00');
   await sign();
   await see(/^Ainda não sabemos/);
   await press(/^ok$/i);
-  await see('Boletos de financiamento');
+  // The balances from before the confirmation would suggest that nothing was taken.
+  await waitFor(() => expect(screen.queryAllByText(/^Conta .+, saldo de/)).toHaveLength(0));
+  gateway.at(getListOfAccounts);
+  await press('Tentar de novo');
+  await see(/^Conta .+, saldo de R\$/);
 
   gateway.at(requestProposal, lostAfter);
   await confirm('R$ 2.000,00');
