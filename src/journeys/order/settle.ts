@@ -71,7 +71,8 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
     login.isOver ? GIVEN_UP : follow(order, prepared, first, patience).catch((failure) => endingOfFailure(failure));
   const ending = await findOut();
   if (login.isOver) return GIVEN_UP;
-  if (ending.kind === 'done') noteCarriedOut();
+  // The answer of `settleEach` is a list of endings, each of which has already come through here.
+  if (ending.kind === 'done' && !Array.isArray(ending.answer)) noteCarriedOut();
   if (ending.kind === 'unknown' && order.title && order.leave !== false)
     remember(order.title, () => findOut({ ...PATIENCE, count: 1 }));
   return ending;

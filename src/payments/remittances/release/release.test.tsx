@@ -104,7 +104,7 @@ test("if the response to a signature is lost it's looked up; if the result stays
   gateway.at(releaseBatch);
   gateway.at(getBatch);
   const again = releaseBatches(await Promise.all(['Queijos', 'Fornos'].map(batch)));
-  for (const title of ['Isso já foi feito', 'Isso talvez já tenha sido feito']) {
+  for (const title of ['Isso já foi pedido', 'Isso talvez já tenha sido feito']) {
     await screen.findByText(title);
     fireEvent.click(screen.getByText(/^Liberar .* mesmo assim$/));
     await waitFor(() => expect(screen.queryByText(title)).toBeNull());
