@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { onlyCurrent, useAnswer } from '@/core/query';
 import { capitalizeFirst, inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -19,7 +19,8 @@ import { loadTitle } from './queries';
 
 export default function TitleScreen({ navigation, route }: ScreenProps<{ proposal: number; system: TitleSystem }>) {
   const { proposal, system } = route.params;
-  const query = useAnswer(loadTitle, { proposal, system });
+  // After a lost answer, customers check here whether they have redeemed anything.
+  const query = onlyCurrent(useAnswer(loadTitle, { proposal, system }));
   const showConditions = (name: string) =>
     showDocument(() => loadTermsAndConditionsPDF(name), { fileName: 'Condições gerais.pdf' }, navigation);
   return (

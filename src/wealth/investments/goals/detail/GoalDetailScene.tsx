@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { onlyCurrent } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -69,7 +70,8 @@ function GoalContent({ goal, navigation }: { goal: DetailedGoal; navigation: Nav
 }
 
 export default function GoalDetailScene({ navigation, route }: GoalProps) {
-  const query = useGoal(route.params);
+  // After a lost answer, customers check here whether they have redeemed anything.
+  const query = onlyCurrent(useGoal(route.params));
   const goal = query.data;
   const deleteGoalButton = goal && {
     iconProps: { name: 'ui-delete' },
