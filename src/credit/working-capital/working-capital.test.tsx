@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
-import { press, see, seeScreen, stack, type } from '@/journeys/flow/testing';
+import { press, pressLabel, see, seeScreen, stack, type } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, lostAfter, rewritten, sandbox, withoutContent } from '@/journeys/testing';
 import { dayText } from '@/sandbox';
@@ -39,6 +39,8 @@ async function readUpToSummary() {
 
 test('a new offer replaces the amount, a lost response still signs only once, and the money comes when everything is signed', async () => {
   const { customer, account, before } = await simulate('90.000,00', 'Duplicatas');
+  await pressLabel('Fechar');
+  await press('Continuar aqui');
   await press('Quero contratar');
   await see('R$ 58.600,00');
   await press('Simular este valor');
