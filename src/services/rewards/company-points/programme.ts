@@ -1,5 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
+import { totalChange } from '@/journeys/order/totalChange';
 import {
   type BenefitItem,
   type CompanyBenefit,
@@ -20,12 +21,9 @@ export const useBenefits = () => useAnswer(listarBeneficiosRequest);
 export const findBenefit = (benefits: CompanyBenefit[] | undefined, code?: string | number) =>
   benefits?.find(({ codigoBeneficioPessoaJuridica }) => String(codigoBeneficioPessoaJuridica) === String(code));
 
-/** For orders that cost points. If the answer gets lost, it was carried out if the company has exactly as many points less. */
-export const spending = (points = Number.NaN, findPoints = consultarPontos) => ({
-  prepare: async () => ({ before: await optional(findPoints()) }),
-  lookUp: async ({ before = 0 }: { before?: number }) =>
-    (await findPoints()) === before - points ? { codigoVoucher: '' } : undefined,
-});
+/** For orders that cost points: after a lost answer, the company's total tells whether they were carried out. */
+export const spending = (points = Number.NaN, findPoints = consultarPontos) =>
+  totalChange(findPoints, -points, { codigoVoucher: '' });
 
 /** Opens the next screen for the chosen benefit. It depends on whether the company has enough points. */
 export function redeem(

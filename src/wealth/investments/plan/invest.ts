@@ -6,10 +6,10 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
+import { totalChange } from '@/journeys/order/totalChange';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { alertError } from '@/journeys/task/run';
 import { afterInvesting, assetOf, type Framing } from '../order/suitability';
-import { totalChange } from '../order/totalChange';
 import { report } from '../shared/events';
 import {
   type Application,

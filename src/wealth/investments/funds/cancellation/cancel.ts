@@ -2,7 +2,7 @@ import { inReais, Money } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
 import { order } from '@/journeys/order/order';
-import { totalChange } from '../../order/totalChange';
+import { totalChange } from '@/journeys/order/totalChange';
 import { cancelTransactionV5, type FundMovement, getAgreementNumber } from '../operations';
 import { requestTotal } from '../queries';
 
