@@ -8,14 +8,14 @@ import { alertError, run } from '../task/run';
 import type { Ending } from './ending';
 import type { Order } from './settle';
 
-/** What customers have confirmed while nobody knows whether the bank has done it. */
+/** What the customer has confirmed while nobody knows whether the bank has done it. */
 interface Unknown {
-  title: Movement | string;
+  label: string;
+  /** Missing once they have gone on in spite of it. From then on, they are only asked before the very same. */
+  kind?: string;
   findOut(): Promise<Ending<unknown>>;
   /** Another order has been carried out since. Some look-ups only compare totals or lists, and can't tell the two apart. */
   isFollowed?: boolean;
-  /** The customer has agreed to another amount, but not to the same one. */
-  isExact?: boolean;
 }
 
 let unknown: Unknown[] = [];
@@ -31,7 +31,12 @@ const kindOf = (title: Movement | string) =>
   typeof title === 'string' ? title.replace(/(?<!\S)[\d.,]+(?!\S)/g, '') : `${title.does} ${title.payee}`;
 
 /** `findOut` asks the bank once more. */
-export const remember = (title: Movement | string, findOut: Unknown['findOut']) => void unknown.push({ title, findOut });
+export const remember = (title: Movement | string, findOut: Unknown['findOut']) =>
+  void unknown.push({ label: describeAction(title), kind: kindOf(title), findOut });
+
+const forget = (former: Unknown) => {
+  unknown = unknown.filter((each) => each !== former);
+};
 
 export function noteCarriedOut() {
   for (const each of unknown) each.isFollowed = true;
@@ -48,27 +53,35 @@ export async function mayOrder({ title = '', leave = leaveForHome }: Pick<Order<
   if (hindrance || !leave) return !hindrance;
 
   const login = currentLogin();
-  const isSame = (each: Unknown) => describeAction(each.title) === describeAction(title);
-  for (const former of unknown.filter((each) => isSame(each) || (!each.isExact && kindOf(each.title) === kindOf(title)))) {
+  const [label, kind] = [describeAction(title), kindOf(title)];
+  const asked = new Set<string>();
+  for (const former of unknown.filter((each) => each.label === label || each.kind === kind)) {
+    // On a bad line, several tries of the same may have got lost.
+    if (asked.has(former.label)) continue;
     const found = await run(former.findOut);
     if (login.isOver) return false;
+    if (found?.kind === 'refused') {
+      forget(former);
+      continue;
+    }
     const isDone = found?.kind === 'done' && !former.isFollowed;
-    const isWanted = found?.kind === 'refused' || (await askAgain(title, former.title, isDone));
+    const isWanted = await askAgain(title, former.label, isDone);
     if (isWanted === undefined) return false;
-    if (isDone || found?.kind === 'refused') unknown = unknown.filter((each) => each !== former);
-    else if (isWanted) former.isExact = true;
+    if (isDone) forget(former);
     if (!isWanted) {
       leave();
       return false;
     }
+    former.kind = undefined;
+    asked.add(former.label);
   }
   return true;
 }
 
 /** Undefined if the customer closes the question without an answer. */
-async function askAgain(title: Movement | string, former: Movement | string, isDone: boolean): Promise<boolean | undefined> {
+async function askAgain(title: Movement | string, former: string, isDone: boolean): Promise<boolean | undefined> {
   const isLeft = await ask({
-    ...newsOf(`“${describeAction(former)}”`, isDone),
+    ...newsOf(`“${former}”`, isDone),
     yes: inLanguage('Não fazer de novo', "Don't do it again"),
     no: inLanguage(`${labelOf(title)} mesmo assim`, `${labelOf(title)} anyway`),
   });

@@ -277,6 +277,12 @@ test('customers may want an order again although nobody knows what has become of
   const other = () => order({ ...bill(), title: { ...bill().title, amount: Money.cents(50) } });
   await agree('50,00', other());
   expect(await other()).toMatchObject({ kind: 'done' });
+  at(pay, answering(504));
+  const lost = order(bill());
+  fireEvent.click(await screen.findByText(/^Pagar R\$\s120,00 mesmo assim$/));
+  expect(await lost).toBeUndefined();
+  at(pay);
+  // Two tries have got lost now, but one answer is enough.
   await agree('120,00', order(bill()));
   expect(paid).toEqual(['water', 'light', 'light', 'light']);
 });
