@@ -14,6 +14,7 @@ interface Unknown {
   /** Missing once they have gone on in spite of it. From then on, they are only asked before the very same. */
   kind?: string;
   findOut(): Promise<Ending<unknown>>;
+  isDone?: boolean;
   /** Another order has been carried out since. Some look-ups only compare totals or lists, and can't tell the two apart. */
   isFollowed?: boolean;
 }
@@ -64,10 +65,11 @@ export async function mayOrder({ title = '', leave = leaveForHome }: Pick<Order<
       forget(former);
       continue;
     }
-    const isDone = found?.kind === 'done' && !former.isFollowed;
-    const isWanted = await askAgain(title, former.label, isDone);
+    former.isDone ||= found?.kind === 'done' && !former.isFollowed;
+    const isWanted = await askAgain(title, former.label, former.isDone);
     if (isWanted === undefined) return false;
-    if (isDone) forget(former);
+    // Whoever agrees to another amount hasn't agreed to the same one again.
+    if (former.isDone && (!isWanted || former.label === label)) forget(former);
     if (!isWanted) {
       leave();
       return false;

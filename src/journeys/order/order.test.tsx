@@ -263,6 +263,25 @@ test('an order whose response was lost is looked up, at once and before the cust
   expect(await order(traceable())).toMatchObject({ kind: 'done' });
 });
 
+test('whoever is told that an order was carried out, and gives another one, is told again before the first one is repeated', async () => {
+  const { at, paid } = await start();
+  let isKnown = false;
+  const counted = { ...bill(), lookUp: async () => (isKnown ? { recibo: '' } : undefined) };
+  at(pay, answering(504));
+  await order(counted);
+  at(pay);
+  isKnown = true;
+  const other = order({ ...bill(), title: { ...bill().title, amount: Money.cents(50) } });
+  await screen.findByText('Isso já foi feito');
+  fireEvent.click(screen.getByText(/mesmo assim$/));
+  expect(await other).toMatchObject({ kind: 'done' });
+  const again = order(counted);
+  await screen.findByText('Isso já foi feito');
+  fireEvent.click(screen.getByText('Não fazer de novo'));
+  expect(await again).toBeUndefined();
+  expect(paid).toEqual(['light']);
+});
+
 test('customers may want an order again although nobody knows what has become of it, but only if they say so', async () => {
   const { at, paid } = await start();
   at(pay, answering(504));
