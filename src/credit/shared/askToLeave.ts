@@ -1,5 +1,5 @@
-import { KovBundleNavigation } from '@/core/bundles';
 import { ask } from '@/journeys/asking/ask';
+import { closeJourney } from '@/journeys/flow/goHome';
 
 /** For the cross on steps after which the customer would have to enter a lot again. */
 export async function askToLeave(): Promise<void> {
@@ -9,5 +9,5 @@ export async function askToLeave(): Promise<void> {
     yes: 'Sair',
     no: 'Continuar aqui',
   });
-  if (isSure) KovBundleNavigation.closeBundle();
+  if (isSure) closeJourney();
 }

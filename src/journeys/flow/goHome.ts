@@ -1,4 +1,5 @@
-import { KovBundleNavigation } from '@/core/bundles';
+import { BASE_BUNDLE, KovBundleNavigation } from '@/core/bundles';
+import { frontBundle } from '@/core/bundles/running';
 import { KovNavigation, routeTo } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 
@@ -13,4 +14,10 @@ export function goHome(): void {
 export function leaveForHome(): void {
   if (KovUser.isUserLoggedIn()) goHome();
   else KovNavigation.navigation?.popToTop();
+}
+
+/** Closing the base bundle would leave the application. */
+export function closeJourney(): void {
+  if (frontBundle()?.name === BASE_BUNDLE) goHome();
+  else KovBundleNavigation.closeBundle();
 }

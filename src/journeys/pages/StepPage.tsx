@@ -1,6 +1,4 @@
 import type { ReactNode } from 'react';
-import { BASE_BUNDLE, KovBundleNavigation } from '@/core/bundles';
-import { frontBundle } from '@/core/bundles/running';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import type { NavbarButton } from '@/design-system/components/bar/right-buttons';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
@@ -10,7 +8,7 @@ import { Title } from '@/design-system/components/text/Title';
 import type { Amounts, Values } from '@/design-system/form';
 import { useTokens } from '@/design-system/theme';
 import { ScreenForm } from '../asking/ScreenForm';
-import { goHome } from '../flow/goHome';
+import { closeJourney } from '../flow/goHome';
 import { StepLabel } from './StepLabel';
 
 export interface StepPageProps {
@@ -39,10 +37,7 @@ export function StepPage({ heading, progress, step, title, text, onClose, ...res
   const { ColorTextSoft } = useTokens();
   function close() {
     onClose?.();
-    if (rest.leave) rest.leave();
-    // Closing the base bundle would leave the application.
-    else if (frontBundle()?.name === BASE_BUNDLE) goHome();
-    else KovBundleNavigation.closeBundle();
+    (rest.leave ?? closeJourney)();
   }
   return (
     <ScreenContainer
