@@ -81,6 +81,13 @@ test('a new offer replaces the amount, a lost response still signs only once, an
   expect(customer.loans.at(-1)).toMatchObject({ amount: 5_860_000, guarantees: ['Duplicatas'], debits });
 });
 
+test('after the simulation, the cross leads home if the company is sure', async () => {
+  await simulate('30.000,00');
+  await pressLabel('Fechar');
+  await press('Sair');
+  await seeScreen('HomeTabContainer');
+});
+
 test('only the chosen guarantee is offered, even if all are of the same kind', async () => {
   gateway.at(
     getGuaranteesOptions,
