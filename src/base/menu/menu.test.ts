@@ -118,6 +118,19 @@ describe('what customers come for is first, whatever they call it', () => {
         libras: 'Conversar agora',
         'minha poupança': 'Saldos',
         notificacoes: 'Notificações',
+        'juntar dinheiro': 'Objetivos',
+        'cartão para minha esposa': 'Cartões adicionais',
+        'cartão adicional': 'Cartões adicionais',
+        'fatura do cartão': 'Faturas',
+        'meu cartão não chegou': 'Acompanhar entrega',
+        'carnê do carro': 'Boletos de financiamento',
+        'dividir a conta': 'Cobrar',
+        'tarifa da conta': 'Pacote de serviços',
+        'número do banco': 'Telefones',
+        'pagar importação': 'Central de câmbio',
+        'tesouro direto': 'Central de Investimentos',
+        token: 'Kov Code',
+        qrcode: 'Ler QR Code',
       },
     ],
     ['lia', { mesada: 'Pedir dinheiro', resgatar: 'Meus investimentos' }],
@@ -140,6 +153,7 @@ describe('what customers come for is first, whatever they call it', () => {
         'comprar gado': 'Simulação de crédito rural',
         'pagar o financiamento do trator': 'Meus empréstimos',
         'prorrogar dívida': 'Prorrogação de operação',
+        'não consigo pagar': 'Prorrogação de operação',
         CPR: 'Cédula de produto rural',
       },
     ],
@@ -149,9 +163,10 @@ describe('what customers come for is first, whatever they call it', () => {
     expect(Object.fromEntries(found)).toEqual(wanted);
   });
 
-  it('what the bank does not offer has no suggestion', async () => {
+  it('what the bank does not offer has no suggestion, and a word that is spelt right finds nothing that only looks alike', async () => {
     const suggest = suggestionsFrom(await offeredTo('marina'));
-    expect(['tesouro direto', 'bitcoin'].flatMap((text) => suggest(text))).toEqual([]);
+    expect(['netflix', 'bitcoin'].flatMap((text) => suggest(text))).toEqual([]);
+    expect(suggest('golpe').map(({ label }) => label)).toEqual(['Golpe, fraude ou roubo']);
   });
 
   it('all entries with other words are entries that somebody has', async () => {

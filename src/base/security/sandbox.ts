@@ -326,6 +326,13 @@ export const menu: MenuEntry[] = [
     description: 'Entrar com a digital ou o rosto',
     kinds: ['PF', 'YOUTH', 'PJ', 'NC'],
   },
+  {
+    group: 'Segurança',
+    text: 'Kov Code',
+    screen: 'KovCodeTutorial',
+    description: 'Autorizar o que você faz no computador',
+    kinds: ['PF', 'YOUTH', 'PJ', 'AAI'],
+  },
 ];
 
 function securityCentre({ params, session }: JourneyVisit) {

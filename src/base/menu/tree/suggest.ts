@@ -9,7 +9,7 @@ interface Named {
   group?: string;
 }
 
-const FILLERS = /^(?:a|o|e|as|os|um|uma|de|da|do|dos|em|no|na|com|por|para|pra|meu|minha|me|que|eu|quero|como|rea(?:l|is))$/;
+const FILLERS = /^(?:a|o|e|as|os|um|uma|de|da|do|dos|em|no|na|com|por|para|pra|meu|minha|me|que|nao|eu|quero|como|rea(?:l|is))$/;
 
 /**
  * Finds the entries that the customer probably means, the best first, also if words are misspelt or mean the same. Preparing the entries
@@ -31,12 +31,14 @@ export function suggestionsFrom<E extends Named>(entries: E[]): (text: string, i
       otherWords: OTHER_WORDS[label],
     })),
   );
+  /** Whether a word of some entry begins like that. */
+  const isKnown = (stem: string) => search.search(stem, { prefix: true, processTerm: (given) => given }).length > 0;
   return (text, isOffered = () => true) =>
     search
       .search(text, {
         filter: ({ id }) => isOffered(entries[id]),
         prefix: true,
-        fuzzy: (stem) => stem.length > 3 && 0.4, // two letters in the wrong order are two errors
+        fuzzy: (stem) => stem.length > 3 && !isKnown(stem) && 0.4, // two letters in the wrong order are two errors
         boost: { label: 3, otherWords: 2, group: 0.5 },
         bm25: { k: 1.2, b: 0, d: 0.5 }, // many other words don't make an entry less likely
         boostDocument: (id) => entries[id].label.length ** -0.2, // “Senhas” comes before “Senhas e visitas”
