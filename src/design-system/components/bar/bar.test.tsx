@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { ConfigProvider } from '../../config';
@@ -37,6 +37,28 @@ it.each([
   [{ x0: 10, dx: 80, dy: 5, vx: 0.01 }, false],
 ])('a swipe %o goes back: %s', (gesture, leadsBack) => {
   expect(NavbarGestureChecks.isValidLeftSwipe(gesture)).toBe(leadsBack);
+});
+
+it.each([
+  ['slips down on a button', { from: 360, across: 0, down: 12 }, 'presses it'],
+  ['slides to the right on a button', { from: 360, across: 30, down: 0 }, 'presses it'],
+  ['slips on a button at the left edge', { from: 30, across: 12, down: 3 }, 'presses it'],
+  ['swipes from the left edge', { from: 30, across: 120, down: 10 }, 'goes back'],
+])('a finger that %s %o %s', async (_what, { from, across, down }, does) => {
+  const done: string[] = [];
+  // On a phone, this is when a button is pressed. It isn't called if the bar has taken the touch over.
+  const button = { ...buttons('Ajuda')[0], onPressOut: () => done.push('presses it') };
+  render(<NavbarHeader onGoBack={() => done.push('goes back')} rightIconButtons={button} />);
+  await act(async () => {}); // until then, touches aren't noticed
+  const target = screen.getByLabelText('Ajuda');
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', way: number) => {
+    const finger = { identifier: 0, target, pageX: from + across * way, pageY: 30 + down * way };
+    fireEvent[type](target, { touches: type === 'touchEnd' ? [] : [finger], changedTouches: [finger] });
+  };
+  touch('touchStart', 0);
+  for (const way of [0.5, 0.9, 1]) touch('touchMove', way);
+  touch('touchEnd', 1);
+  expect(done.at(-1)).toBe(does);
 });
 
 describe('NavbarHeader', () => {

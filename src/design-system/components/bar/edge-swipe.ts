@@ -3,7 +3,8 @@ import { type GestureResponderEvent, PanResponder, type PanResponderGestureState
 
 /** How far from the left edge a swipe back may start. */
 const PAN_RESPONDER_AREA_WIDTH = 40;
-const SWIPE_CONFIG = { velocityThreshold: 0.3, directionalOffsetThreshold: 80, gestureIsClickThreshold: 5 };
+/** A finger that presses a button easily moves ten points or more. */
+const SWIPE_CONFIG = { velocityThreshold: 0.3, directionalOffsetThreshold: 80, gestureIsClickThreshold: 20 };
 
 type Gesture = PanResponderGestureState;
 
@@ -26,13 +27,18 @@ export const NavbarGestureChecks = {
 export function useEdgeSwipe(onSwipe: () => void) {
   const latest = useRef(onSwipe);
   latest.current = onSwipe;
-  const [responder] = useState(() =>
-    PanResponder.create({
-      onMoveShouldSetPanResponder: NavbarGestureChecks.checkClick,
-      onPanResponderRelease: (_event, gesture) => {
-        if (NavbarGestureChecks.isValidLeftSwipe(gesture)) latest.current();
+  const [responder] = useState(() => {
+    let x0 = 0;
+    return PanResponder.create({
+      // Taking a touch over cancels the press of a button. So only take those that go right from the left edge.
+      onMoveShouldSetPanResponder: (event, gesture) => {
+        x0 = gesture.moveX - gesture.dx; // the gesture's own `x0` is where it was taken over
+        return NavbarGestureChecks.checkClick(event, gesture) && x0 < PAN_RESPONDER_AREA_WIDTH && gesture.dx > abs(gesture.dy);
       },
-    }),
-  );
+      onPanResponderRelease: (_event, gesture) => {
+        if (NavbarGestureChecks.isValidLeftSwipe({ ...gesture, x0 })) latest.current();
+      },
+    });
+  });
   return responder.panHandlers;
 }
