@@ -11,6 +11,7 @@ const press = () => [...handlers].reverse().some((handler) => handler());
 // press, because browsers skip entries that a page adds on its own.
 const ENTRIES = 2;
 const entriesBelow = (): number => window.history.state?.kov ?? 0;
+const startCounting = () => window.history.replaceState({ kov: 0 }, '');
 const cover = () => {
   while (entriesBelow() < ENTRIES) window.history.pushState({ kov: entriesBelow() + 1 }, '');
 };
@@ -19,12 +20,15 @@ let listening = false;
 function listen() {
   if (listening || typeof window === 'undefined') return;
   listening = true;
+  if (!window.history.state) startCounting();
   window.addEventListener('pointerdown', cover, { capture: true });
   window.addEventListener('keydown', (event) => {
     cover();
     if (event.key === 'Escape' && !event.defaultPrevented) press();
   });
   window.addEventListener('popstate', () => {
+    // This isn't the back button: the customer has pasted a link into the address bar, which adds an entry without a count.
+    if (!window.history.state) return startCounting();
     if (press()) cover();
     else window.history.go(-entriesBelow() - 1);
   });

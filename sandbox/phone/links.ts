@@ -44,13 +44,19 @@ function operationOf(hash: string): object | undefined {
   }
 }
 
-/** If the page was opened with a link, the link's operation waits until someone has logged in. */
+/**
+ * Opens what a link leads to, whether it has opened the page or was pasted into the address bar of the open one. If nobody has
+ * logged in yet, the operation waits until then.
+ */
 export function followLinks({ KovRNLoginManager }: Pick<NativeModules, 'KovRNLoginManager'>) {
-  // Pasting a link into the address bar of the open page restarts the app.
-  addEventListener('hashchange', () => operationOf(location.hash) && location.reload());
-  const operation = operationOf(location.hash);
-  if (!operation) return;
-  const kind = 'ADDRESSED_TO_REACT_PENDING_OPERATION';
-  KovRNLoginManager.setPendingOperation(kind, operation, kind, false);
-  history.replaceState(history.state, '', location.pathname + location.search);
+  const follow = () => {
+    const operation = operationOf(location.hash);
+    if (!operation) return;
+    const kind = 'ADDRESSED_TO_REACT_PENDING_OPERATION';
+    KovRNLoginManager.setPendingOperation(kind, operation, kind, false);
+    history.replaceState(history.state, '', location.pathname + location.search);
+    document.dispatchEvent(new Event('visibilitychange')); // on a phone, the app returns to the front
+  };
+  addEventListener('hashchange', follow);
+  follow();
 }
