@@ -97,10 +97,15 @@ describe('the balance on the home', () => {
 
   test('only includes savings for a savings account, and never money that stays invested', () => {
     const gruposSaldos = [...groups(account, fund('1', { indicadorResgateAut: 'N' }), ruler('1')), savings];
-    expect(groupBalances({ gruposSaldos }, [], false)).toMatchObject({ availableBalance: 10_000, poupancaDataInactive: [] });
+    expect(groupBalances({ gruposSaldos }, [], false)).toMatchObject({
+      availableBalance: 10_000,
+      poupancaDataInactive: [],
+      savingsApart: [{ nomeItem: 'Poupança' }],
+    });
     expect(groupBalances({ gruposSaldos: [savings] }, [], true)).toMatchObject({
       availableBalanceShownOnHome: 50_000,
       poupancaDataInactive: [{ nomeItem: 'Poupança' }],
+      savingsApart: [],
     });
   });
 });

@@ -25,8 +25,10 @@ export interface GroupedBalanceData {
   editData: { activeData: BalanceItem[]; inactiveData: BalanceItem[] };
   /** Identifiers of the automatic investments in that order. Customers can't change these, so they have to stay in it. */
   alwaysRedeemed: string[];
-  /** The money in savings accounts. */
+  /** The money in savings accounts, if the customer has logged in with one. */
   poupancaDataInactive: BalanceItem[];
+  /** Otherwise the savings that the current account never uses by itself. */
+  savingsApart: BalanceItem[];
 }
 
 const EMPTY_PLACE = '0';
@@ -92,6 +94,9 @@ export function groupBalances(record: BalanceRecord, rules: ShownRule[], isSavin
     .map((entry) => prepare(entry, rules));
 
   const autoWithdrawnData = sorted(redeemable.filter(isUsed));
+  const savingsApart = isSavingsAccount
+    ? []
+    : savings.filter((entry) => isNo(entry.indicadorResgateAut) || !isUsed(prepare(entry, rules)));
   const onSavings = sum(poupancaDataInactive);
   return {
     availableBalance: Money.sum([sum(autoWithdrawnData), onSavings]),
@@ -103,6 +108,7 @@ export function groupBalances(record: BalanceRecord, rules: ShownRule[], isSavin
     },
     alwaysRedeemed: redeemable.filter((item) => isAplix(item) && isRuled(item)).map(({ identifierResgate }) => identifierResgate),
     poupancaDataInactive,
+    savingsApart: savingsApart.map((entry) => prepare(entry, rules)),
   };
 }
 

@@ -3,12 +3,15 @@ import { inPilot } from '@/core/features';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useTokens } from '@/design-system/theme';
-import { addCustomShowOnHome, BalanceTypeConstants, type GroupedBalanceData } from '@/journeys/balances';
+import { useReais } from '@/journeys/amounts/amounts';
+import { ofAccount } from '@/journeys/amounts/of-account';
+import { addCustomShowOnHome, type BalanceItem, BalanceTypeConstants, type GroupedBalanceData } from '@/journeys/balances';
 import { shownRules } from '@/journeys/balances/rules';
 import { EntryList } from '@/journeys/entries';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -54,8 +57,30 @@ function Balances({ data, navigation }: { data: GroupedBalanceData; navigation: 
       {hasEditableItens && (
         <Button label="Alterar a ordem" kind="secondary" onPress={() => navigation.navigate('RedemptionOrderEditor')} />
       )}
+      <SavingsApart items={data.savingsApart} />
       {mayChoose && <ShownOnHome data={data} />}
       <PositiveBalanceOfferView data={data} />
+    </>
+  );
+}
+
+function SavingsApart({ items }: { items: BalanceItem[] }) {
+  const { ColorTextSoft } = useTokens();
+  const reais = useReais();
+  if (!items.length) return null;
+  return (
+    <>
+      <SectionHeading>Poupança</SectionHeading>
+      <Caption color={ColorTextSoft}>Este dinheiro só sai da poupança quando você pede.</Caption>
+      <CardRows>
+        {items.map(({ codigoProduto, nomeItem, valor }) => (
+          <SimpleLine
+            key={codigoProduto ?? ''}
+            label={codigoProduto ? `Variação ${codigoProduto}` : nomeItem}
+            value={reais(ofAccount(valor))}
+          />
+        ))}
+      </CardRows>
     </>
   );
 }

@@ -56,6 +56,16 @@ test('the overdraft in use is only subtracted once from the available amount', a
   await screen.findByText('R$ 9.750,00');
 });
 
+test('savings are among the balances, but not in the total, because the account never uses them by itself', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const [current, savings] = bank.customers.marina.accounts;
+  bank.customers.marina.investments.length = 0;
+  render(balances);
+  await screen.findByText(writeMoney(savings.balance));
+  screen.getByText(writeMoney(current.balance + current.overdraft));
+});
+
 test("a company's balance is the same among its balances as on its home if the bank sends nothing else", async () => {
   const { bank, logIn } = startSandbox();
   await logIn('aurora');
