@@ -60,7 +60,6 @@ export function Tooltip({ text, zoomOutTime, children, ...props }: TooltipPropsT
       content: <Bubble anchor={frame} text={text} onPress={() => closeOverlay(id)} />,
       position: 'full',
       backdrop: 'clear',
-      onBackdrop: 'close',
       onBack: 'close',
       onClosed: () => clearTimeout(timer),
     });
@@ -98,39 +97,39 @@ function Bubble({ anchor, text, onPress }: { anchor: Frame; text: string; onPres
   const left = width ? clamp(middle - width / 2, GAP, (frame?.width ?? 0) - width - GAP) : GAP;
   const pointer = clamp(middle - POINTER.width / 2, left + CORNER, left + width - CORNER - POINTER.width);
   return (
-    <View ref={area} testID="TOOLTIP_MODAL_TEST_ID" pointerEvents="box-none" style={{ flex: 1 }}>
-      {frame && (
-        <View
-          {...alert}
-          testID="TOOLTIP_ACCESSIBILITY_VIEW_TEST_ID"
-          pointerEvents="box-none"
-          style={{ flex: 1, opacity: width ? 1 : 0 }}
-        >
-          <View
-            style={[
-              styles.pointer,
-              { left: pointer },
-              below
-                ? { top: top + anchor.height, borderBottomWidth: POINTER.height, borderBottomColor: styles.surface }
-                : { bottom: frame.height - top, borderTopWidth: POINTER.height, borderTopColor: styles.surface },
-            ]}
-          />
-          <Pressable
-            accessible={false}
-            tabIndex={-1}
-            onPress={onPress}
-            testID="TOOLTIP_CONTAINER_TEST_ID"
-            style={[styles.bubble, { left }, edge]}
-            onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
-          >
-            <View testID="TOOLTIP_CONTENT_TEST_ID">
-              <Caption testID="TOOLTIP_LABEL_TEST_ID" color={styles.color}>
-                {text}
-              </Caption>
+    <View ref={area} testID="TOOLTIP_MODAL_TEST_ID" style={{ flex: 1 }}>
+      <Pressable
+        testID="TOOLTIP_MODAL_BUTTON_TEST_ID"
+        accessible={false}
+        tabIndex={-1}
+        style={{ flex: 1, cursor: 'auto' }}
+        onPress={onPress}
+      >
+        {frame && (
+          <View {...alert} testID="TOOLTIP_ACCESSIBILITY_VIEW_TEST_ID" style={{ flex: 1, opacity: width ? 1 : 0 }}>
+            <View
+              style={[
+                styles.pointer,
+                { left: pointer },
+                below
+                  ? { top: top + anchor.height, borderBottomWidth: POINTER.height, borderBottomColor: styles.surface }
+                  : { bottom: frame.height - top, borderTopWidth: POINTER.height, borderTopColor: styles.surface },
+              ]}
+            />
+            <View
+              testID="TOOLTIP_CONTAINER_TEST_ID"
+              style={[styles.bubble, { left }, edge]}
+              onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
+            >
+              <View testID="TOOLTIP_CONTENT_TEST_ID">
+                <Caption testID="TOOLTIP_LABEL_TEST_ID" color={styles.color}>
+                  {text}
+                </Caption>
+              </View>
             </View>
-          </Pressable>
-        </View>
-      )}
+          </View>
+        )}
+      </Pressable>
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, useStyles } from '../../theme';
 import { inSentenceCase } from '../../writing/sentenceCase';
@@ -19,7 +20,8 @@ export interface LinkNavigationPropsType extends PressProps {
 }
 
 export const LinkNavigationStyles = createStyles((tokens) => ({
-  link: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  link: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44 },
+  content: { flexDirection: 'row', alignItems: 'center' },
   right: { flexDirection: 'row-reverse' },
   regular: { gap: tokens.SizeSpaceSmall },
   small: { gap: tokens.SizeSpaceXsmall },
@@ -41,6 +43,7 @@ export function LinkNavigation(props: LinkNavigationPropsType) {
   const color = (light ? styles.lightColors : styles.colors)[disabled ? 'disabled' : isPressed ? 'pressed' : 'default'];
   return (
     <PressArea
+      testID="LINK_NAVIGATION_TOUCHABLE_TEST_ID"
       accessibilityRole="link"
       debounceTime={DEBOUNCE_TIME}
       purpose={label}
@@ -49,12 +52,17 @@ export function LinkNavigation(props: LinkNavigationPropsType) {
       feedback="none"
       onPressIn={() => setIsPressed(true)}
       onPressOut={() => setIsPressed(false)}
-      style={[styles.link, styles[size], iconAlign === 'right' && styles.right, style]}
+      style={[styles.link, style]}
     >
-      {iconName && <Icon name={iconName} size={size} color={color} />}
-      <Label size={size} color={color} style={styles.label}>
-        {inSentenceCase(label)}
-      </Label>
+      <View
+        testID="LINK_NAVIGATION_CONTENT_CONTAINER_TEST_ID"
+        style={[styles.content, styles[size], iconAlign === 'right' && styles.right]}
+      >
+        {iconName && <Icon testID="LINK_NAVIGATION_ICON_TEST_ID" name={iconName} size={size} color={color} />}
+        <Label testID="LINK_NAVIGATION_LABEL_TEST_ID" size={size} color={color} style={styles.label}>
+          {inSentenceCase(label)}
+        </Label>
+      </View>
     </PressArea>
   );
 }
