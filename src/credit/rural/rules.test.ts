@@ -65,7 +65,7 @@ test('land and animals are limited to the registered ones, and each property onl
   expect(problemOfAmount(43, property(1, 42), herd)).toBe(
     'Quantidade de animais maior que a cadastrada no sistema, o máximo deve ser 42 cabeças',
   );
-  expect(problemOfAmount(43, property(1, 42), unitOf(record))).toMatch(/^Área maior .* 42 ha$/);
+  expect(problemOfAmount(43, property(1, 42), unitOf(record))).toMatch(/^Área maior .* 42,00 ha$/);
   expect([12.35, 12.36].map((typed) => problemOfAmount(typed, property(1, 12.3456), unitOf(record)))).toEqual([
     undefined,
     expect.stringMatching(/^Área maior/),

@@ -5,6 +5,7 @@ import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
 import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import PixFixContactInfo from '../payment/payee/contacts/PixFixContactInfo';
 import PixPhoneSelection from '../payment/payee/contacts/PixPhoneSelection';
 import type { PayeeParams } from '../payment/payee/goOn';
 import { KeyEntry } from '../payment/payee/KeyEntry';
@@ -140,6 +141,16 @@ it("opens the field for a key if a contact doesn't have one", async () => {
   await screen.findByText(/^A chave escolhida não está cadastrada no Pix/);
   await press('DIGITAR CHAVE');
   await waitFor(() => expect(navigate).toHaveBeenCalledWith('PixPaymentCentral', expect.objectContaining({ tab: 'key' })));
+});
+
+it('a number without its area code is typed anew, because its own first digits would take that place', async () => {
+  const { navigate } = await open({ kind: 'phone', contactValue: '988123344' } as PayeeParams, PixFixContactInfo);
+  await screen.findByText('Na sua agenda está 98812-3344, sem o DDD.');
+  const field = screen.getByLabelText('Celular do destinatário');
+  expect(field.getAttribute('value')).toBe('');
+  fireEvent.change(field, { target: { value: '61988123344' } });
+  await press('AVANÇAR');
+  await waitFor(() => expect(navigate).toHaveBeenCalledWith(expect.objectContaining({ name: 'PixPaymentValue' })));
 });
 
 it('can be part of another screen without a header, and only passes on what was typed', async () => {

@@ -1,4 +1,4 @@
-import { sumOf } from '../quantities';
+import { sumOf, writeQuantity } from '../quantities';
 import type { PropertiesRecord, Property } from './operations';
 
 export interface Unit {
@@ -34,13 +34,13 @@ export const without = (selection: Selection, codigoImovel: number) =>
  */
 export const exactAmount = (typed: number, most: number) => (typed.toFixed(2) === most.toFixed(2) ? most : typed);
 
-const tooMuch = (most: number, { isWhole }: Unit, unit: string) =>
+const tooMuch = (most: number | string, { isWhole }: Unit, unit: string) =>
   `${isWhole ? 'Quantidade de animais' : 'Área'} maior que a cadastrada no sistema, o máximo deve ser ${most} ${unit}`;
 
 export function problemOfAmount(amount: number, property: Property, unit: Unit): string | undefined {
   const { valorQuantidadeAreaCadastro: most } = property;
   if (!(amount > 0)) return 'Informe a quantidade.';
-  return exactAmount(amount, most) > most ? tooMuch(most, unit, unit.name) : undefined;
+  return exactAmount(amount, most) > most ? tooMuch(writeQuantity(most, unit.isWhole), unit, unit.name) : undefined;
 }
 
 export function problemOfArea(area: number, record: PropertiesRecord): string | undefined {

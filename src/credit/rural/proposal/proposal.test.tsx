@@ -73,7 +73,7 @@ test('for a crop with risk zoning, the soil comes before the budget', async () =
   await press('Fazenda Boa Esperança');
   await type('Quantidade', '12001');
   await press('Confirmar');
-  await see(/o máximo deve ser 120 ha/);
+  await see(/o máximo deve ser 120,00 ha/);
   await type('Quantidade', '4000');
   await confirmAmount();
   expect(screen.getAllByText('40,00 ha').length).toBeGreaterThan(1);

@@ -45,7 +45,7 @@ async function turn(product: Product, isOn: boolean) {
 }
 
 function describe({ textoIdentificacao, timestampAtualizacao: stamp }: Product): string {
-  return [textoIdentificacao, stamp && `Atualização: ${getFormatedBalanceDate(stamp)}`].filter(Boolean).join('\n');
+  return [textoIdentificacao, stamp && `Atualização: ${getFormatedBalanceDate(stamp)}`].filter(Boolean).join('\n') || '-';
 }
 
 /** Shows or hides each connected account and card. Customers outside the pilot see the older screen instead. */

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { formatPhone } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import type { PayeeParams } from '../goOn';
@@ -18,11 +20,14 @@ export default function PixFixContactInfo({
 }: ScreenProps<PayeeParams & { kind: ContactKind; contactValue: string }>) {
   const { kind, contactValue, ...params } = route.params;
   const { label, tip, type, question } = PixContactFieldFormat[kind];
-  const [value, setValue] = useState(contactValue);
+  // The field would take the number's first digits for its area code.
+  const lacksAreaCode = kind === 'phone' && contactValue.length < 10;
+  const [value, setValue] = useState(lacksAreaCode ? '' : contactValue);
   const keyOf = (value: string) => directoryKey({ kind, value });
   return (
     <ScreenContainer header={<NavbarHeader />} footer={<Button label="AVANÇAR" onPressFormBehavior="submit" />}>
       <Title size="large">{question}</Title>
+      {lacksAreaCode && <Paragraph>Na sua agenda está {formatPhone(contactValue)}, sem o DDD.</Paragraph>}
       <ScreenForm onSubmit={({ value }) => void payContact(keyOf(value) ?? value, navigation, params)}>
         <TextField
           name="value"
