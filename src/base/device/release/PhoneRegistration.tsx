@@ -13,18 +13,20 @@ import { SmsCodeScreen } from '@/journeys/sms-code/SmsCodeScreen';
 import { checkReleaseCode, registerPhone } from '../operations';
 import { finishRelease } from './ending';
 import { NOT_YET } from './PhoneRelease';
-import type { ReleaseParams } from './phone-release';
+import { type ReleaseParams, tellSmsFailure } from './phone-release';
 
 /** Registers a new phone number, which is confirmed with a code by SMS. */
-export default function PhoneRegistration({ navigation, route: { params } }: ScreenProps<ReleaseParams>) {
+export default function PhoneRegistration({ navigation, route: { params = {} } }: ScreenProps<ReleaseParams>) {
   const [phone, setPhone] = useState('');
   const [isSent, setSent] = useState(false);
   useBack(navigation, () => (isSent ? setSent(false) : navigation.goBack()));
 
   function register(number: string) {
     const { ddd, phoneNumber } = splitPhone(number);
-    return registerPhone({ ddd, telefone: phoneNumber, protocolo: params?.protocolo });
+    return registerPhone({ ddd, telefone: phoneNumber, protocolo: params.protocolo });
   }
+
+  const tellFailure = (error: Error) => tellSmsFailure(error, navigation, params);
 
   if (isSent) {
     return (
@@ -32,6 +34,7 @@ export default function PhoneRegistration({ navigation, route: { params } }: Scr
         phone={phone}
         check={(codigoLiberacao) => checkReleaseCode({ codigoLiberacao })}
         resend={() => register(phone)}
+        onResendError={tellFailure}
         onDone={() => void finishRelease(navigation, NOT_YET)}
       />
     );
@@ -42,7 +45,7 @@ export default function PhoneRegistration({ navigation, route: { params } }: Scr
       footer={<Button label="Enviar código" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Title size="large">Qual é o seu celular?</Title>
-      <ScreenForm onSubmit={async () => setSent(await requestCode(() => register(phone)))}>
+      <ScreenForm onSubmit={async () => setSent(await requestCode(() => register(phone), tellFailure))}>
         <TextField name="telefone" label="Celular com DDD" type="mobile" required value={phone} onChangeText={setPhone} />
       </ScreenForm>
     </ScreenContainer>

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AuthorizedBundleNavigation as gate } from '@/core/authorisation';
@@ -10,7 +10,7 @@ import { KovUser } from '@/core/user';
 import { press, stack } from '@/journeys/flow/testing';
 import { type Answer, answer, noted, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { answerReversePush, checkReleaseCode, checkSelfie, requestSendSMS } from '../operations';
+import { answerReversePush, checkReleaseCode, checkSelfie, registerPhone, requestSendSMS } from '../operations';
 import { SMS_CODE } from '../sandbox';
 import { deviceScreens } from '../screens';
 import { onFacetecSelfieResult, releaseBySelfie, splitPhoneId } from './phone-release';
@@ -72,8 +72,14 @@ test('after too many codes, the customer can only release the phone at a cash ma
   const tooMany = () => {
     throw refuse(429, 'Limite de desafios atingido');
   };
-  await start(answer(requestSendSMS, tooMany));
-  await screen.findByText('Quantidade limite de sms recebidos ultrapassada. Tente novamente mais tarde.');
+  await start(answer(requestSendSMS, tooMany), answer(registerPhone, tooMany));
+  const told = 'Quantidade limite de sms recebidos ultrapassada. Tente novamente mais tarde.';
+  await screen.findByText(told);
+  await press('OK');
+  act(() => KovNavigation.navigation?.navigate('PhoneRegistration', {}));
+  fireEvent.change(await screen.findByLabelText('Celular com DDD'), { target: { value: '61999990000' } });
+  await press('Enviar código');
+  await screen.findByText(told);
   await press('OK');
   await press('Ver como liberar');
   await press('Já liberei');
