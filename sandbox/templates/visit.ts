@@ -12,8 +12,15 @@ const only = (shown: string[], hidden: string[]) => [
   { type: 'hide', names: hidden },
 ];
 
+const DAYS_AHEAD = 21;
+
+/** A calendar would also offer days on which nobody has time. */
+const freeDays = (bank: JourneyVisit['bank']) =>
+  Array.from({ length: DAYS_AHEAD }, (_, index) => DateUtil.addDays(bank.clock.now(), index + 1))
+    .map((date) => ({ label: DateUtil.format(date, 'dddd, D [de] MMMM'), value: DateUtil.format(date, VISIT_DAY) }))
+    .filter(({ value }) => freeHours(bank, value).length > 0);
+
 function form({ bank }: JourneyVisit) {
-  const minDate = DateUtil.format(DateUtil.addDays(bank.clock.now(), 1), 'YYYY-MM-DD');
   const [atBranch, byPhone] = [['agencia', 'acessibilidade'], ['telefone']];
   const tabs = [
     { label: 'Na agência', events: only(atBranch, byPhone) },
@@ -25,7 +32,7 @@ function form({ bank }: JourneyVisit) {
     { type: 'tabGroup', name: 'canal', tabs },
     { type: 'optionList', name: 'agencia', label: 'Agência', required: true, options: choices(...nearby.map(({ nomeAgencia }) => nomeAgencia)) },
     { type: 'input', name: 'telefone', label: 'Celular com DDD', format: 'phone9DDD', required: true },
-    { type: 'calendar', name: 'dia', label: 'Dia', openMode: 'screen', required: true, minDate },
+    { type: 'picker', name: 'dia', label: 'Dia', required: true, options: freeDays(bank) },
     { type: 'picker', name: 'periodo', label: 'Período', required: true, options: choices('Manhã', 'Tarde') },
     { type: 'checkbox', name: 'assuntos', title: 'Assuntos', items: subjects, minChecked: 1, maxChecked: 2 },
     { type: 'radioGroup', name: 'com', title: 'Com quem', values: choices('Quem estiver livre', 'Meu gerente') },
@@ -83,17 +90,16 @@ function book({ params, customer, bank }: JourneyVisit) {
   const { agencia, telefone, dia, periodo, documentos = [], captchaToken } = params;
   if (!captchaToken?.startsWith('form-')) throw refuse(422, 'Não foi possível confirmar que você não é um robô');
   if (documentos.length === 0) throw refuse(422, 'Envie um documento com foto');
-  const [day, shownDay] = [VISIT_DAY, 'DD/MM/YYYY'].map((format) => DateUtil.format(dia.dataInicial, format));
   const calls = customer.records('booked calls', () => new Set<string>());
-  if (calls.has(day) || customer.visits.some((visit) => visit.day === day)) {
+  if (calls.has(dia) || customer.visits.some(({ day }) => day === dia)) {
     throw refuse(422, 'Você já tem um atendimento neste dia', { providencia: 'Volte e escolha outro.' });
   }
-  const hour = agencia && bookAt(bank, customer, agencia, day, periodo);
-  if (!agencia) calls.add(day);
+  const hour = agencia && bookAt(bank, customer, agencia, dia, periodo);
+  if (!agencia) calls.add(dia);
   const facts = {
     Agência: agencia,
     'Ligamos para': telefone,
-    Dia: shownDay,
+    Dia: dia.replaceAll('.', '/'),
     Horário: hour,
     Período: hour ? undefined : periodo,
     Documentos: String(documentos.length),

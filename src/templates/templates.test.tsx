@@ -14,6 +14,7 @@ import { reply } from '@/journeys/flow/reply';
 import { field, prepareStage, press, pressLabel, routes, see, seeStack, type } from '@/journeys/flow/testing';
 import { answering, silent, standBefore, without } from '@/journeys/testing';
 import { described, startSandbox } from '@/sandbox';
+import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import '@/ui-kit/register';
 import type { Action, Configuration, Item, Parameters } from './description/configuration';
 import { fetchScreen, type ScreenRequest, sendOrder } from './description/operations';
@@ -542,6 +543,42 @@ test('a drop-down field has texts by default, but none if the server writes null
   await describe({ start: described.screen('FormVIZ', 'T', { items: fields }) });
   expect(await see('Caixa de seleção')).toHaveLength(1);
   expect(await see('Selecione')).toHaveLength(1);
+});
+
+test('photos are still there after going back and returning, but not in the next journey', async () => {
+  let taken = 0;
+  vi.spyOn(KovDocumentSelector.prototype, 'beginPicker').mockImplementation((_, keep) =>
+    keep(`photo ${++taken}`, 'image', 'image/png'),
+  );
+  gateway.at(sendOrder, answering(200, described.done('Enviado', { again: 'Enviar outro' })));
+  const items = [{ key: 'id', name: 'Identidade', required: true }];
+  await describe({
+    start: page('Início', { Documentos: described.goTo('papers') }),
+    papers: described.screen(
+      'DocumentList',
+      'Papéis',
+      { items },
+      { footerParams: { mainButton: { title: 'Enviar', action: described.orderOf('send') } } },
+    ),
+  });
+  await press('Documentos');
+  await press('Identidade');
+  await press('Adicionar documento');
+  await see('Documento 2');
+  navigation().goBack();
+  await press('Documentos');
+  await see('Documento 2');
+  await press('Adicionar documento');
+  await press('Enviar');
+  await press('Enviar outro');
+  const { documents } = requests().findLast(({ configName }) => configName === 'send')?.requestParams ?? {};
+  expect(documents.map(({ key, base64 }: Item) => [key, base64])).toEqual([
+    ['id', 'photo 1'],
+    ['added 1', 'photo 2'],
+    ['added 2', 'photo 3'],
+  ]);
+  await press('Documentos');
+  await see('Toque para enviar');
 });
 
 test("a form's calendar starts in the month that the description names, or else in the current one", async () => {

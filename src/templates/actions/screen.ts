@@ -26,6 +26,7 @@ export interface ActionPerformer {
   refreshScreen(parameters?: Params, once?: Params): Promise<void>;
   getNavigation(): Navigation;
   getOstrelParams(): Journey;
+  getPlace(): string;
 }
 
 /** The part of the screen that actions can use. */

@@ -74,6 +74,12 @@ export function journeyStack(navigation: Navigation, key: string, { journey, jou
 
   return {
     startOver,
+    /** The same again if customers go back one screen and return, but not once the journey has started over. */
+    getPlace(): string {
+      const { routes } = navigation.getState() as { routes: Route[] };
+      const below = routes[routes.findIndex((route) => route.key === key) - 1];
+      return below && (below.key === journeyId || below.params?.journeyId === journeyId) ? below.key : key;
+    },
     isThere: () => (navigation.getState().routes as Route[]).some((route) => route.key === key),
     navigateTo: (params: NextScreen) => change((routes, { own }) => [...routes.slice(0, own + 1), base(params)]),
     replacePrevious: (params: NextScreen) =>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { scopedStore } from '@/core/state';
 import { useAlert } from '@/design-system/accessibility';
 import { useComponentForm } from '@/design-system/components/field/useComponentForm';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -13,6 +14,9 @@ import { Frame } from '../frame/Frame';
 import { useManipulateParams } from '../frame/gathering';
 import { ScreenHead } from '../frame/ScreenHead';
 
+/** The latest documents, so that customers who go back to correct something don't have to photograph them again. */
+const latestDocuments = scopedStore('session', () => ({ place: '', items: [] as DocumentItem[] }));
+
 /** Documents that the customer has to provide. They are sent as a list under `name`, in Base64. */
 export const DocumentListTemplate = ({ params }: TemplateProps) => (
   <Frame isList>
@@ -23,7 +27,12 @@ export const DocumentListTemplate = ({ params }: TemplateProps) => (
 function Documents({ params }: TemplateProps) {
   const { name = 'documents', headerText, showEditOption, multiFormat, maxItems, maxItemsPDF, config } = params;
   const styles = useStyles(DocumentsStyles);
-  const [items, setItems] = useState(() => recordsOf<DocumentItem>(params.items));
+  const performer = usePerformer();
+  const [place] = useState(() => JSON.stringify([performer.getPlace(), name, params.items]));
+  const [items, setItems] = useState(() => {
+    const latest = latestDocuments.getState();
+    return latest.place === place ? latest.items : recordsOf<DocumentItem>(params.items);
+  });
   const { errorMessage, clearError } = useComponentForm({
     id: name,
     componentParams: { value: undefined },
@@ -52,11 +61,12 @@ function Documents({ params }: TemplateProps) {
       </View>
       <KovDocumentList
         {...{ items, headerText, showEditOption, multiFormat, maxItems, maxItemsPDF, config }}
-        navigation={usePerformer().getNavigation()}
+        navigation={performer.getNavigation()}
         previewRouteName="DocumentPreviewScreen"
         style={styles.list}
         onChangeDocuments={(next) => {
           setItems(next);
+          latestDocuments.setState({ place, items: next });
           clearError();
         }}
       />

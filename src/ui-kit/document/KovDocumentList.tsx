@@ -96,7 +96,9 @@ export function KovDocumentList(props: KovDocumentListProps) {
       KovAlert.alert('A lista já tem o máximo de documentos deste tipo. Apague um para adicionar outro.', 'INFO', 'Lista cheia');
       return;
     }
-    added.current += 1;
+    // The list may have started with documents that were added earlier.
+    do added.current += 1;
+    while (latest.current.some(({ key }) => key === `added ${added.current}`));
     const item = { ...document, key: `added ${added.current}`, required: false };
     change([...latest.current, item]);
     props.onAppendDocument?.(item);
