@@ -2,7 +2,7 @@
 // the test, and so does money that leaves an account outside an order: after a lost answer, the customer would pay it again.
 import { vi } from 'vitest';
 import type { Movement } from '../src/journeys/movement/movement';
-import type { Order } from '../src/journeys/order/settle';
+import type { Order } from '../src/journeys/order/order';
 import type { PaymentSource } from '../src/journeys/source';
 import type { Customer } from './bank/customers';
 import type { Account } from './bank/ledger';
@@ -20,7 +20,7 @@ const orders: Sent[] = [];
 let tasks = 0;
 
 vi.mock('@/journeys/order/settle', async (original) => {
-  const { settle, settleEach, ...module } = await original<typeof import('../src/journeys/order/settle')>();
+  const { settle, ...module } = await original<typeof import('../src/journeys/order/settle')>();
   const noted = <A, P>(order: Order<A, P>): Order<A, P> => ({
     ...order,
     async send(prepared) {
@@ -35,11 +35,7 @@ vi.mock('@/journeys/order/settle', async (original) => {
       }
     },
   });
-  return {
-    ...module,
-    settle: <A, P>(order: Order<A, P>) => settle(noted(order)),
-    settleEach: <A, P>(all: Order<A, P>[]) => settleEach(all.map(noted)),
-  };
+  return { ...module, settle: <A, P>(order: Order<A, P>) => settle(noted(order)) };
 });
 
 vi.mock('@/journeys/task/run', async (original) => {

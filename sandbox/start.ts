@@ -25,6 +25,7 @@ interface Options {
 
 /** Gives a test a phone and a bank that are connected without a network. */
 export function startSandbox({ answers = [], listeners = [], platform, bank = newBank(answers, listeners) }: Options = {}) {
+  sessionStorage.clear(); // a new phone
   const phone = createPhone({
     platform,
     holder: agreeableHolder,

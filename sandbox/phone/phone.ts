@@ -53,7 +53,6 @@ export function createPhone({
     for (const callback of [...(listeners.get(event) ?? [])]) callback(data);
   };
 
-  const secrets = new Map<string, string>();
   const tokens = new Map(recall<[string, string][]>('tokens'));
   const deviceId = rememberedDeviceId();
   const clipboard = createClipboard();
@@ -253,9 +252,10 @@ export function createPhone({
     ContainerAppLauncher: { isAppInstalled: async () => true, openContainerAppWithParameters: async (app) => leave(app) },
     KovRNAnalyticsCentral: analytics(reported),
     KovRNSecureStorage: {
-      get: async (key) => secrets.get(key) ?? null,
-      put: async (key, value) => void secrets.set(key, value),
-      remove: async (key) => void secrets.delete(key),
+      // Survives a restart of the app, as on a phone.
+      get: async (key) => sessionStorage.getItem(key),
+      put: async (key, value) => sessionStorage.setItem(key, value),
+      remove: async (key) => sessionStorage.removeItem(key),
     },
     KovRNContacts: createContacts((question) => phone.holder.agree(question)),
     KovRNConnection: { isOffline: async () => !navigator.onLine },

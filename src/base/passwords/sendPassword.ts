@@ -41,7 +41,8 @@ export async function sendPassword({ form, typed, navigation, params }: Sending)
     confirm: form.confirm,
     typed: secret,
     checksDevice: false,
-    leave: form.createsNew && form.signedWith === 'current' ? tellPerhapsChanged : false,
+    repeatable: true,
+    tellUnknown: form.createsNew && form.signedWith === 'current' ? tellPerhapsChanged : undefined,
     prepare: async () =>
       form.challenge && proveDevice(form.challenge, getLoginParameters(clientParameters, clientParameters.mode)),
     async send(password, proof) {
@@ -67,10 +68,8 @@ export async function sendPassword({ form, typed, navigation, params }: Sending)
 }
 
 /** The former password may no longer count, and each try with it brings customers closer to a blocked one. */
-function tellPerhapsChanged() {
+const tellPerhapsChanged = () =>
   alertError(new Unconfirmed({}, 'Ainda não sabemos se sua senha mudou. Se a atual não for aceita, a nova já está valendo.'));
-  return true;
-}
 
 const UNKNOWN_PASSWORD = 'G176';
 const FORGOTTEN = 'Sua senha não foi informada corretamente. Altere sua senha de 8 dígitos agora para ter acesso a sua conta.';

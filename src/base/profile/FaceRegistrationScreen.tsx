@@ -13,7 +13,7 @@ export default function FaceRegistrationScreen({ navigation }: ScreenProps) {
   async function register(picture: string) {
     navigation.goBack();
     const send = (password: string) => saveYxoImageAndGetEncryptKey(picture, password);
-    const done = await sign({ title: 'Cadastrar seu rosto', send, leave: false });
+    const done = await sign({ title: 'Cadastrar seu rosto', send, repeatable: true });
     if (done) showToast({ message: 'Pronto, seu rosto foi cadastrado.' });
   }
 

@@ -1,8 +1,10 @@
+import { KovError } from '@/core/errors';
 import { lasting } from '@/core/query';
 import { gateway, listOrNothing, service } from '@/core/request';
 import type { ScreenTexts } from './alert/ServerTextScreen';
 import type { CardAnswer, CardOption } from './questions/card-chain';
 import type { OtherQuestion } from './questions/other-chain';
+import { NUMBER, SecurityFlowTexts } from './texts';
 import type { Transaction } from './transactions/transactions';
 
 const sgn = gateway('sgn');
@@ -33,7 +35,14 @@ export interface ClosingAnswer {
   mensagemRetorno?: string;
 }
 /** If the customer recognises the transaction, the bank carries it out. */
-export const finishAnalysis = sgn.post<Closing, ClosingAnswer>('v2/encerramento/gravar', { changes: true });
+export const finishAnalysis = sgn.post<Closing, ClosingAnswer>('v2/encerramento/gravar', {
+  changes: true,
+  check({ codigoRetorno, mensagemRetorno }: ClosingAnswer) {
+    const bankText = mensagemRetorno || undefined;
+    const text = bankText ?? SecurityFlowTexts.ERROR_MESSAGE.ERROR_GENERAL;
+    if (codigoRetorno !== NUMBER.SUCCESS) throw new KovError(text, { bankText, nothingDone: true });
+  },
+});
 
 interface AnalysisCodes {
   analysisCode: number;

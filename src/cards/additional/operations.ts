@@ -1,6 +1,5 @@
-import { gateway, listOrNothing } from '@/core/request';
+import { type Effect, gateway, listOrNothing } from '@/core/request';
 import type { DeliveryAddress } from '@/journeys/address/delivery';
-import type { Effect } from '@/journeys/order/effect';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import type { CardRecord } from '../store/operations';
 

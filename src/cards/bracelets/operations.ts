@@ -1,5 +1,4 @@
-import { gateway, having, listOrNothing } from '@/core/request';
-import type { Effect } from '@/journeys/order/effect';
+import { type Effect, gateway, having, listOrNothing } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential';
 import type { CardRecord } from '../store/operations';
 

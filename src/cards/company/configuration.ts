@@ -1,7 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { answerAtHand } from '@/core/query';
 import { Money } from '@/core/text';
-import { noEffectIn } from '@/journeys/order/effect';
 import { CardGroup } from '../codes';
 import type { Card } from '../store';
 import { type CardConfiguration, CompanyCardLimitService, type InvoiceSettings, type LimitRequestKey } from './operations';
@@ -52,13 +51,11 @@ export async function loadCompanyCards(request: LimitRequestKey): Promise<CardCo
 
 /** Can safely be sent twice: it only changes the request, which takes effect once it is confirmed and signed. */
 export async function saveConfiguration(card: CardConfiguration, request: LimitRequestKey): Promise<true> {
-  const saved = await CompanyCardLimitService.changeAccountCardAsync({
+  await CompanyCardLimitService.changeAccountCardAsync({
     ...card,
     ...request,
     valorLimitePortador: Money.reais(limitOf(card)),
   });
-  const refusal = noEffectIn(saved);
-  if (refusal) throw refusal;
   return true;
 }
 

@@ -1,6 +1,5 @@
 import type { ParamsOf } from '@/core/navigation';
-import { gateway } from '@/core/request';
-import type { Effect } from '@/journeys/order/effect';
+import { type Effect, gateway } from '@/core/request';
 
 const crt = gateway('crt');
 

@@ -1,5 +1,5 @@
+import type { Effect } from '@/core/request';
 import { Switch } from '@/design-system/components/choice/Switch';
-import type { Effect } from '@/journeys/order/effect';
 import { abroadState } from '../codes';
 import { type Card, changeCard, isBlocked, useRunningCommand } from '../store';
 import { abroadText } from './options';

@@ -3,7 +3,7 @@ import { KovRNUtils, NOT_AVAILABLE, shellHas } from '@/core/shell';
 import { capitalizeWithExceptions } from '@/core/text/names';
 import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
 import { type Done, isWrongPassword } from '@/journeys/order/ending';
-import type { Seen } from '@/journeys/order/order';
+import type { Order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { askSecret } from '@/journeys/secret/askSecret';
 import { alertError, run } from '@/journeys/task/run';
@@ -88,9 +88,8 @@ export async function entradaValidacaoSenha(card: Card): Promise<EntradaValidaca
   return inputOf(card, password);
 }
 
-type Signature<A extends {}, P> = Omit<Parameters<typeof sign<A, P>>[0], 'send' | 'typed' | 'length'> & {
-  send(entradaValidacaoSenha6: EntradaValidacaoSenha6, prepared: P): Promise<A>;
-} & Seen;
+type Signature<A, P> = Order<A, P, (entradaValidacaoSenha6: EntradaValidacaoSenha6, prepared: P) => Promise<A>> &
+  Pick<Parameters<typeof sign>[0], 'title' | 'text' | 'confirm'>;
 
 /** Sends an order with the card password that has just been entered, or asks for it. */
 export function signWithCard<A extends {}, P = void>(card: Card, signature: Signature<A, P>): Promise<Done<A> | undefined> {

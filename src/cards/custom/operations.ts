@@ -1,5 +1,4 @@
-import { gateway, having } from '@/core/request';
-import type { Effect } from '@/journeys/order/effect';
+import { type Effect, gateway, having } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 
 /** The gallery code for cards with the customer's own picture. */

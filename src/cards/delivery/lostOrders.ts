@@ -6,8 +6,6 @@ import { type Card, loadCards, nameCard } from '../store';
 import { requestCardTracking } from './operations';
 import { showCentre, showDeliveries } from './tellOrdered';
 
-type Prepared = { before?: unknown[] };
-
 const DONE = { indicadorEfetivacaoTransacao: 'S' };
 
 const isSame = (text = '', other = '') => foldText(text) === foldText(other);
@@ -22,31 +20,24 @@ export function seenInDeliveries(
   wanted: Pick<Card, 'numeroContaCartao' | 'name' | 'nomePersonalizadoPortador'>,
 ) {
   const { name, nomePersonalizadoPortador: bearer } = wanted;
-  const { prepare, lookUp } = newIn(
-    requestCardTracking,
-    ({ numeroPedido }) => numeroPedido,
-    (sent) => isSame(sent.nomeModalidade, name) && (!bearer || isSame(sent.nomePersonalizadoPortador, bearer)),
-  );
   return {
-    prepare,
-    lookUp: async (prepared: Prepared) => (await lookUp(prepared)) && DONE,
     leave: () => showDeliveries(navigation, wanted.numeroContaCartao),
+    ...newIn(
+      requestCardTracking,
+      ({ numeroPedido }) => numeroPedido,
+      (sent) => isSame(sent.nomeModalidade, name) && (!bearer || isSame(sent.nomePersonalizadoPortador, bearer)),
+      () => DONE,
+    ),
   };
 }
 
 /** For an order of a card that is in the list at once. */
-export function seenInCards(navigation: Navigation, isOrdered: (card: Card) => boolean) {
-  const { prepare, lookUp } = newIn(
+export const seenInCards = (navigation: Navigation, isOrdered: (card: Card) => boolean) => ({
+  leave: () => showCentre(navigation),
+  ...newIn(
     async () => (await loadCards()).cards,
     ({ id }) => id,
     isOrdered,
-  );
-  return {
-    prepare,
-    async lookUp(prepared: Prepared) {
-      const card = await lookUp(prepared);
-      return card && { ...DONE, numeroContaCartao: card.numeroContaCartao };
-    },
-    leave: () => showCentre(navigation),
-  };
-}
+    ({ numeroContaCartao }) => ({ ...DONE, numeroContaCartao }),
+  ),
+});

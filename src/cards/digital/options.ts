@@ -14,7 +14,7 @@ async function openDigitalCard({ card, navigation }: Opening) {
   const done = await sign({
     title: 'Ver cartão digital',
     text: nameCard(card),
-    leave: false,
+    repeatable: true,
     send: (password) => requestDigitalCardData({ numeroContaCartao: card.numeroContaCartao, password }).catch(asRefusal),
   });
   if (!done) return;

@@ -1,6 +1,3 @@
-import { KovError } from '@/core/errors';
-import { mayRepeat } from '@/core/request';
-import { isYes } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
 import { alertError, run } from '@/journeys/task/run';
 import { type Card, commandCards } from '../store';
@@ -18,12 +15,7 @@ export async function changeDueDay({ numeroContaCartao }: Card, diaVencimento: n
   const change = () =>
     commandCards({
       name: 'dueDay',
-      async send() {
-        const effect = await requestModifyVencimentDay({ numeroContaCartao: String(numeroContaCartao), diaVencimento });
-        if (isYes(effect.indicadorEfetivacaoTransacao) || mayRepeat(effect)) return effect;
-        const text = 'Não é permitida alteração de dia de vencimento no período inferior a 30 dias.';
-        throw new KovError(text, { nothingDone: true });
-      },
+      send: () => requestModifyVencimentDay({ numeroContaCartao: String(numeroContaCartao), diaVencimento }),
       invoiceSetting: { numeroContaCartao, name: 'diaVencimentoConta', value: diaVencimento },
       tell: alertError,
     });

@@ -10,4 +10,7 @@ export const requestDueDates = service('ServicoCentralCartoes').post<
   read: ({ centralCartoesV2 }) => centralCartoesV2?.diasPossiveisVencimento?.map(({ diaVencimento }) => diaVencimento) ?? [],
 });
 
-export const requestModifyVencimentDay = cardChange<{ numeroContaCartao: string; diaVencimento: number }>('alterarDiaVencimento');
+export const requestModifyVencimentDay = cardChange<{ numeroContaCartao: string; diaVencimento: number }>(
+  'alterarDiaVencimento',
+  'Não é permitida alteração de dia de vencimento no período inferior a 30 dias.',
+);

@@ -1,8 +1,8 @@
 import type { Navigation } from '@/core/navigation';
+import type { Effect } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
 import { actionOf } from '@/journeys/movement/movement';
-import type { Effect } from '@/journeys/order/effect';
 import { order } from '@/journeys/order/order';
 import { run } from '@/journeys/task/run';
 import { signWithCard } from '../credential';
@@ -29,7 +29,7 @@ export interface LimitPlace {
 async function openTerms({ preTermo, Termo }: Term): Promise<boolean> {
   const text = `${preTermo}\n\n${Termo}`;
   if (!(await ask({ title: 'Termo de limite de gastos', text, yes: 'Li e aceito', no: 'Agora não' }))) return false;
-  return (await order({ leave: false, send: () => requestTermSignature() })) !== undefined;
+  return (await order({ repeatable: true, send: () => requestTermSignature() })) !== undefined;
 }
 
 /** The terms must be signed before a limit can be saved. The amount is in cents. */
@@ -63,7 +63,7 @@ async function save({ card, limits, navigation }: LimitPlace, title: string, how
   };
   const done = await signWithCard(card, {
     title,
-    leave: false,
+    repeatable: true,
     send: (entradaValidacaoSenha6) => send({ ...account, entradaValidacaoSenha6 }),
   });
   if (!done) return;

@@ -1,5 +1,4 @@
-import { gateway } from '@/core/request';
-import type { Effect } from '@/journeys/order/effect';
+import { type Effect, gateway } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import type { CardKey } from '../store/operations';
 

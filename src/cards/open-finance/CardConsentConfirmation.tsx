@@ -34,7 +34,7 @@ export default function CardConsentConfirmation({
     const send = () => confirmConsent({ codigoConsentimento, numeroMarcaParticipanteOpenbanking, listaAgrupamento });
     const done = await order({
       // Until customers authorise it at the other institution, nothing is shared.
-      leave: false,
+      repeatable: true,
       send,
       tell: (error) => showConsentErrorFeedback(navigation, error.message),
     });

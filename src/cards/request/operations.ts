@@ -1,7 +1,6 @@
 import { KovError } from '@/core/errors';
-import { gateway } from '@/core/request';
+import { type Effect, gateway } from '@/core/request';
 import { isNo } from '@/core/text';
-import type { Effect } from '@/journeys/order/effect';
 
 /** A card that the customer can request. Amounts are in reais. */
 export interface Offer {

@@ -2,9 +2,9 @@ import { passGate } from '@/core/authorisation';
 import type { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { bankChanged } from '@/core/query';
+import type { Effect } from '@/core/request';
 import { scopedStore } from '@/core/state';
 import { flag } from '@/core/text';
-import { type Effect, noEffectIn } from '@/journeys/order/effect';
 import { settle } from '@/journeys/order/settle';
 import { alertError } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
@@ -71,13 +71,8 @@ export async function commandCards(command: Command): Promise<boolean> {
   useRunningCommand.setState(name, true);
   try {
     if (!(await passGate(KovNavigation.navigation?.navigate))) return false;
-    let declined: KovError | undefined;
     const ending = await settle<Effect>({
       send,
-      refusalIn(effect) {
-        declined = noEffectIn(effect);
-        return declined;
-      },
       lookUp: async () => ((await isMade(command)) ? FOUND : undefined),
     });
     if (ending.kind !== 'refused') bankChanged();
@@ -85,7 +80,8 @@ export async function commandCards(command: Command): Promise<boolean> {
     if (ending.kind === 'done' && invoiceSetting) keepSetting(invoiceSetting);
     if (ending.kind === 'refused') {
       if (wayOut(ending.error)) alertError(ending.error);
-      else if (!isQuiet || declined) tell(ending.error);
+      // A refusal inside of an answer has no code.
+      else if (!isQuiet || !ending.error.code) tell(ending.error);
     }
     if (ending.kind === 'unknown') alertError(new Unconfirmed(ending));
     return ending.kind === 'done';

@@ -1,5 +1,4 @@
-import { having, service } from '@/core/request';
-import type { Effect } from '@/journeys/order/effect';
+import { checkEffect, type Effect, having, service } from '@/core/request';
 
 /** A card as the bank sends it. The indicators are "S" or "N", and most say whether an option is available for the card. */
 export interface CardRecord {
@@ -110,8 +109,12 @@ export const requestCardData = centre.post<void, CardData, Rooted<CardData>>('da
 const confirmed = having('indicadorEfetivacaoTransacao');
 
 /** Declares a request that changes a card, for `commandCards`. */
-export const cardChange = <Q>(name: string) =>
-  centre.post<Q, Effect, Rooted<Effect>>(name, { changes: true, read: (answer) => confirmed.read(withoutRoot(answer)) });
+export const cardChange = <Q>(name: string, refusal?: string) =>
+  centre.post<Q, Effect, Rooted<Effect>>(name, {
+    changes: true,
+    check: (answer) => checkEffect(answer, refusal),
+    read: (answer) => confirmed.read(withoutRoot(answer)),
+  });
 
 /** The same for settings, which the bank accepts without saying anything. */
 export const cardSetting = <Q>(name: string) =>

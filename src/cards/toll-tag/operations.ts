@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway } from '@/core/request';
-import type { Effect } from '@/journeys/order/effect';
+import { type Effect, gateway } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential';
 
 /** The prepaid plan on offer. Amounts are in reais. */

@@ -79,17 +79,14 @@ export async function addToGooglePay(card: Card) {
   const done = await sign({
     title: 'Adicionar ao Google Pay',
     text: nameCard(card),
-    send: (password) =>
-      timeoutPromise(
-        new Promise<{ result: true | string }>((resolve) =>
-          KovRNGooglePay.addGooglePay({ ...known, password }, (result) => resolve({ result })),
-        ),
-        WALLET_ANSWERS_IN,
-      ),
-    refusalIn: ({ result }) =>
-      result === true ? undefined : new KovError(result || 'O cartão não foi adicionado ao Google Pay.'),
+    async send(password) {
+      const answer = new Promise<true | string>((resolve) => KovRNGooglePay.addGooglePay({ ...known, password }, resolve));
+      const result = await timeoutPromise(answer, WALLET_ANSWERS_IN);
+      if (result === true) return result;
+      throw new KovError(result || 'O cartão não foi adicionado ao Google Pay.', { nothingDone: true });
+    },
     tell: (refusal) => void AuthorizedBundleNavigation.checkAuthorization(() => tellNotAdded(refusal)),
-    leave: false,
+    repeatable: true,
   });
   if (!done) return;
   showToast({ message: 'Cartão adicionado ao Google Pay.' });

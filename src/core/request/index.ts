@@ -2,12 +2,12 @@ export { HOST, HOST_CENTRALIZADOR, HOST_OSTREL } from './addresses';
 export { type Answer, doneWithoutContent, hasContent, readJson } from './answer';
 export { onBankChange } from './changes';
 export { DraxelRequest } from './DraxelRequest';
+export { checkEffect, type Effect } from './effect';
 export { readableError } from './failures';
 export { having, needed } from './having';
 export { inLogin } from './inLogin';
 export { addInterceptor, type Interceptor } from './interceptors';
 export { KovRequest } from './KovRequest';
-export { mayRepeat } from './lostChanges';
 export {
   failsWith,
   gateway,

@@ -4,12 +4,7 @@ import { currentLogin, onLoginEnd } from '@/core/user';
 
 /** Changes that the bank may have made, because its answer got lost. */
 const lost = new Set<string>();
-/** The answers to further requests for the same changes. */
-let repeats = new WeakMap<object, string>();
-onLoginEnd(() => {
-  lost.clear();
-  repeats = new WeakMap();
-});
+onLoginEnd(() => lost.clear());
 
 /** Secrets aren't kept here. So the same change counts as the same with another password, too. */
 const SECRET = /senha|password|credential|cvv/i;
@@ -26,7 +21,7 @@ export async function followChange<A>(request: unknown, sent: Promise<A>): Promi
   const isOffline = KovRNConnection.isOffline().catch(() => false);
   try {
     const answer = await sent;
-    if (lost.delete(change) && typeof answer === 'object' && answer) repeats.set(answer, change);
+    lost.delete(change);
     return answer;
   } catch (failure) {
     if (!(failure instanceof KovError)) throw failure;
@@ -37,11 +32,4 @@ export async function followChange<A>(request: unknown, sent: Promise<A>): Promi
     else if (lost.has(change) && !isAboutAccess(failure)) Object.assign(failure, { nothingDone: false, mayRepeat: true });
     throw failure;
   }
-}
-
-/** The same for a refusal that the caller has found inside of a successful answer: returns whether the change may already be made. */
-export function mayRepeat(refused: unknown): boolean {
-  const change = repeats.get(refused as object);
-  if (change !== undefined) lost.add(change);
-  return change !== undefined;
 }

@@ -3,6 +3,7 @@ import type { WithoutCents } from '@/core/text';
 import { encodeSegment, HOST, HOST_AAI, HOST_CENTRALIZADOR, HOST_OSTREL, withQuery } from './addresses';
 import { doneWithoutContent, hasContent, readAnswer } from './answer';
 import { tellBankChange } from './changes';
+import { checkEffect } from './effect';
 import { inLogin } from './inLogin';
 import { followChange } from './lostChanges';
 import { CREDENTIAL, type Headers, type Method } from './message';
@@ -43,7 +44,7 @@ export interface OperationRow {
   changes?: boolean | 'draft';
   /** `read` itself handles answers that leave the order to another user of the company. For others, they become an error. */
   readsPendency?: boolean;
-  /** For systems that also put refusals into successful answers. Throws if this is one. */
+  /** For systems that also put refusals into successful answers. Throws if this is one. For changes, the default is `checkEffect`. */
   check?(answer: any): void;
   /** For systems that want to be told about failures. The caller gets them too. */
   onFailure?(failure: Error, url: string, body: object): void;
@@ -140,7 +141,8 @@ function declare(method: Method, { host, base, headers, skipsEmptyBody, usual, .
       const pendencia = pendencyIn(answer.pendencia);
       if (row.readsPendency) answer = { ...answer, pendencia };
       else if (pendencia) throw leftToColleague(pendencia);
-      row.check?.(answer);
+      const { check = changes || isSigned ? checkEffect : undefined } = row;
+      check?.(answer);
       return row.read ? row.read(answer) : answer;
     };
 

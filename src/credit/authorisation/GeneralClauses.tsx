@@ -33,7 +33,7 @@ export function GeneralClauses({ navigation, adhere = () => acceptGeneralClauses
   const canAccept = Boolean(query.data?.text) || hasOpened;
 
   async function accept() {
-    const done = await order({ send: adhere, leave: false });
+    const done = await order({ send: adhere, repeatable: true });
     if (done) onAccepted();
   }
   return (

@@ -19,7 +19,7 @@ export async function finishInspection(operation: Operation, params: OperationPa
   const text = 'Tem certeza de que quer continuar? Esta ação não poderá ser desfeita.';
   if (!(await ask({ title: 'Confirmar', text, yes: 'CONFIRMAR', no: 'CANCELAR' }))) return;
   const done = await order<object>({
-    leave: false,
+    repeatable: true,
     send: () => concludeTechnicalService(serviceOf(operation)),
     async lookUp() {
       const now = findOperation(await loadGroups(), operation);

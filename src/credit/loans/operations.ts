@@ -1,4 +1,6 @@
+import { KovError } from '@/core/errors';
 import { gateway, having } from '@/core/request';
+import { isYes } from '@/core/text';
 import type { ContractKey } from '../contracts/operations';
 import type { LoanSlip } from '../repayment/operations';
 
@@ -41,6 +43,10 @@ export interface Cancellation {
 }
 export const cancelOperation = cdc.post<ContractKey, Cancellation>('v1/cancelamento/efetivar', {
   signed: true,
+  check({ indicadorEfetivacaoTransacao: isCancelled, bloqueto }) {
+    if (!isYes(isCancelled) && !bloqueto)
+      throw new KovError('O empréstimo não foi cancelado. Fale com o seu gerente.', { nothingDone: true });
+  },
   ...having('indicadorEfetivacaoTransacao'),
 });
 export const findCancellation = cdc.post<ContractKey, Cancellation>('v1/cancelamento/situacao');

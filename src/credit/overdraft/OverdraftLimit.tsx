@@ -32,7 +32,7 @@ export default function OverdraftLimit({ navigation }: ScreenProps) {
     if (problem) return alertError(new KovError(problem));
     const done = await sign({
       title: { does: 'change the limit to', amount: Money.cents(valorLimite) },
-      leave: false,
+      repeatable: true,
       send: (password) => changeOverdraftLimit({ valorLimite }, password),
       async lookUp() {
         const now = await consultOverdraftLimit();

@@ -2,8 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { orFailure } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { showDocument } from '@/journeys/documents/showDocument';
-import type { Otherwise } from '@/journeys/order/order';
-import type { Order } from '@/journeys/order/settle';
+import type { Order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { orNone } from '@/journeys/task/orNone';
 import type { DocumentToRead } from '@/journeys/terms/useReading';
@@ -131,14 +130,14 @@ export const documentsToRead = ({ numeroDossieCredito, documents }: Files, navig
 
 export async function signDocuments(
   { operationType, subject }: Pick<Pool, 'operationType' | 'subject'>,
-  given: Required<Pick<Order<object>, 'lookUp'>> & Pick<Otherwise, 'onEnd'>,
+  given: Required<Pick<Order<object>, 'lookUp'>> & Pick<Order<object>, 'onEnd'>,
 ): Promise<boolean> {
   const send = operationType === ASSINATURA_DOCUMENTO ? requestDocumentSigning : requestSignContract;
   const done = await sign<object>({
     title: 'Assinar documentos',
     length: 6,
     // The subject names the pending signature, which the bank only takes once.
-    leave: false,
+    repeatable: true,
     send: (password) => send(subject, password),
     ...given,
   });

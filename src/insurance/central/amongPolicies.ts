@@ -9,20 +9,16 @@ async function listPolicies(tab: string) {
   return group ? listGroupedProposals({ grupoId: group.grupoId }) : [];
 }
 
-/** The list only has the insurer's own words for a policy. But nobody else can buy one for a person, so a new one is theirs. */
-const newPolicy = (tab: string) =>
-  newIn(
-    () => listPolicies(tab),
-    ({ proposalId }) => proposalId,
-    () => true,
-  );
-
 /** Where a new policy is found. `find` is for insurers that say what became of a quote. */
-export function amongPolicies(tab: string, find?: () => Promise<unknown>) {
-  const { prepare, lookUp } = find ? { prepare: undefined, lookUp: find } : newPolicy(tab);
-  return {
-    leave: () => showCentral(tab),
-    prepare,
-    lookUp: async (before: any) => ((await lookUp(before)) ? { listedIn: tab } : undefined),
-  };
-}
+export const amongPolicies = (tab: string, find?: () => Promise<unknown>) => ({
+  leave: () => showCentral(tab),
+  ...(find
+    ? { lookUp: async () => ((await find()) ? { listedIn: tab } : undefined) }
+    : newIn(
+        () => listPolicies(tab),
+        ({ proposalId }) => proposalId,
+        // The list only has the insurer's own words for a policy. But nobody else can buy one for a person, so a new one is theirs.
+        () => true,
+        () => ({ listedIn: tab }),
+      )),
+});

@@ -15,7 +15,7 @@ export async function endorse(
   { mensagem, lookUp }: More = {},
 ): Promise<boolean> {
   // The same change can be made again.
-  const done = await sign({ title, leave: false, send, lookUp });
+  const done = await sign({ title, repeatable: true, send, lookUp });
   if (!done) return false;
   tell({ icon: 'check', title: 'Tudo certo', text: writeOutcome({ mensagem, ...done.answer }) });
   return true;

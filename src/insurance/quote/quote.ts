@@ -5,7 +5,7 @@ import { bankChanged } from '@/core/query';
 import { defineFlow, type FlowProps, journeyOf, useFlow } from '@/journeys/flow/flow';
 import { placeOfRoute, type Step, type StepScreen } from '@/journeys/flow/steps';
 import type { Movement } from '@/journeys/movement/movement';
-import type { Order } from '@/journeys/order/settle';
+import type { Order } from '@/journeys/order/order';
 import { run } from '@/journeys/task/run';
 import { closeInsuranceFlow } from '../kit/exits';
 import type { FigureSection } from '../kit/Figures';
@@ -59,11 +59,9 @@ export interface QuoteStep<Draft> extends Step<Draft> {
 }
 
 /** Where an order is found if the answer to it gets lost. */
-export interface Trace extends Pick<Order<object, any>, 'prepare' | 'lookUp'> {
+export interface Trace extends Pick<Order<object, any>, 'leave' | 'repeatable' | 'prepare' | 'lookUp'> {
   /** Says what is ordered, if the label of the button doesn't. */
   title?: string;
-  /** Opens the list above the quote. False if the order can safely be repeated. */
-  leave: false | (() => void);
 }
 
 /** The last step, and its order. The first four are for `ConfirmationStep`, which isn't needed if the server describes the last step. */

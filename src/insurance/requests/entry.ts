@@ -19,17 +19,13 @@ interface Asked {
 
 /** Where a request is found if the answer to it gets lost: among those of its policy. */
 export function amongRequests({ proposalId, product }: PolicyKey, { type, name, resultOf }: Asked): Trace {
-  const { prepare, lookUp } = newIn(
-    async () => (await listHistory({ propostaId: proposalId })).historico ?? [],
-    ({ numeroProtocolo }) => numeroProtocolo,
-    ({ tipo, titulo }) => tipo === type && titulo === name,
-  );
   return {
     leave: () => KovNavigation.navigation?.push('InsuranceHistoryScreen', { proposalId, product }),
-    prepare,
-    async lookUp(before) {
-      const entry = await lookUp(before);
-      return entry && resultOf({ protocol: entry.numeroProtocolo, requestId: entry.id });
-    },
+    ...newIn(
+      async () => (await listHistory({ propostaId: proposalId })).historico ?? [],
+      ({ numeroProtocolo }) => numeroProtocolo,
+      ({ tipo, titulo }) => tipo === type && titulo === name,
+      ({ numeroProtocolo, id }) => resultOf({ protocol: numeroProtocolo, requestId: id }),
+    ),
   };
 }

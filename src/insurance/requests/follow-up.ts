@@ -15,7 +15,7 @@ const findChanged =
 /** `leave` returns to the request, which shows the day of the visit. */
 export async function reschedule(request: RequestKey, serviceCode: string, attendance: Attendance, leave: () => void) {
   const done = await order({
-    leave: false,
+    repeatable: true,
     send: () => rescheduleAssistance(request.protocol, serviceCode, attendance),
     lookUp: findChanged(request, 'REAGENDAMENTO_SOLICITADO'),
   });
@@ -35,7 +35,7 @@ export async function cancel(request: RequestKey, { codigoServico = '' }: Tracki
   });
   if (!isSure) return;
   const done = await order<object>({
-    leave: false,
+    repeatable: true,
     send: () => (isClaim ? cancelClaim(request) : cancelAssistance(request.protocol, codigoServico)),
     lookUp: findChanged(request, 'CANCELAMENTO_SOLICITADO', 'CANCELADO'),
   });

@@ -30,7 +30,7 @@ export default function TransferPixOpbSummary(props: FlowProps<TransferParams>) 
         alertError(refusal);
       },
       // Requests that nobody authorises don't move any money, so it is safe to try again.
-      leave: false,
+      repeatable: true,
     });
     if (!done) return;
     onSendPiwikEvent('FORWARD_SUMMARY');

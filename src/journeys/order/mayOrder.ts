@@ -1,115 +1,134 @@
 import { KovError } from '@/core/errors';
-import { currentLogin, KovUser, onLoginEnd } from '@/core/user';
+import { customerSecrets } from '@/core/storage';
+import { currentLogin, customerKey, KovUser, onLoginEnd } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
 import { ask } from '../asking/ask';
-import { leaveForHome } from '../flow/goHome';
-import { describeAction, isOverdue, labelOf, lacksAmount, type Movement } from '../movement/movement';
+import { describeAction, headOf, isOverdue, labelOf, lacksAmount, type Movement } from '../movement/movement';
 import { alertError, run } from '../task/run';
 import type { Ending } from './ending';
-import type { Order } from './settle';
+import type { Order } from './order';
+
+type Title = Movement | string;
 
 /** What the customer has confirmed while nobody knows whether the bank has done it. */
 interface Unknown {
   label: string;
-  /** Missing once they have gone on in spite of it. From then on, they are only asked before the very same. */
-  kind?: string;
-  findOut(): Promise<Ending<unknown>>;
-  isDone?: boolean;
-  /** Another order has been carried out since. Some look-ups only compare totals or lists, and can't tell the two apart. */
-  isFollowed?: boolean;
+  /** Whatever has one of these too may be a second try. */
+  signs: string[];
+  at: number;
+  /** Asks the bank once more. Missing after a restart. */
+  findOut?(): Promise<Ending<unknown>>;
 }
 
-let unknown: Unknown[] = [];
+/** Customers may restart the app before they try again. So the phone's secure storage keeps it for three days. */
+const ENTRY = 'unknown orders';
+const KEPT_FOR = 3 * 24 * 60 * 60_000;
+
+/** Whoever isn't a customer yet has none. */
+const ownStorage = () => (customerKey() ? customerSecrets() : undefined);
+
+let unknown: Promise<Unknown[]> | undefined;
 onLoginEnd(() => {
-  unknown = [];
+  unknown = undefined;
 });
+
+const recall = () =>
+  (unknown ??= (async () => {
+    const kept = await ownStorage()
+      ?.get(ENTRY)
+      .catch(() => undefined);
+    return (JSON.parse(kept ?? '[]') as Unknown[]).filter(({ at }) => Date.now() - at < KEPT_FOR);
+  })());
+
+async function change(edit: (all: Unknown[]) => unknown) {
+  const storage = ownStorage();
+  const all = await recall();
+  edit(all);
+  // A phone that can't store it only forgets it at the next start.
+  await storage?.put(ENTRY, JSON.stringify(all)).catch(() => {});
+}
 
 /**
  * Customers may have changed the amount before they try again, so that doesn't make it something else. Digits with other signs around them
- * are a phone number or the like.
+ * are a phone number or the like. Whoever sends money may try another way, where the same person can have another name. So there, the amount
+ * is a sign too.
  */
-const kindOf = (title: Movement | string) =>
-  typeof title === 'string' ? title.replace(/(?<!\S)[\d.,]+(?!\S)/g, '') : `${title.does} ${title.payee}`;
+function signsOf(title: Title): string[] {
+  if (typeof title === 'string') return [title.replace(/(?<!\S)[\d.,]+(?!\S)/g, '')];
+  const { does, payee } = title;
+  return does === 'send' || does === 'transfer' ? [payee ?? '', headOf(title).amount] : [`${does} ${payee}`];
+}
 
 /** `findOut` asks the bank once more. */
-export const remember = (title: Movement | string, findOut: Unknown['findOut']) =>
-  void unknown.push({ label: describeAction(title), kind: kindOf(title), findOut });
+export const remember = (title: Title, findOut: Unknown['findOut']) =>
+  change((all) => all.push({ label: describeAction(title), signs: signsOf(title), at: Date.now(), findOut }));
 
-const forget = (former: Unknown) => {
-  unknown = unknown.filter((each) => each !== former);
-};
-
-export function noteCarriedOut() {
-  for (const each of unknown) each.isFollowed = true;
-}
+/** For screens on which customers have read what has become of the order. */
+export const forget = (title: Title) =>
+  change((all) => {
+    const place = all.findIndex(({ label }) => label === describeAction(title));
+    if (place >= 0) all.splice(place, 1);
+  });
 
 /**
  * Nobody can agree to an amount that the bank hasn't sent, or to something that the bank has only checked for yesterday. And nothing may
- * happen twice unless the customer wants it. If the result is false, they know why, and `leave` has led them away from what they don't want
- * any more.
+ * happen twice unless the customer wants it. False if they don't, and undefined if they haven't decided or know why it's impossible.
  */
-export async function mayOrder({ title = '', leave = leaveForHome }: Pick<Order<unknown>, 'title' | 'leave'>): Promise<boolean> {
+export async function mayOrder({
+  title = '',
+  repeatable,
+}: Pick<Order<unknown>, 'title' | 'repeatable'>): Promise<boolean | undefined> {
   const hindrance = typeof title === 'object' && hindranceOf(title);
-  if (hindrance) alertError(new KovError(hindrance));
-  if (hindrance || !leave) return !hindrance;
+  if (hindrance) return void alertError(new KovError(hindrance));
+  if (repeatable) return true;
 
   const login = currentLogin();
-  const [label, kind] = [describeAction(title), kindOf(title)];
-  const asked = new Set<string>();
-  for (const former of unknown.filter((each) => each.label === label || each.kind === kind)) {
-    // On a bad line, several tries of the same may have got lost.
-    if (asked.has(former.label)) continue;
-    const found = await run(former.findOut);
-    if (login.isOver) return false;
-    if (found?.kind === 'refused') {
-      forget(former);
-      continue;
-    }
-    former.isDone ||= found?.kind === 'done' && !former.isFollowed;
-    const isWanted = await askAgain(title, former.label, former.isDone);
-    if (isWanted === undefined) return false;
-    // Whoever agrees to another amount hasn't agreed to the same one again.
-    if (former.isDone && (!isWanted || former.label === label)) forget(former);
-    if (!isWanted) {
-      leave();
-      return false;
-    }
-    former.kind = undefined;
-    asked.add(former.label);
+  const signs = signsOf(title);
+  for (const former of (await recall()).filter((each) => each.signs.some((sign) => sign && signs.includes(sign)))) {
+    const found = former.findOut && (await run(former.findOut));
+    if (login.isOver) return undefined;
+    const isWanted = found?.kind === 'refused' || (await askAgain(title, former.label, found?.kind === 'done'));
+    if (isWanted === undefined) return undefined;
+    // Whoever has answered knows.
+    await forget(former.label);
+    if (!isWanted) return false;
   }
   return true;
 }
 
 /** Undefined if the customer closes the question without an answer. */
-async function askAgain(title: Movement | string, former: string, isDone: boolean): Promise<boolean | undefined> {
+async function askAgain(title: Title, former: string, isDone: boolean): Promise<boolean | undefined> {
   const isLeft = await ask({
-    ...newsOf(`“${former}”`, isDone),
+    ...newsOf(title, former, isDone),
     yes: inLanguage('Não fazer de novo', "Don't do it again"),
     no: inLanguage(`${labelOf(title)} mesmo assim`, `${labelOf(title)} anyway`),
   });
   return isLeft === undefined ? undefined : !isLeft;
 }
 
-function newsOf(what: string, isDone: boolean) {
-  if (!isDone) {
-    return {
-      title: inLanguage('Isso talvez já tenha sido feito', 'This may already have been done'),
-      text: inLanguage(
-        `Ainda não sabemos se o que você confirmou antes deu certo: ${what}.`,
-        `We don't know yet whether what you confirmed before worked: ${what}.`,
-      ),
-    };
-  }
-  if (KovUser.isPJ()) {
-    const text = `O banco já recebeu o que você confirmou antes: ${what}. Veja em “Pendências” se falta uma assinatura.`;
-    return { title: 'Isso já foi pedido', text };
-  }
+function newsOf(title: Title, former: string, isDone: boolean) {
+  // For a company's payment, somebody else may have to sign too.
+  const isShared = isDone && KovUser.isPJ() && typeof title === 'object';
+  const same = isDone
+    ? inLanguage(isShared ? 'Isso já foi pedido' : 'Isso já foi feito', 'This has already been done')
+    : inLanguage('Isso talvez já tenha sido feito', 'This may already have been done');
+  const done = isShared
+    ? `O banco já recebeu o que você confirmou antes: “${former}”. Veja em “Pendências” se falta uma assinatura.`
+    : inLanguage(
+        `O banco já fez o que você confirmou antes: “${former}”.`,
+        `The bank has already done what you confirmed: “${former}”.`,
+      );
   return {
-    title: inLanguage('Isso já foi feito', 'This has already been done'),
-    text: inLanguage(
-      `O banco já fez o que você confirmou antes: ${what}.`,
-      `The bank has already done what you confirmed: ${what}.`,
-    ),
+    title:
+      describeAction(title) === former
+        ? same
+        : inLanguage('Você já confirmou algo parecido', 'You have already confirmed something like this'),
+    text: isDone
+      ? done
+      : inLanguage(
+          `Ainda não sabemos se o que você confirmou antes deu certo: “${former}”.`,
+          `We don't know yet whether what you confirmed before worked: “${former}”.`,
+        ),
   };
 }
 

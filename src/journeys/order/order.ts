@@ -11,73 +11,104 @@ import { describeAction, type Movement } from '../movement/movement';
 import { alertError } from '../task/run';
 import { Unconfirmed } from '../task/uncertain';
 import { wayOut } from '../task/wayOut';
-import { type Done, type Ending, GIVEN_UP } from './ending';
+import { type Done, type Ending, GIVEN_UP, isWrongPassword } from './ending';
 import { mayOrder } from './mayOrder';
-import { type Order, settle } from './settle';
+import { settle } from './settle';
 
-/** What happens if the order isn't carried out. */
-export interface Otherwise {
+/** Something that the bank must do exactly once. `A` is the type of its answer, and `P` that of the result of `prepare`. */
+export interface Order<A, P = void, Send = (prepared: P) => Promise<A>> {
+  /**
+   * What the customer confirms. After a lost answer they read it, and are asked before they confirm something like it. So it has to name the
+   * thing: not only the price of an insurance, but also the car.
+   */
+  title?: Movement | string;
+  /** Leads to where customers can see whether the order was carried out, in case nobody knows. The default is the home, with the statement. */
+  leave?(): unknown;
+  /** Nothing bad happens if it's sent twice. After a lost answer, customers stay, so the screen has to load what the order changes. */
+  repeatable?: boolean;
+  /** Replaces `leave` and the alert after a lost answer, by a screen that says that nobody knows. */
+  tellUnknown?(bankText?: string): void;
+  /** Everything that has to happen before the order, such as a check. If it fails nothing has been sent, so the order counts as refused. */
+  prepare?(): Promise<P>;
+  /** Must call the operation right away, and pass on its answer or failure unchanged. */
+  send: Send;
+  /**
+   * Asks the bank what became of the order. `told` is the answer to the order, if there was one. Return an error if the bank has refused the
+   * order since then. Return undefined or throw if it doesn't know the order: it may still arrive.
+   */
+  lookUp?(prepared: P, told?: NoInfer<A>): Promise<NoInfer<A> | KovError | undefined>;
+  /** The bank has accepted the order but not finished it. It is looked up for a while, and the last answer counts as done. */
+  isUnderWay?(answer: NoInfer<A>): boolean;
   /** Replaces the alert about a refusal. It never gets one with a `wayOut`. */
   tell?(refusal: KovError): void;
   /** Called however the order has ended, for example to forget a draft that may have been carried out. The customer has been told. */
   onEnd?(ending: Ending<unknown>): void;
 }
 
-/** Money is seen in the statement. Of everything else, say where customers can see it, or that it can safely be repeated. */
-export type Seen =
-  { title: Movement } | { title: Movement | string; leave: NonNullable<Order<unknown>['leave']> } | { leave: false };
-
 /**
  * Use this for everything that moves money or makes a contract, or `sign` if it needs a password. It covers the screen and sends the
  * order once. If the result is undefined, the customer has been told why, and nothing may follow. Otherwise the next screen or a toast
- * has to tell the result: `if (await order({ send: () => cancel(contract), leave: false })) showToast(…)`
+ * has to tell the result: `if (await order({ send: () => cancel(contract), repeatable: true })) showToast(…)`
  */
-export async function order<A extends {}, P = void>(given: Order<A, P> & Otherwise & Seen): Promise<Done<A> | undefined> {
-  const ending = (await mayOrder(given)) ? await endingOf(given) : GIVEN_UP;
-  given.onEnd?.(ending);
+export const order = async <A extends {}, P = void>(given: Order<A, P>): Promise<Done<A> | undefined> =>
+  conclude(given, await mayOrder(given), () => endingOf(given));
+
+/** `isWanted` is the answer of `mayOrder`. */
+export async function conclude<A>(
+  { leave = leaveForHome, onEnd }: Pick<Order<A>, 'leave' | 'onEnd'>,
+  isWanted: boolean | undefined,
+  give: () => Promise<Ending<A>>,
+): Promise<Done<A> | undefined> {
+  const ending = isWanted ? await give() : GIVEN_UP;
+  if (isWanted === false) leave();
+  onEnd?.(ending);
   return ending.kind === 'done' ? ending : undefined;
 }
 
-/** Only for `order` and `sign`. */
-export async function endingOf<A extends {}, P>(given: Order<A, P> & Otherwise): Promise<Ending<A>> {
-  const { title, tell = alertError, leave = leaveForHome } = given;
+/** Gives the order, and tells the customer if it wasn't carried out. */
+export const endingOf = async <A, P>(given: Order<A, P>): Promise<Ending<A>> => tellEnding(given, (await carryOut([given]))[0]);
+
+/** Sends orders one after the other, and stops if only another password or a `wayOut` helps. The screen is covered meanwhile. */
+export async function carryOut<A, P>(orders: Order<A, P>[]): Promise<Ending<A>[]> {
   const login = currentLogin();
   const uncover = coverScreen();
   KovReinforcementAnimation.show();
-  const ending = await settle(given);
+  const endings: Ending<A>[] = [];
+  for (const each of orders) endings.push(isStop(endings.at(-1)) ? GIVEN_UP : await settle(each));
   uncover();
   // After a logout the cover is gone. If there is one now, it belongs to somebody else.
-  if (login.isOver) return GIVEN_UP;
+  if (login.isOver) return orders.map(() => GIVEN_UP);
   // Even a refusal may mean that something has changed, for example that a bill has been paid in the meantime.
   bankChanged();
-  if (ending.kind !== 'refused') EventBus.publish(LIRRA_CONSTANTS.UPDATE_APP_DATA, {});
+  const isRefused = endings.every(({ kind }) => kind === 'refused' || kind === 'given up');
+  if (!isRefused) EventBus.publish(LIRRA_CONSTANTS.UPDATE_APP_DATA, {});
   // A success only means that the bank has accepted the order. The next screen opens below the cover, and says what is still missing.
-  if (ending.kind === 'done' && !areUnknown(ending.answer)) KovReinforcementAnimation.hide(true, undefined, untilRenewed());
-  else if (ending.kind === 'refused' && !awaitsColleague(ending.error)) {
+  if (endings.some(({ kind }) => kind === 'done')) KovReinforcementAnimation.hide(true, undefined, untilRenewed());
+  else if (isRefused && !endings.some((each) => each.kind === 'refused' && awaitsColleague(each.error)))
     await new Promise<void>((ended) => KovReinforcementAnimation.hide(false, ended));
-    if (login.isOver) return GIVEN_UP;
-  } else KovReinforcementAnimation.leave();
-
-  if (ending.kind === 'refused') {
-    if (awaitsColleague(ending.error)) {
-      void leaveToColleague(ending.error);
-      return GIVEN_UP;
-    }
-    const isLed = wayOut(ending.error) !== undefined;
-    (isLed ? alertError : tell)(ending.error);
-    // The customer leaves the screen, so the caller must not show anything of its own.
-    if (isLed) return GIVEN_UP;
-  }
-  if (ending.kind === 'unknown') {
-    const isTold = leave && leave(ending.bankText) === true;
-    if (!isTold) alertError(new Unconfirmed(ending, leave ? notKnown(title, given.leave) : undefined));
-  }
-  return ending;
+  else KovReinforcementAnimation.leave();
+  return login.isOver ? orders.map(() => GIVEN_UP) : endings;
 }
 
-/** `settleEach` also succeeds if nobody knows whether the bank has accepted any of its orders. */
-const areUnknown = (answer: unknown) =>
-  Array.isArray(answer) && answer.some((each) => each?.kind === 'unknown') && !answer.some((each) => each?.kind === 'done');
+const isStop = (last?: Ending<unknown>) =>
+  last?.kind === 'given up' || (last?.kind === 'refused' && (isWrongPassword(last.error) || wayOut(last.error) !== undefined));
+
+type Telling = Pick<Order<unknown>, 'title' | 'leave' | 'repeatable' | 'tellUnknown' | 'tell'>;
+
+/** Returns what the caller may still react to. If the customer is led away, that's nothing. */
+export function tellEnding<A>(order: Telling, ending: Ending<A>): Ending<A> {
+  if (ending.kind === 'unknown') tellThatNobodyKnows(order, ending);
+  if (ending.kind !== 'refused') return ending;
+  const { error } = ending;
+  if (awaitsColleague(error)) {
+    void leaveToColleague(error);
+    return GIVEN_UP;
+  }
+  const isLed = wayOut(error) !== undefined;
+  const { tell = alertError } = order;
+  (isLed ? alertError : tell)(error);
+  return isLed ? GIVEN_UP : ending;
+}
 
 /** Another user of the company has to sign the order too. Leaves the screen, so that the customer doesn't give it again. */
 async function leaveToColleague({ title, subject = '' }: KovError) {
@@ -86,11 +117,15 @@ async function leaveToColleague({ title, subject = '' }: KovError) {
   if (wantsToSee) KovNavigation.navigation?.navigate('PendingSignatures');
 }
 
-function notKnown(title: Movement | string = '', hasPlace: Order<unknown>['leave']) {
+function tellThatNobodyKnows({ title = '', leave, repeatable, tellUnknown }: Telling, lost: Partial<KovError>) {
+  if (tellUnknown) return tellUnknown(lost.bankText);
+  if (repeatable) return alertError(new Unconfirmed(lost));
+  (leave ?? leaveForHome)();
   const what = `“${describeAction(title)}”`;
   const statement = KovUser.isPJ() ? 'no extrato e em “Pendências”' : 'no extrato';
-  return inLanguage(
-    `Ainda não sabemos se ${what} deu certo. Confira ${hasPlace ? 'aqui' : statement} antes de fazer de novo.`,
-    `We don't know yet whether ${what} worked. Check ${hasPlace ? 'here' : 'your statement'} before doing it again.`,
+  const text = inLanguage(
+    `Ainda não sabemos se ${what} deu certo. Confira ${leave ? 'aqui' : statement} antes de fazer de novo.`,
+    `We don't know yet whether ${what} worked. Check ${leave ? 'here' : 'your statement'} before doing it again.`,
   );
+  alertError(new Unconfirmed(lost, text));
 }

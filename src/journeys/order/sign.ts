@@ -3,19 +3,25 @@ import { passGate } from '@/core/authorisation';
 import { KovError, wrongPasswordText } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { currentLogin, KovUser, takeSecret } from '@/core/user';
+import { leaveForHome } from '../flow/goHome';
 import { labelOf, type Movement } from '../movement/movement';
 import { askSecret } from '../secret/askSecret';
-import { onlyFor, refuseSecret, reveal } from '../secret/secret';
+import { onlyFor, peek, refuseSecret } from '../secret/secret';
 import { alertError } from '../task/run';
+import { wayOut } from '../task/wayOut';
 import { type Done, type Ending, GIVEN_UP, isWrongPassword } from './ending';
 import { mayOrder } from './mayOrder';
-import { endingOf, type Otherwise, type Seen } from './order';
+import { carryOut, conclude, type Order, tellEnding } from './order';
 import { ShortageNote } from './ShortageNote';
-import { type Order, settleEach } from './settle';
 
-interface Signature<A, P> extends Omit<Order<A, P>, 'send'>, Otherwise {
-  /** Says what is signed. If it moves money, pass the movement: without its amount, nothing is signed. */
-  title: Movement | string;
+/**
+ * An order that needs the password. Most operations take it as second argument, `(password) => pay(draft, password)`, others in the body,
+ * `(senhaConta) => pay({ ...draft, senhaConta })`.
+ */
+export type Signed<A, P = void> = Order<A, P, (password: string, prepared: P) => Promise<A>> & { title: Movement | string };
+
+/** How the password is asked for. */
+interface Asking {
   /** The password, if it was typed on the screen itself. Otherwise a sheet asks for it, with the following texts. */
   typed?: string;
   text?: string;
@@ -25,56 +31,62 @@ interface Signature<A, P> extends Omit<Order<A, P>, 'send'>, Otherwise {
   confirm?: string;
   /** False for operations that are allowed on phones that the bank hasn't released. */
   checksDevice?: boolean;
-  /**
-   * Sends the operation with the password. Most operations take it as second argument, `(password) => pay(draft, password)`,
-   * others in the body, `(senhaConta) => pay({ ...draft, senhaConta })`.
-   */
-  send(password: string, prepared: P): Promise<A>;
 }
 
 /** An `order` that needs the customer's password. If the password is wrong, the customer is asked again. */
-export async function sign<A extends {}, P = void>(signature: Signature<A, P> & Seen): Promise<Done<A> | undefined> {
-  const { typed = '', checksDevice = true } = signature;
+export async function sign<A extends {}, P = void>(signed: Signed<A, P> & Asking): Promise<Done<A> | undefined> {
+  const isWanted = (await passesGate(signed)) ? await mayOrder(signed) : undefined;
+  if (!isWanted) takeSecret(signed.typed ?? '');
+  return conclude(signed, isWanted, async () => tellEnding(signed, (await endingsOf([signed], signed))[0]));
+}
+
+/**
+ * Signs an order for each of several things with the same password. Customers may not want some of them again, so `asking` is about the
+ * rest. The caller tells the endings. Undefined if nothing was sent, and the customer knows why.
+ */
+export async function signEach<T, A>(
+  things: T[],
+  orderOf: (thing: T) => Signed<A, any>,
+  asking: (wanted: T[]) => Omit<Asking, 'typed'> & { title: Movement },
+): Promise<{ thing: T; ending: Ending<A> }[] | undefined> {
+  const wanted: T[] = [];
+  for (const thing of things) {
+    const isWanted = await mayOrder(orderOf(thing));
+    if (isWanted === undefined) return undefined;
+    if (isWanted) wanted.push(thing);
+  }
+  if (wanted.length === 0) return void leaveForHome();
+  if (!(await passesGate(asking(wanted)))) return undefined;
+  const endings = await endingsOf(wanted.map(orderOf), asking(wanted));
+  const [first] = endings;
+  if (first.kind === 'refused' && wayOut(first.error)) return void alertError(first.error);
+  return first.kind === 'given up' ? undefined : endings.map((ending, place) => ({ thing: wanted[place], ending }));
+}
+
+async function passesGate({ checksDevice = true }: Asking): Promise<boolean> {
   const login = currentLogin();
-  const isReleased = !checksDevice || (await passGate(KovNavigation.navigation?.navigate));
-  const mayGoOn = isReleased && !login.isOver && (await mayOrder(signature));
-  if (!mayGoOn) takeSecret(typed);
-  const ending = mayGoOn ? await endingOfSigned(signature) : GIVEN_UP;
-  signature.onEnd?.(ending);
-  return ending.kind === 'done' ? ending : undefined;
+  return (!checksDevice || (await passGate(KovNavigation.navigation?.navigate))) && !login.isOver;
 }
 
-/** One of several orders that are signed together. */
-export type Signable<A, P = void> = Omit<Order<A, P>, 'send' | 'leave'> & Pick<Signature<A, P>, 'title' | 'send'>;
+async function endingsOf<A, P>(
+  orders: Signed<A, P>[],
+  asking: Asking & Pick<Signed<A>, 'title'>,
+  refusal?: string,
+): Promise<Ending<A>[]> {
+  const { typed } = asking;
+  const secret = typed ?? (await askPassword(asking, refusal));
+  if (!secret) return orders.map(() => GIVEN_UP);
 
-/** Signs several orders with the same password, and returns an ending for each. `signature` is about all of them. */
-export async function signEach<A, P = void>(
-  orders: Signable<A, P>[],
-  signature: Omit<Signature<Ending<A>[], void>, 'send' | 'title'> & { title: Movement },
-): Promise<Ending<A>[] | undefined> {
-  for (const { title } of orders) if (!(await mayOrder({ ...signature, title }))) return undefined;
-  const ready = (password: string) =>
-    orders.map((each): Order<A, P> => ({ ...each, send: (prepared) => each.send(password, prepared) }));
-  return (await sign({ ...signature, send: (password) => settleEach(ready(password)) }))?.answer;
-}
-
-async function endingOfSigned<A extends {}, P>(signature: Signature<A, P>, refusal?: string): Promise<Ending<A>> {
-  const { typed, send, tell = alertError } = signature;
-  const secret = typed ?? (await askPassword(signature, refusal));
-  if (!secret) return GIVEN_UP;
-
-  const signed: Order<A, P> & Otherwise = {
-    ...signature,
-    send: (prepared) => send(reveal(secret), prepared).catch(withPasswordWords),
-    tell: (error) => isWrongPassword(error) || tell(error),
-  };
-  const ending = await onlyFor(secret, endingOf(signed));
-  if (ending.kind !== 'refused' || !isWrongPassword(ending.error)) return ending;
+  const send = async (each: Signed<A, P>, prepared: P) => each.send(peek(secret), prepared).catch(withPasswordWords);
+  const ready = orders.map((each) => ({ ...each, send: (prepared: P) => send(each, prepared) }));
+  const endings = await onlyFor(secret, carryOut<A, P>(ready));
+  const [first] = endings;
+  if (first.kind !== 'refused' || !isWrongPassword(first.error)) return endings;
   // The order was refused because of the password, so it is safe to send it again.
-  const objection = wrongPasswordText(ending.error);
-  if (typed && refuseSecret(typed, objection)) return ending;
+  const objection = wrongPasswordText(first.error);
+  if (typed && refuseSecret(typed, objection)) return orders.map(() => GIVEN_UP);
   // Without a field on the screen that could show the objection, the sheet does.
-  return endingOfSigned({ ...signature, typed: undefined }, objection);
+  return endingsOf(orders, { ...asking, typed: undefined }, objection);
 }
 
 /** Some servers only send this code for a wrong password, and no text that says so. */
@@ -95,7 +107,7 @@ function withPasswordWords(failure: unknown): never {
 export const passwordLength = () => (KovUser.isPJ() ? 6 : 8);
 
 function askPassword(
-  { title, text, length = passwordLength(), confirm }: Pick<Signature<unknown, unknown>, 'title' | 'text' | 'length' | 'confirm'>,
+  { title, text, length = passwordLength(), confirm }: Asking & Pick<Signed<unknown>, 'title'>,
   refusal?: string,
 ) {
   return askSecret({

@@ -27,7 +27,7 @@ interface Props {
 export function DeletePendency({ issue, effect = '', navigation }: Props) {
   async function cancel() {
     const done = await order({
-      leave: false,
+      repeatable: true,
       send: () => requestCancelPendencie(issue),
       lookUp: () => findDeleted(issue),
     });

@@ -2,10 +2,17 @@ import { useEffect, useMemo } from 'react';
 import { KovError } from '@/core/errors';
 import { keepSecret, readSecret, takeSecret } from '@/core/user';
 
+/** Returns the password, for several requests that need it. Use `onlyFor` to delete it afterwards. */
+export function peek(handle: string): string {
+  const secret = readSecret(handle);
+  if (!secret) throw new KovError('Digite sua senha de novo para continuar.', { nothingDone: true });
+  return secret;
+}
+
 /** Returns the password and deletes it, for the request that needs it. */
 export function reveal(handle: string): string {
-  const secret = takeSecret(handle);
-  if (!secret) throw new KovError('Digite sua senha de novo para continuar.', { nothingDone: true });
+  const secret = peek(handle);
+  takeSecret(handle);
   return secret;
 }
 

@@ -29,7 +29,7 @@ export default function AccountTerms({ navigation }: ScreenProps) {
       send: (senhaConfirmacao, passwords) => acceptTerms(withToken({ ...passwords, senhaConfirmacao })),
       tell: ({ message }) => navigation.navigate('AccountDataError', { message }),
       // Accepting the terms again doesn't open a second account, so the customer may try again.
-      leave: false,
+      repeatable: true,
     });
     if (done) KovNavigation.reset(0, [routeTo('AccountDataInput', done.answer)], navigation);
   }

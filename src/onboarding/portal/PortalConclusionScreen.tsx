@@ -30,7 +30,7 @@ export default function PortalConclusionScreen(props: TaskProps) {
         checksDevice: false,
         prepare: () => takeOverNotices(task).then(() => ({})),
         send: (senha) => validatePassword({ ...task.identity, ...SIGNATURE, ...documents, senha }),
-        leave: false,
+        repeatable: true,
       });
     if (await obtain(ask)) await run(() => finishRequest(task, listaDocumento));
   }

@@ -44,7 +44,7 @@ export default function GuardixTermsScreen({ navigation }: ScreenProps) {
     const done = await order({
       prepare: register,
       send: (account) => updateAccountStatus(withToken()).then(() => account),
-      leave: false,
+      repeatable: true,
     });
     if (!done) return;
     KovNavigation.reset(0, [routeTo('GuardixUserInfoList', done.answer)], navigation);

@@ -40,7 +40,7 @@ export async function cancelPayment({ state, amount, date, endToEndId }: Cancell
   const done = await order({
     send: () => endPayment(payment),
     lookUp: () => findCancelled(payment),
-    leave: false,
+    repeatable: true,
   });
   return done ? CANCELADO_USUARIO.code : undefined;
 }

@@ -41,7 +41,7 @@ export async function cancelSeries(identify: () => Promise<PixIdentity>): Promis
       endSeries({ valor: Money.reais(amount), dataPagamento: dayForBank(date), identificadorBacen: endToEndId }),
     lookUp: ({ endToEndId }) => findCancelled({ identificadorBacen: endToEndId }),
     // Cancelling can safely be repeated, so the customer may stay on the screen.
-    leave: false,
+    repeatable: true,
   });
   if (done?.answer === 'payment') KovAlert.alert(ONLY_THIS, 'INFO');
   return done?.answer;

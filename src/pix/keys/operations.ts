@@ -1,7 +1,9 @@
+import { KovError } from '@/core/errors';
 import { gateway, hasContent, withoutMci } from '@/core/request';
 import { pgr } from '../shared/gateway';
 import { APPLICATION_CONTEXT, type Flux } from './constants';
 import type { KeyKind } from './kinds';
+import { STATUS_NAME } from './states';
 
 /** A key as stored in the directory. */
 export interface KeyRecord {
@@ -132,7 +134,14 @@ export type SignedKey = Pick<KeyRecord, 'codigoTipoEstadoContaTransacaoNegocio'>
 export const assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote = dict.post<
   Signatures,
   { listaContaTransacaoNegocio?: SignedKey[] }
->('v1/dict/assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote', signed);
+>('v1/dict/assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote', {
+  ...signed,
+  /** The directory sends refusals as normal answers: a message in state 0. Only a state above 0 proves that the key was signed. */
+  check({ listaContaTransacaoNegocio: [signedKey] = [] }: { listaContaTransacaoNegocio?: SignedKey[] }) {
+    const { codigoTipoEstadoContaTransacaoNegocio: state = 0, textoMensagemRetorno: message } = signedKey ?? {};
+    if (message && !(state > STATUS_NAME.UNKNOWN)) throw new KovError(message, { nothingDone: true });
+  },
+});
 
 // Actions on a key
 

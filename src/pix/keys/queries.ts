@@ -69,7 +69,7 @@ export async function movedOn(key: KeyRecord): Promise<KeyRecord | undefined> {
  * first one was carried out.
  */
 export const endingIn = (key: KeyRecord, ...wanted: StateName[]) => ({
-  leave: false as const,
+  repeatable: true as const,
   async lookUp() {
     const listed = await findKey(key);
     return listed && wanted.some((state) => state === stateOf(listed)) ? listed : undefined;

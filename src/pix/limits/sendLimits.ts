@@ -28,7 +28,7 @@ export async function sendLimits(changes: ByKind<Limits>, navigation: Navigation
     title: 'Alterar limites',
     text: cells.map(({ label, wanted }) => `${label}: ${writeMoney(wanted)}`).join('\n'),
     send: (password) => LimitsPixService.changePixLimits(changes, password),
-    leave: false,
+    repeatable: true,
   });
   if (!done) return;
   const results = KINDS.map(({ name }) => [name, { ...changes[name], ...done.answer[name] }]);

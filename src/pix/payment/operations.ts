@@ -1,6 +1,7 @@
 import { withoutMci } from '@/core/request';
 import type { DebitFlags } from '@/credit';
 import { pgr, SOMETHING_WRONG } from '../shared/gateway';
+import { refusalOf } from '../shared/states';
 
 /** A payment in the format of the bank's payment system. */
 export interface PaymentBody {
@@ -100,7 +101,15 @@ export interface ExecutionAnswer {
 }
 
 /** A payment takes only seconds. If there is no answer after this time, it is faster to ask for its state. */
-const signed = { ...withoutMci, signed: true, timeoutMs: 20_000 };
+const signed = {
+  ...withoutMci,
+  signed: true,
+  timeoutMs: 20_000,
+  check({ estadoPagamento, textoComplementarErro }: ExecutionAnswer) {
+    const refusal = refusalOf(estadoPagamento, textoComplementarErro);
+    if (refusal) throw refusal;
+  },
+};
 
 export const remitPayment = pgr.post<ExecutionBody, ExecutionAnswer>('v2/bacen/pagaTransferenciaPixBacen/efetiva', signed);
 export const remitCreditCardPayment = pgr.post<ExecutionBody, ExecutionAnswer>(

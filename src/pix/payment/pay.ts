@@ -1,10 +1,11 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
+import type { Order } from '@/journeys/order/order';
 import { poll } from '@/journeys/order/poll';
-import { LOOK_UP_TIME, type Order } from '@/journeys/order/settle';
+import { LOOK_UP_TIME } from '@/journeys/order/settle';
 import { wayOut } from '@/journeys/task/wayOut';
 import { askState, type State } from '../shared/askState';
-import { getPaymentStatusByInt, isRefused, PaymentState, PIX_ESTADO_PAGAMENTOS } from '../shared/states';
+import { getPaymentStatusByInt, PaymentState, PIX_ESTADO_PAGAMENTOS, refusalOf } from '../shared/states';
 import { AccountOrigin } from '../shared/tables';
 import { paymentBody } from './consult';
 import { type Consult, isPaidBy, type Outcome, type PixDraft } from './draft';
@@ -13,16 +14,6 @@ import { type ExecutionBody, remitCDCPayment, remitCreditCardPayment, remitPayme
 import { prepare } from './value/prepare';
 
 const { DESCONHECIDO, PENDENTE } = PIX_ESTADO_PAGAMENTOS;
-
-/** The bank has accepted the payment and refused it afterwards. */
-export class StatePaymentError extends KovError {
-  constructor(
-    readonly state: number,
-    text = 'Este Pix não foi realizado.',
-  ) {
-    super(text);
-  }
-}
 
 /** The bank's conditions have changed since the customer read them. */
 export class TermsChanged extends KovError {
@@ -58,13 +49,14 @@ export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => vo
     },
     async lookUp({ draft }, told) {
       const endToEndId = told?.endToEndId ?? draft.consult.endToEndId;
-      const found = told ? await askUntilEnded(endToEndId).catch(() => told) : await askState(endToEndId);
+      const found: State = told ? await askUntilEnded(endToEndId).catch(() => told) : await askState(endToEndId);
+      const refusal = refusalOf(found.state, found.bankText);
+      if (refusal) return refusal;
       // A payment that was under way may have been refused since then, if its state is one that we don't know.
       const isNews = found.state !== DESCONHECIDO.code || (told && isOpen(told.state));
       return isNews ? { ...told, ...found, endToEndId, wasAsked: true } : told && { ...told, wasAsked: true };
     },
     isUnderWay: ({ state, wasAsked }) => !wasAsked && state !== PaymentState.PAID,
-    refusalIn,
   } satisfies Omit<Order<Progress, Ready>, 'send'>;
   return { ...plan, send };
 }
@@ -127,20 +119,17 @@ const askUntilEnded = (endToEndId: string) =>
     { ...getPollParams(), within: LOOK_UP_TIME },
   );
 
-const refusalIn = ({ state, bankText }: State) =>
-  isRefused(state) ? new StatePaymentError(state, bankText || undefined) : undefined;
-
 /**
  * Looks up a payment from its result screen. Returns the final state, or `told` if the bank can't be asked. It only throws if the
  * bank has refused the payment, because one that the bank doesn't know yet may still arrive, or if the customer first has to log in
  * again.
  */
 export async function followPayment(endToEndId: string, told: number = DESCONHECIDO.code): Promise<number> {
-  const found = await askUntilEnded(endToEndId).catch((failure) => {
+  const found = await askUntilEnded(endToEndId).catch((failure): State => {
     if (wayOut(failure)) throw failure;
     return { state: told };
   });
-  const refusal = refusalIn(found);
+  const refusal = refusalOf(found.state, found.bankText);
   if (refusal) throw refusal;
   return found.state;
 }

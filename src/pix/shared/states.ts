@@ -1,3 +1,5 @@
+import { KovError } from '@/core/errors';
+
 const state = (code: number, description: string) => ({ code, description });
 
 /** The bank's codes for the states of a payment. */
@@ -30,6 +32,19 @@ const refused = [others.NEGADO_SED, others.ERRO_EFETIVACAO_SOL, others.CANCELADO
 
 /** Whether the bank has refused the payment. */
 export const isRefused = (code: number) => refused.includes(code);
+
+/** The bank has refused a payment, perhaps after it had accepted it. */
+export class StatePaymentError extends KovError {
+  constructor(
+    readonly state: number,
+    text = 'Este Pix não foi realizado.',
+  ) {
+    super(text, { nothingDone: true });
+  }
+}
+
+export const refusalOf = (code: number, bankText?: string) =>
+  isRefused(code) ? new StatePaymentError(code, bankText || undefined) : undefined;
 
 const cancelled = [others.CANCELADO_USUARIO, others.CANCELADO_ANALISE_SEGURANCA_USUARIO].map(({ code }) => code);
 

@@ -86,7 +86,7 @@ export const findTicket = async (protocol: Protocol) => (await gat.listTickets()
 /** Tells the branch that the customer is there. `find` loads the appointment or the ticket, which then says so too. */
 export const arrive = (protocol: Protocol, find: (protocol: Protocol) => Promise<Pick<Ticket, 'registroEntrada'> | undefined>) =>
   order<object>({
-    leave: false,
+    repeatable: true,
     send: () => gat.checkIn(protocol),
     async lookUp() {
       const found = await find(protocol);

@@ -13,7 +13,7 @@ import { FAILURE, isComing } from './queries';
 const tell = (refusal: KovError) => alertError(refusal, { text: refusal.code ? FAILURE : undefined });
 
 /** For the sheet that asks for the password. Nothing is paid yet, and the same choice again changes nothing. */
-const PASSWORD = { text: 'Confirme com a senha do cartão.', length: 8, confirm: 'CONFIRMAR', leave: false } as const;
+const PASSWORD = { text: 'Confirme com a senha do cartão.', length: 8, confirm: 'CONFIRMAR', repeatable: true } as const;
 
 const findPackages = () => ownKind().bank.findPackages({ codigoCliente: 0 });
 
@@ -77,6 +77,6 @@ export async function changeDay({ packages, isScheduled, diaDebito = 0 }: Packag
     const known = await findPackages();
     return known.diaDebitoPackageAgendado === diaDebito ? known : undefined;
   }
-  const done = await order({ send, tell, leave: false, lookUp: isScheduled ? findScheduled : undefined });
+  const done = await order({ send, tell, repeatable: true, lookUp: isScheduled ? findScheduled : undefined });
   return done !== undefined;
 }

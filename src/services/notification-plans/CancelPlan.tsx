@@ -21,7 +21,7 @@ export default function CancelPlan({ navigation, route }: ScreenProps<{ phone: P
     const done = await sign({
       title: `Cancelar ${notificationPlanName ?? 'plano'}`,
       text: `O telefone ${writePhone(phone)} deixa de receber avisos por SMS.`,
-      leave: false,
+      repeatable: true,
       send: (password) => executeCancelPlan(cancellationOf(phone), password),
       // Of a phone without a plan, the bank tells nothing. It may not have told which plan this one had either.
       lookUp: async () =>

@@ -37,7 +37,7 @@ export function PlanConfirmation({ navigation, title, action, plan, phone, origi
     const title: Movement = { does: 'hire', amount: Money.cents(price), payee: writePhone(phone) };
     const done = await sign({
       // The bank doesn't begin a free plan twice.
-      ...(price ? { title } : { title: `Contratar ${plan.title}`, leave: false }),
+      ...(price ? { title } : { title: `Contratar ${plan.title}`, repeatable: true }),
       text: [plan.title, plan.paymentPeriodicity.toLowerCase()].filter(Boolean).join(', '),
       send: async (password): Promise<object> => (await send(order, password)) ?? {},
       async lookUp() {

@@ -25,7 +25,7 @@ export default function IRFRefundConfirmation(props: FlowProps) {
   const confirm = async () => {
     const sent = withSavingsNumber(data);
     const done = await order<object>({
-      leave: false,
+      repeatable: true,
       send: () => scheduleRefund({ ...sent, codigoCliente: KovUser.mci || undefined }),
       async lookUp() {
         const { restituicao } = await findRefund();

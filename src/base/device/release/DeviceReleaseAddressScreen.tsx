@@ -20,7 +20,7 @@ export default function DeviceReleaseAddressScreen({ navigation }: ScreenProps) 
     const done = await sign({
       title: 'Liberar este celular',
       checksDevice: false,
-      leave: false,
+      repeatable: true,
       send: (password) => releaseByAddress(address, password),
       lookUp: async () => ((await isReleased()) ? address : undefined),
     });

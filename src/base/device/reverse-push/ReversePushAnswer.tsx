@@ -28,7 +28,7 @@ const authorize: Answer = {
   send: (request) =>
     sign({
       title: 'Autorizar outro dispositivo',
-      leave: false,
+      repeatable: true,
       send: (password) => answerReversePush({ ...request, indicadorReconhecido: 'S' }, password),
     }).then((done) => done !== undefined),
   result: { title: 'Acesso autorizado', text: 'Continue no outro dispositivo.' },

@@ -71,13 +71,13 @@ export const signedSteps = {
     title: 'Confira as mudanças',
     button: 'Salvar endereço',
     sign: (review: Review) =>
-      sign({ title: 'Salvar endereço', leave: false, send: (password) => saveAddress(toChange(review), password) }),
+      sign({ title: 'Salvar endereço', repeatable: true, send: (password) => saveAddress(toChange(review), password) }),
   },
   REVALIDATE_ADDRESS: {
     title: 'Este endereço continua certo?',
     button: 'Confirmar endereço',
     sign: (review: Review) =>
-      sign({ title: 'Confirmar endereço', leave: false, send: (password) => revalidateAddress(numberOf(review), password) }),
+      sign({ title: 'Confirmar endereço', repeatable: true, send: (password) => revalidateAddress(numberOf(review), password) }),
   },
   DELETE_ADDRESS: {
     title: 'Excluir este endereço?',
@@ -85,7 +85,7 @@ export const signedSteps = {
     sign: (review: Review) =>
       sign({
         title: 'Excluir endereço',
-        leave: false,
+        repeatable: true,
         send: (password) => deleteAddress(numberOf(review), password),
         lookUp: () => findDeleted(findAddresses, review.address),
       }),

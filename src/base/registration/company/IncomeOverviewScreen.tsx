@@ -30,7 +30,7 @@ export default function IncomeOverviewScreen({
       send: (password) => updateIncome(income, password),
       tell,
       // The same data can be saved again.
-      leave: false,
+      repeatable: true,
     });
     if (!done) return;
     backBefore(navigation, 'IncomeUpdateScreen');

@@ -67,7 +67,7 @@ export function ContactsScreen({ navigation, tipo }: Props) {
     const done = await sign({
       title: chosen.title,
       text,
-      leave: false,
+      repeatable: true,
       send: (password) => chosen.operation(request, password),
       async lookUp() {
         const now = (await loadContacts(tipo)).find((each) => each.numeroSequencial === numeroSequencial);

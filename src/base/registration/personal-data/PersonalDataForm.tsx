@@ -22,7 +22,7 @@ export default function PersonalDataForm({ navigation }: ScreenProps) {
   async function save(data: OwnData) {
     const send = (password: string) => changePersonalData(data, password);
     // The same data can be saved again.
-    const done = await sign({ title: 'Atualizar dados pessoais', send, leave: false });
+    const done = await sign({ title: 'Atualizar dados pessoais', send, repeatable: true });
     if (!done) return;
     await greetBy(data.nomeSocial || query.data?.nomeCliente);
     navigation.goBack();

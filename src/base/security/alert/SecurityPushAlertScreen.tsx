@@ -7,7 +7,6 @@ import { useBack } from '@/journeys/flow/useBack';
 import { order } from '@/journeys/order/order';
 import { alertError } from '@/journeys/task/run';
 import { KovFade } from '@/ui-kit/basics/KovFade';
-import { refusalIn } from '../closeAnalysis';
 import { finishAnalysis } from '../operations';
 import type { SecurityPush } from '../SecurityAlertUtils';
 import { SecurityFlowTexts } from '../texts';
@@ -33,9 +32,8 @@ export default function SecurityPushAlertScreen({ navigation, route: { params } 
     const done = await order({
       title: movementOf(push) ?? YES,
       // The bank closes an analysis only once.
-      leave: false,
+      repeatable: true,
       send: () => finishAnalysis({ codigoFicha: analysis.analysisCode, indicatorFraude: VALUE.LAWFUL }),
-      refusalIn,
       tell: (failure) => alertError(failure, { title: TITLE.OOOPS }),
     });
     if (!done) return;

@@ -26,7 +26,7 @@ export default function KovCodeEnabled({ navigation, route: { params } }: Props)
   }
 
   async function confirm(code: string) {
-    const done = await sign({ title: 'Habilitar o Kov Code', confirm: 'Habilitar', leave: false, ...enabling(code) });
+    const done = await sign({ title: 'Habilitar o Kov Code', confirm: 'Habilitar', repeatable: true, ...enabling(code) });
     if (done) setEnabled(true);
   }
 

@@ -28,7 +28,7 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
   async function onConfirmPendency() {
     const done = await sign({
       title: movement ?? 'Confirmar esta pendência',
-      leave: false,
+      repeatable: true,
       send: (password) => confirmPendencie(issue, password),
       lookUp: async () => (await findSigned(issue)).signed,
     });

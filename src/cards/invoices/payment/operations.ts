@@ -1,9 +1,11 @@
-import { gateway, having, service } from '@/core/request';
-import type { Effect } from '@/journeys/order/effect';
+import { type Effect, gateway, having, service } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../../credential/operations';
 import type { BillKey } from '../model';
 
 const mbp = gateway('mbp');
+
+/** What is to be paid on a later day hasn't been carried out either, so the result screen reads the answer. */
+const payment = { changes: true, check() {} };
 
 export const requestBillPaymentDebitAccount = service('ServicoCentralCartoes').post<
   BillKey & {
@@ -14,7 +16,7 @@ export const requestBillPaymentDebitAccount = service('ServicoCentralCartoes').p
     senhaConta: string;
   },
   { centralCartoesV2?: Effect }
->('pagarFaturaDebitoConta', { changes: true });
+>('pagarFaturaDebitoConta', payment);
 
 export interface TextReceipt {
   text?: ({ texto?: string } | undefined)[];
@@ -34,7 +36,7 @@ export const requestAccountDebitPayment = mbp.post<
     numeroSequencialFaturamento?: number;
   },
   TextReceipt & Effect
->('v1/fatura/pagamento/debito-conta', { changes: true });
+>('v1/fatura/pagamento/debito-conta', payment);
 
 export const requestBillet = mbp.get<
   { numeroContaCartao: number; numeroSequencialFaturamento: number },

@@ -1,5 +1,4 @@
-import { gateway } from '@/core/request';
-import type { Effect } from '@/journeys/order/effect';
+import { type Effect, gateway } from '@/core/request';
 import { cardSetting } from '../../store/operations';
 
 export const InvoiceDeliveryKind = { ELETRONIC: 1, PRINTED: 2, EMAIL: 6 } as const;

@@ -1,9 +1,9 @@
 import { KovNavigation, type Navigation } from '@/core/navigation';
+import type { Effect } from '@/core/request';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import type { Effect } from '@/journeys/order/effect';
 import { type Detail, Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { signWithCard } from '../../credential';

@@ -1,5 +1,4 @@
-import { gateway, having, service } from '@/core/request';
-import type { Effect } from '@/journeys/order/effect';
+import { type Effect, gateway, having, service } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../../credential/operations';
 import { cardChange } from '../../store/operations';
 

@@ -38,7 +38,7 @@ export default function ChangeDebitAccount({ navigation, route }: ConsortiumProp
   async function change({ agencia, conta, textoTipoConta }: NonNullable<typeof account>) {
     const done = await sign<object>({
       title: 'Trocar conta de débito',
-      leave: false,
+      repeatable: true,
       text: `As parcelas passam a sair da ${nameOf({ agencia, conta })}.`,
       send: (password) => changeDebitAccount({ ...key, agencia, conta }, password),
       lookUp: async () => {

@@ -1,4 +1,6 @@
+import { KovError } from '@/core/errors';
 import { gateway, having } from '@/core/request';
+import { isNo } from '@/core/text';
 import type { Address, CreditLetter, Payment, PaymentMethod } from './records';
 
 const csr = gateway('csr');
@@ -27,7 +29,14 @@ export const sendDocument = csr.post<{ textoConteudo: string; textoExtensao: str
 /** The server expects the request as JSON text. */
 export const insertPayment = csr.post<{ input: string }, { indicadorRegistroSolicitacaoPagamento: string }>(
   'v1/pagamento-fornecedor/solicitar',
-  { signed: true, ...having('indicadorRegistroSolicitacaoPagamento') },
+  {
+    signed: true,
+    // Only a clear no counts. Otherwise customers might pay twice.
+    check({ indicadorRegistroSolicitacaoPagamento: isRegistered }) {
+      if (isNo(isRegistered)) throw new KovError('O pedido não foi registrado. Tente de novo.', { nothingDone: true });
+    },
+    ...having('indicadorRegistroSolicitacaoPagamento'),
+  },
 );
 export const listPayments = csr.get<void, { listaSolicitacao?: Payment[] }>('v1/pagamento-fornecedor/solicitacoes');
 export const resendDocuments = csr.post<Pick<Payment, 'numeroSolicitacao' | 'listaDocumento'>>(

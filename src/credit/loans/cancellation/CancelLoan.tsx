@@ -1,5 +1,4 @@
 import { withSlashes } from '@/core/date';
-import { KovError } from '@/core/errors';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais, isYes, writeMoney } from '@/core/text';
@@ -8,7 +7,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { noEffectIn } from '@/journeys/order/effect';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -25,7 +23,6 @@ type Props = ScreenProps<{ numberOperation: string; creditLine: string; codeLine
 const GIVES_BACK =
   'Vamos emitir um boleto para a devolução dos valores. \n\nO valor do empréstimo poderá ser acrescido de eventuais juros e tributos incidentes até a data da efetiva devolução.';
 const IS_FINAL = 'Esta ação não poderá ser desfeita. \n \nSe o empréstimo for cancelado você poderá fazer um novo futuramente.';
-const DENIED = 'O empréstimo não foi cancelado. Fale com o seu gerente.';
 
 async function loadCredited(key: ContractKey) {
   const extract = await loadList(key);
@@ -52,14 +49,13 @@ export default function CancelLoan({ navigation, route }: Props) {
   async function cancelLoan() {
     const done = await sign({
       title: 'Cancelar empréstimo',
-      leave: false,
+      repeatable: true,
       send: (password) => cancelOperation(key, password),
       async lookUp() {
         const found = await findCancellation(key);
         // Whatever else the bank says about the loan doesn't mean that it has been cancelled.
         return isYes(found.indicadorEfetivacaoTransacao) || found.bloqueto ? found : undefined;
       },
-      refusalIn: (answer) => (noEffectIn(answer) && !answer.bloqueto ? new KovError(DENIED) : undefined),
     });
     if (!done) return;
     const { bloqueto } = done.answer;

@@ -32,18 +32,17 @@ export default function DirectDebtVerifySolicitation(props: FlowProps) {
   const title = account ? 'Autorizar débito' : 'Voltar ao boleto';
 
   async function request() {
-    const { prepare, lookUp } = newIn(
-      listFinancings,
-      ({ operationSystemNumber, isDebited }) => `${operationSystemNumber} ${isDebited}`,
-      ({ operationSystemNumber, isDebited }) =>
-        operationSystemNumber === operation?.operationSystemNumber && isYes(isDebited) === Boolean(account),
-    );
     const done = await sign({
       title,
-      leave: false,
-      prepare,
-      // Nothing tells the request's number, only that the loan is now paid in the other way.
-      lookUp: async (known) => (await lookUp(known)) && { numeroSolicitacao: 0 },
+      repeatable: true,
+      ...newIn(
+        listFinancings,
+        ({ operationSystemNumber, isDebited }) => `${operationSystemNumber} ${isDebited}`,
+        ({ operationSystemNumber, isDebited }) =>
+          operationSystemNumber === operation?.operationSystemNumber && isYes(isDebited) === Boolean(account),
+        // Nothing tells the request's number, only that the loan is now paid in the other way.
+        () => ({ numeroSolicitacao: 0 }),
+      ),
       send: (password) =>
         requestDirectDebit(
           {

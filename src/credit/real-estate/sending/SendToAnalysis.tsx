@@ -34,7 +34,7 @@ export default function SendToAnalysis({ navigation, route }: Props) {
     if (!isSure) return;
     const done = await order({
       // The bank takes each proposal only once.
-      leave: false,
+      repeatable: true,
       send: () => sendProposal(key),
       lookUp: async () => (isSent(hiringStateOf((await getProposalList(key)).faseList.map(ProposalPhase))) ? key : undefined),
     });

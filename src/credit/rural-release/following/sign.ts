@@ -24,7 +24,7 @@ export async function signRelease({ informacoesBasicas }: ReleaseRequest, concor
     title: { does: 'release', amount: Money.cents(valorSolicitacaoLiberacao) },
     text: 'O crédito vai para quem está nesta solicitação.',
     // The bank releases each request only once.
-    leave: false,
+    repeatable: true,
     send: (password) =>
       assinarSolicitacaoLiberacaoCredito({ numeroSolicitacaoLiberacao, codigoChaveControleTransacao, concordanciaCet }, password),
     async lookUp() {

@@ -32,7 +32,7 @@ export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps
   async function request() {
     const done = await order({
       // A loan can have only one request at a time.
-      leave: false,
+      repeatable: true,
       send: () => realizarSolicitacaoLiberacaoSemiautomatizada({ numeroUnicoOperacao }),
       lookUp: async () =>
         (await consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito({ numeroUnicoOperacao })).solicitacaoLiberacao,

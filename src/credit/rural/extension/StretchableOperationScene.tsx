@@ -39,7 +39,7 @@ export default function StretchableOperationScene(props: FlowProps) {
       title: `Prorrogar a operação ${selection.numeroUnicoOperacao}`,
       length: 6,
       // The bank extends each operation only once.
-      leave: false,
+      repeatable: true,
       send: (password) => extend(selection, authorizationTerm === undefined, password),
       lookUp: () => findExtended(selection),
     });

@@ -22,7 +22,7 @@ export default function InsuranceFinishScene(props: FlowProps) {
   async function conclude() {
     const done = await order({
       // The bank concludes each proposal only once.
-      leave: false,
+      repeatable: true,
       send: () => requestConcludeProposal({ numeroProposta }),
       lookUp: async () => ((await findState(numeroProposta)) === ProposalState.AWAITING_DOCUMENTS ? { info: '' } : undefined),
     });

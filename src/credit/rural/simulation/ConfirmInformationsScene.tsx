@@ -61,18 +61,17 @@ export default function ConfirmInformationsScene(props: FlowProps) {
     }
     const conditions = draft.conditions as ChosenConditions;
     const { textoDescricaoItem } = draft.selectedFinanciableEnterprise as FinanciableEnterprise;
-    const { prepare, lookUp } = newIn(
-      listProposals,
-      ({ numeroProposta }) => numeroProposta,
-      (listed) => listed.textoDescricaoItem === textoDescricaoItem && listed.codigoEstadoProposta !== ProposalState.FILLING_IN,
-    );
     const done = await order({
       title: `Pedir ${inReais(conditions.valorFinanciado)} para ${textoDescricaoItem.toLowerCase()}`,
       // Above this screen, so that customers can come back to what they have chosen.
       leave: () => props.navigation.push('ProposalListScene'),
-      prepare,
       send: () => requestCredit({ ...conditions, telefoneContato }),
-      lookUp: async (known) => (await lookUp(known)) && { indicadorSolicitacaoEmAndamento: 'N' as const },
+      ...newIn(
+        listProposals,
+        ({ numeroProposta }) => numeroProposta,
+        (listed) => listed.textoDescricaoItem === textoDescricaoItem && listed.codigoEstadoProposta !== ProposalState.FILLING_IN,
+        () => ({ indicadorSolicitacaoEmAndamento: 'N' as const }),
+      ),
     });
     if (!done) return;
     if (isYes(done.answer.indicadorSolicitacaoEmAndamento)) return tellInProgress();

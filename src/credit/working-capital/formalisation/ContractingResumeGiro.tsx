@@ -40,7 +40,7 @@ export default function ContractingResumeGiro(props: FlowProps) {
     });
     if (!isSure) return;
     const done = await order({
-      leave: false,
+      repeatable: true,
       send: () => cancelContracting({ numeroProposta }),
       lookUp: () => findDeleted({ numeroSequencialOperacaoPendente: pendingSign.numeroOperacaoPendente }),
     });

@@ -10,7 +10,7 @@ import { Lines } from './Lines';
 export default function InitialContractingGiro(props: FlowProps) {
   const { draft, next } = useFlow(workingCapitalFlow, props);
   async function accept() {
-    const done = await order({ send: () => acceptPreTerm(), leave: false });
+    const done = await order({ send: () => acceptPreTerm(), repeatable: true });
     if (done) await next();
   }
   return (

@@ -42,7 +42,7 @@ export default function ReapplicationScreen({ navigation }: ScreenProps) {
     const done = await sign<object>({
       title,
       // Each bond can only be reapplied once.
-      leave: false,
+      repeatable: true,
       send: (password) => reapplicationContract(chosen, sale, password),
       async lookUp() {
         const left = (await getReapplicationList(sale)).map(({ titleIdentificationCode }) => titleIdentificationCode);

@@ -47,7 +47,7 @@ async function cancel(holder: OfHolder, navigation: Navigation) {
     return;
   const done = await sign({
     title: `Cancelar o título ${holder.proposal}`,
-    leave: false,
+    repeatable: true,
     send: (password) => cancelarProposta(titleKey(holder), password),
     ...amongTitleRequests(holder),
   });
@@ -99,7 +99,7 @@ export async function withdrawFromRenewal(holder: OfHolder, navigation: Navigati
     return;
   const done = await sign({
     title: 'Desistir da renovação',
-    leave: false,
+    repeatable: true,
     send: (password) => registrarCartaDesistenciaRenovacao(titleKey(holder), password),
     ...amongTitleRequests(holder),
   });

@@ -44,7 +44,7 @@ export const newBeneficiaries = defineQuote<BeneficiariesDraft>({
     openConditions: openProductConditions,
     terms: { before: 'A alteração segue as', link: 'condições gerais', after: 'do seguro.' },
     action: () => 'Alterar beneficiários',
-    trace: () => ({ leave: false }),
+    trace: () => ({ repeatable: true }),
     async send({ proposalId, beneficiaries }, password) {
       const beneficiarios = orLegalHeirs(beneficiaries).map(writeBeneficiary);
       const outcome = await updateLifeBeneficiaries({ proposalId, beneficiarios }, password);

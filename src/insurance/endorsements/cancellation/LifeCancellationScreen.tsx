@@ -38,7 +38,7 @@ export default function LifeCancellationScreen({ navigation, route }: Endorsemen
     });
     if (!isSure || !(await passGate(navigation.navigate))) return;
     const done = await order({
-      leave: false,
+      repeatable: true,
       send: () => includeEndorsement({ proposalId, code: CANCELLATION }),
       lookUp: async () => ((await hasEnded(proposalId)) ? { textReasonResponse: CANCELLED } : undefined),
     });

@@ -1,6 +1,5 @@
 import type { Navigation, ScreenFor } from '@/core/navigation';
-import { type Otherwise, order } from '@/journeys/order/order';
-import type { Order } from '@/journeys/order/settle';
+import { type Order, order } from '@/journeys/order/order';
 import { tellFailure } from './failures';
 
 interface Place {
@@ -17,5 +16,5 @@ export function showList(screen: ScreenFor, navigation: Navigation, params?: { i
 }
 
 /** `order` in the customer's language. */
-export const orderAbroad = <A extends {}, P = void>({ navigation, shownOn, ...given }: Order<A, P> & Otherwise & Place) =>
+export const orderAbroad = <A extends {}, P = void>({ navigation, shownOn, ...given }: Order<A, P> & Place) =>
   order<A, P>({ tell: tellFailure, leave: () => showList(shownOn, navigation), ...given });

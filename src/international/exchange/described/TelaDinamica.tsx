@@ -49,7 +49,7 @@ export default function TelaDinamica({ navigation, route }: ScreenProps<{ numero
       typed: secret,
       send: (typed) => responderTelaDinamica({ numeroIdentificadorDossieCambio, listaResposta }, typed),
       // The bank refuses a second answer, because it's no longer waiting for one.
-      leave: false,
+      repeatable: true,
       lookUp: () => findEnd(numeroIdentificadorDossieCambio),
     });
     if (!done) return;

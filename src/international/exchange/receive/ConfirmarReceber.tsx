@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { onlyCurrent, useAnswer } from '@/core/query';
 import { inReais, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,7 +12,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { inCurrency, writeRate } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { stateInList } from '../remittances/queries';
-import { EstadoRemessa, isRefused, stateOf } from '../remittances/states';
+import { EstadoRemessa, RECEIPT_REFUSED } from '../remittances/states';
 import { toRemittances } from '../remittances/toRemittances';
 import { receiveFlow } from './flow';
 import {
@@ -51,9 +50,7 @@ export default function ConfirmarReceber(props: FlowProps) {
       title: movementOf(terms, ordem),
       leave: () => toRemittances(props.navigation),
       send: (password) => confirmarRecebimento({ ...dossier, codigoEtapaDossieCambio }, password),
-      ...stateInList(numeroIdentificadorDossieCambio, (state) => stateOf(state) === EstadoRemessa.LIQUIDADA || isRefused(state)),
-      refusalIn: ({ nomeEstadoDossie }) =>
-        isRefused(nomeEstadoDossie) ? new KovError('O banco recusou esta operação. O dinheiro continua disponível.') : undefined,
+      ...stateInList(numeroIdentificadorDossieCambio, (state) => state === EstadoRemessa.LIQUIDADA, RECEIPT_REFUSED),
     });
     if (!done) return;
     const resumoScreenData = await summaryOf(numeroIdentificadorDossieCambio);

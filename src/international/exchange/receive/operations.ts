@@ -3,6 +3,7 @@ import { type ForeignAmount, isNo } from '@/core/text';
 import type { OperationLetter } from '../codes';
 import { exchange } from '../gateway';
 import type { OperationKind } from '../operations';
+import { RECEIPT_REFUSED, unlessRefused } from '../remittances/states';
 
 interface ByDossier {
   numeroIdentificadorDossieCambio: number;
@@ -131,7 +132,7 @@ export const recuperarDossie = exchange.post<ByDossier, PurchaseTerms, HandledAn
 export const confirmarRecebimento = exchange.post<
   ByDossier & { codigoEtapaDossieCambio?: number },
   { nomeEstadoDossie?: string }
->('v1/5366293/confirmar-dossie-compra', { signed: true, mayBeEmpty: true });
+>('v1/5366293/confirmar-dossie-compra', { signed: true, mayBeEmpty: true, ...unlessRefused(RECEIPT_REFUSED) });
 
 /** The exchange system's summary of a completed order. */
 export interface Summary {

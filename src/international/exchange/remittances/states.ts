@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { trackStates } from '@/journeys/tracker/states';
 
@@ -14,6 +15,15 @@ export const PENDING = 'Pendente';
 export const AWAITS_SIGNATURE = 'Aguardando assinatura';
 
 export const isRefused = (state = '') => state.toLowerCase().includes('recusado');
+export const RECEIPT_REFUSED = 'O banco recusou esta operação. O dinheiro continua disponível.';
+export const REMITTANCE_REFUSED = 'O banco recusou esta remessa. Nada saiu da sua conta.';
+
+/** For the answer to the customer's confirmation. */
+export const unlessRefused = (refusal: string) => ({
+  check({ nomeEstadoDossie }: { nomeEstadoDossie?: string }) {
+    if (isRefused(nomeEstadoDossie)) throw new KovError(refusal, { nothingDone: true });
+  },
+});
 
 /** A refusal also says who has refused: "Recusado pela mesa de câmbio". */
 export const stateOf = (name = ''): string => (isRefused(name) ? EstadoRemessa.RECUSADO : name);

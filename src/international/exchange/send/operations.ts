@@ -3,6 +3,7 @@ import type { ForeignAmount } from '@/core/text';
 import { CANAL, type OperationLetter, SYSTEM } from '../codes';
 import { exchange, logged } from '../gateway';
 import type { OperationKind } from '../operations';
+import { REMITTANCE_REFUSED, unlessRefused } from '../remittances/states';
 import type { ExchangeDossier } from './dossier';
 
 interface ByDossier {
@@ -191,5 +192,5 @@ export const findSaleTerms = (numeroIdentificadorDossieCambio: number) =>
 /** `valorTotalDebito` is the amount shown to the customer. The bank refuses any other. */
 export const confirmarDossieVenda = exchange.post<ByDossier & { valorTotalDebito: number }, { nomeEstadoDossie?: string }>(
   'v1/5366290/confirmar-dossie-venda',
-  { signed: true, mayBeEmpty: true },
+  { signed: true, mayBeEmpty: true, ...unlessRefused(REMITTANCE_REFUSED) },
 );

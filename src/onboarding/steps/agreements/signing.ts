@@ -67,7 +67,7 @@ export function useSigning(task: OpeningTask, agreements: Agreement[] = [], afte
       length: 6,
       typed,
       checksDevice: false,
-      leave: false,
+      repeatable: true,
       send: (password) => sendPassword(task, account, SERVICE.SIGN, password),
     });
 

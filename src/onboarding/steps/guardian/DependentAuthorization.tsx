@@ -29,7 +29,7 @@ export default function DependentAuthorization({ navigation, route }: ScreenProp
     const done = await sign({
       title: `Autorizar a conta de ${name}`,
       send: (password) => authorizeDependent(consent, password),
-      leave: false,
+      repeatable: true,
     });
     if (!done) return;
     navigation.goBack();

@@ -36,7 +36,7 @@ export default function ContractTermsSignature(props: FlowProps) {
       title: 'Assinar contrato',
       text: namesOf(products),
       length: 8,
-      leave: false,
+      repeatable: true,
       async send(password) {
         await signContract({ numeroPropostaContratacaoConvenio: covenantContractingProposalNumber, ...numbers }, password);
         // The signature counts, even if this request fails.

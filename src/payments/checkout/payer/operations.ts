@@ -4,7 +4,7 @@ import type { Figures } from '@/credit';
 import type { CardProof } from '../cards/codes';
 import type { CardRecord } from '../cards/operations';
 import type { PaymentType } from '../shared/codes';
-import type { Payment, PaymentState } from '../shared/payment-state';
+import { type Payment, type PaymentState, refusalOf } from '../shared/payment-state';
 
 const cck = gateway('cck');
 
@@ -94,7 +94,13 @@ const NOT_STARTED = 'Não foi possível iniciar o pagamento. Tente de novo.';
 /** Without its number, a payment can't be confirmed. */
 const starter = having('numeroPagamento', NOT_STARTED);
 /** Only its state tells what has become of a payment. */
-const ended = having('codigoEstadoPagamento');
+const ended = {
+  ...having('codigoEstadoPagamento'),
+  check(payment: PaymentState) {
+    const refusal = refusalOf(payment);
+    if (refusal) throw refusal;
+  },
+};
 
 export const postDebitAccountPaymentStarter = cck.post<Paying & { tipoConta: number; numeroVariacaoPoupanca?: string }, Started>(
   'v1/pagamento/iniciarPagamentoDebitoContaKov',

@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { gateway } from '@/core/request';
 import type { PaymentType } from './codes';
 
@@ -49,6 +50,12 @@ export const isPaid = ({ codigoEstadoPagamento: state }: PaymentState) =>
 
 export const hasFailed = ({ codigoEstadoPagamento: state }: PaymentState) =>
   state === PAYMENT_STATE.CANCELADO || state === PAYMENT_STATE.REJEITADO;
+
+/** Why the payment has failed, if it has. */
+export function refusalOf(payment: PaymentState & Partial<PaymentDetails>): KovError | undefined {
+  const { subtituloEstadoPagamento: subtitle = 'O pagamento não foi aceito', textoEstadoPagamento: text = '' } = payment;
+  return hasFailed(payment) ? new KovError(`${subtitle}\n${text}`.trim(), { nothingDone: true }) : undefined;
+}
 
 /** How often screens ask for a payment that is made in another application, in milliseconds. */
 export const PAID_ELSEWHERE_PERIOD = 3000;

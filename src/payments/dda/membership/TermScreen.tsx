@@ -38,7 +38,7 @@ export function TermScreen({ navigation, joins, title, labelsOf, getTerm, accept
   async function signTerm({ term, name, payer }: Awaited<ReturnType<typeof load>>) {
     const done = await sign<Signed>({
       title: action,
-      leave: false,
+      repeatable: true,
       send: (password) => accept(payer, password),
       async lookUp() {
         const { numeroContrato } = await getAccession();

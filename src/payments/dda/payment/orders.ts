@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { inReais, isYes, Money } from '@/core/text';
-import type { Signable } from '@/journeys/order/sign';
+import type { Signed } from '@/journeys/order/sign';
 import type { PaymentSource } from '@/journeys/source';
 import { type CompanyPaid, findCompanyPayment, payCompanyTitle, validateCompanyTitle } from '../../bills/company/operations';
 import { type BillDraft, draftOf } from '../../bills/person/draft';
@@ -37,7 +37,7 @@ function checkSigned(slip: PricedBill, { duplicado, valor, dataPagamento }: Part
 
 const titleOf = (slip: PricedBill) => ({ ...movementOf([slip]), payee: slip.nomeCedente });
 
-export const personOrder = (slip: PricedBill, source: PaymentSource): Signable<Paid, BillDraft> => ({
+export const personOrder = (slip: PricedBill, source: PaymentSource): Signed<Paid, BillDraft> => ({
   title: titleOf(slip),
   async prepare() {
     const { codigoBarra: barraCodificada, dataPagamento, valorPagamento } = slip;
@@ -61,7 +61,7 @@ export const personOrder = (slip: PricedBill, source: PaymentSource): Signable<P
 
 const FROM_BALANCE = '1';
 
-export const companyOrder = (slip: PricedBill): Signable<Paid, { timestamp: string; valor: string }> => ({
+export const companyOrder = (slip: PricedBill): Signed<Paid, { timestamp: string; valor: string }> => ({
   title: titleOf(slip),
   async prepare() {
     const { codigoBarra, dataPagamento: data } = slip;

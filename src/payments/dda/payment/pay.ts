@@ -16,39 +16,39 @@ import type { PricedBill } from './operations';
 import { companyOrder, type Paid, personOrder } from './orders';
 import { outcomeOf } from './outcome';
 
+interface Signed {
+  thing: PricedBill;
+  ending: Ending<Paid>;
+}
+
 /** If the bank has refused all slips, the customer stays on the screen and can try another account or date. */
-function refusalOfAll(slips: PricedBill[], endings: Ending<Paid>[]): KovError | undefined {
-  const reasons = endings.flatMap((ending) => (ending.kind === 'refused' ? ending.error.message : []));
-  if (reasons.length < endings.length) return undefined;
-  if (new Set(reasons).size === 1) return new KovError(reasons[0]);
-  return new KovError(reasons.map((reason, place) => `${slips[place].nomeCedente}: ${reason}`).join('\n\n'));
+function refusalOfAll(signed: Signed[]): string | undefined {
+  const refused = signed.flatMap(({ thing, ending }) =>
+    ending.kind === 'refused' ? { payee: thing.nomeCedente, reason: ending.error.message } : [],
+  );
+  if (refused.length < signed.length) return undefined;
+  if (new Set(refused.map(({ reason }) => reason)).size === 1) return refused[0].reason;
+  return refused.map(({ payee, reason }) => `${payee}: ${reason}`).join('\n\n');
 }
 
 /** All slips are signed together, but each one is an order of its own. */
 export async function payBills(slips: PricedBill[], source: PaymentSource, navigation: Navigation): Promise<void> {
   if (!(await mayPay(navigation))) return;
-  const signature = {
-    title: movementOf(slips),
-    text: countSlips(slips.length),
+  const orderOf = KovUser.isPJ() ? companyOrder : (slip: PricedBill) => personOrder(slip, source);
+  const signed = await signEach<PricedBill, Paid>(slips, orderOf, (wanted) => ({
+    title: movementOf(wanted),
+    text: countSlips(wanted.length),
     checksDevice: false,
-    refusalIn: (endings: Ending<Paid>[]) => refusalOfAll(slips, endings),
-    tell(refusal: KovError) {
-      const isOutdated = refusal.message.includes(DdaConstants.PENDENCY_CODE_ERROR);
-      alertError(refusal, {
-        title: DdaTexts.GENERIC_ERROR_TITLE_CONFIRM_PAYMENT,
-        leave: isOutdated ? () => startAnew(navigation) : undefined,
-      });
-    },
-  };
-  const endings = KovUser.isPJ()
-    ? await signEach(slips.map(companyOrder), signature)
-    : await signEach(
-        slips.map((slip) => personOrder(slip, source)),
-        signature,
-      );
-  if (!endings) return;
+  }));
+  if (!signed) return;
+  const refusal = refusalOfAll(signed);
+  if (refusal) {
+    const isOutdated = refusal.includes(DdaConstants.PENDENCY_CODE_ERROR);
+    const leave = isOutdated ? () => startAnew(navigation) : undefined;
+    return alertError(new KovError(refusal), { title: DdaTexts.GENERIC_ERROR_TITLE_CONFIRM_PAYMENT, leave });
+  }
   // Customers who have paid here don't need the introduction any more.
   void tutorialMark.set();
-  const outcomes = slips.map((slip, place) => outcomeOf(slip, endings[place]));
+  const outcomes = signed.map(({ thing, ending }) => outcomeOf(thing, ending));
   KovNavigation.moduleResetTo(routeTo('PayBillsResult', { outcomes }), navigation);
 }

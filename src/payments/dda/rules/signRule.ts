@@ -13,7 +13,7 @@ export async function keepRule(rule: SchedulingRule, navigation: Navigation) {
   if (!(await mayPay(navigation))) return;
   const done = await sign({
     title: `Agendar os boletos de ${rule.beneficiary.name}`,
-    leave: false,
+    repeatable: true,
     checksDevice: false,
     send: (password) => saveRule(rule, password),
   });
@@ -24,7 +24,7 @@ export async function dropRule({ id, beneficiary }: SchedulingRule, navigation: 
   const done = await sign({
     title: `Parar de agendar os boletos de ${beneficiary.name}`,
     text: 'Confira nos lançamentos futuros os que já estão agendados.',
-    leave: false,
+    repeatable: true,
     send: (password) => removeRule({ id }, password),
     lookUp: async () => ((await listRules()).some((rule) => rule.id === id) ? undefined : { id }),
   });

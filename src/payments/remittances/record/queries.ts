@@ -6,6 +6,7 @@ export const NOT_QUALIFIED = 'Sua empresa ainda não pode liberar lotes pelo apl
 
 export const isQualified = async () => KovUser.isPJ() && (await getQualifiedCustomer()).indicadorAptoLiberacaoEmLote;
 
-export async function requireQualified() {
+export async function requireQualified(): Promise<true> {
   if (!(await isQualified())) throw new KovError(`${NOT_QUALIFIED}.`, { nothingDone: true });
+  return true;
 }

@@ -1,9 +1,8 @@
-import { KovError } from '@/core/errors';
 import { tell } from '@/journeys/asking/ask';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Ending } from '@/journeys/order/ending';
-import { type Signable, signEach } from '@/journeys/order/sign';
-import { alertError } from '@/journeys/task/run';
+import { type Signed as SignedOrder, signEach } from '@/journeys/order/sign';
+import { run } from '@/journeys/task/run';
 import { getCustomBottomSheetName, getCustomErrorData, getCustomErrorMessage } from '../record/errors';
 import { getBatch, releaseBatch } from '../record/operations';
 import { requireQualified } from '../record/queries';
@@ -26,7 +25,12 @@ export const movementOf = (batches: Batch[]): Movement => ({
   amount: totalOf(batches),
 });
 
-function signatureOn(batch: Batch): Signable<Batch> {
+interface Signed {
+  thing: Batch;
+  ending: Ending<Batch>;
+}
+
+function signatureOn(batch: Batch): SignedOrder<Batch> {
   const { numeroLote, valorLancamentos } = batch;
   return {
     title: { ...movementOf([batch]), payee: batch.descricaoLote },
@@ -38,22 +42,21 @@ function signatureOn(batch: Batch): Signable<Batch> {
   };
 }
 
-function responsesOf(batches: Batch[], endings: Ending<Batch>[]): BatchResponses {
+function responsesOf(signed: Signed[]): BatchResponses {
   const responses = noResponses();
-  endings.forEach((ending, place) => {
-    const batch = batches[place];
+  for (const { thing: batch, ending } of signed) {
     if (ending.kind === 'unknown') responses.unknown.push(batch);
     else if (ending.kind === 'refused') responses.errors.push({ batch, message: getCustomErrorMessage(ending.error) });
     else if (ending.kind === 'given up') responses.errors.push({ batch, message: 'Não foi enviado ao banco.' });
     else if (isReleased(ending.answer)) responses.released.push(ending.answer);
     else responses.pendingSignature.push({ batch, pendencyNumber: ending.answer.numeroPendencia });
-  });
+  }
   return responses;
 }
 
 /** If all batches were refused for the same known reason, shows it and returns true. The customer then stays on the screen. */
-function tellCommonRefusal(endings: Ending<Batch>[]): boolean {
-  const errors = endings.map((ending) => (ending.kind === 'refused' ? ending.error : {}));
+function tellCommonRefusal(signed: Signed[]): boolean {
+  const errors = signed.map(({ ending }) => (ending.kind === 'refused' ? ending.error : {}));
   const [id, ...others] = new Set(errors.map(getCustomBottomSheetName));
   if (!id || others.length > 0) return false;
   tell({ icon: 'ui-warning', ...getCustomErrorData(errors[0]) });
@@ -62,19 +65,7 @@ function tellCommonRefusal(endings: Ending<Batch>[]): boolean {
 
 /** Signs the batches with a single password. Undefined if there is no result to show. */
 export async function releaseBatches(batches: Batch[]): Promise<BatchResponses | undefined> {
-  let refused: Ending<Batch>[] | undefined;
-  const signed = await signEach(batches.map(signatureOn), {
-    title: movementOf(batches),
-    prepare: requireQualified,
-    refusalIn(endings) {
-      if (endings.some(({ kind }) => kind !== 'refused')) return undefined;
-      refused = endings;
-      return new KovError('Nenhum lote foi liberado');
-    },
-    // The result gives the reason for each batch.
-    tell: (refusal) => refused || alertError(refusal),
-  });
-  const endings = signed ?? refused;
-  if (!endings || tellCommonRefusal(endings)) return undefined;
-  return responsesOf(batches, endings);
+  if (!(await run(requireQualified))) return undefined;
+  const signed = await signEach(batches, signatureOn, (wanted) => ({ title: movementOf(wanted) }));
+  return signed && !tellCommonRefusal(signed) ? responsesOf(signed) : undefined;
 }

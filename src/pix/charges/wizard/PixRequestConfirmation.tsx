@@ -17,7 +17,7 @@ export default function PixRequestConfirmation(props: FlowProps) {
   async function confirm() {
     const send = () => sendCharge(draft);
     const done = await (isChanging
-      ? order({ send, leave: false })
+      ? order({ send, repeatable: true })
       : order({
           title: `Gerar QR Code de ${draft.value > 0 ? totalOf(draft) : 'valor livre'}`,
           // Above this screen, so that customers can come back to what they have typed.

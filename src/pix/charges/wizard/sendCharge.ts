@@ -38,8 +38,8 @@ export async function sendCharge(draft: PixRequestParams): Promise<CreatedCharge
 const LATEST = 10;
 
 /** For the order that creates a charge: finds it if the answer gets lost. */
-export function newChargeIn(draft: PixRequestParams) {
-  const { prepare, lookUp } = newIn(
+export const newChargeIn = (draft: PixRequestParams) =>
+  newIn(
     () => getTransactionsRequests({ quantidadeLancamento: LATEST }),
     idOf,
     (charge) =>
@@ -47,12 +47,5 @@ export function newChargeIn(draft: PixRequestParams) {
       // In the list, change is a part of the amount. If the payer chooses the amount, the bank may leave it out.
       Money.cents(charge.valorSolicitacaoPagamento ?? 0) === Money.sum([draft.value, draft.changeValue ?? 0]) &&
       [charge.codigoIdentificadorSolicitacaoBancoCentralBrasil, ''].includes(draft.conciliationCode),
+    createdIn,
   );
-  return {
-    prepare,
-    async lookUp(before: Parameters<typeof lookUp>[0]): Promise<CreatedCharge | undefined> {
-      const found = await lookUp(before);
-      return found && createdIn(found);
-    },
-  };
-}

@@ -20,7 +20,7 @@ export async function changeTarget(
   navigation: Navigation,
 ) {
   const send = (password: string) => changeAccountKeyWithAuthentication(mountChangingParams(key, changes), password);
-  if (!(await sign({ title, text: formatMaskKey(key), confirm: 'Alterar', send, leave: false }))) return;
+  if (!(await sign({ title, text: formatMaskKey(key), confirm: 'Alterar', send, repeatable: true }))) return;
   navigation.goBack();
   tell({ title: done, text: `Já vale para os próximos Pix enviados para ${formatMaskKey(key)}.` });
 }

@@ -1,12 +1,10 @@
-import { KovError } from '@/core/errors';
-import type { Otherwise } from '@/journeys/order/order';
+import type { Order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { APPLICATION_CONTEXT } from '../constants';
 import { formatMaskKey, kindOf, needsCode, textOf } from '../kinds';
 import {
   type KeyRecord,
   type Signatures,
-  type SignedKey,
   assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote as signTerms,
 } from '../operations';
 import { endingIn } from '../queries';
@@ -19,17 +17,13 @@ const mountSignatureParams = (key: KeyRecord): Signatures => ({
   listaContaTransacaoNegocio: [{ codigoIdentificadorUnicoContaBancoCentralBrasil: textOf(key) }],
 });
 
-/** The directory sends refusals as normal answers: a message in state 0. Only a state above 0 proves that the key was signed. */
-const refusalIn = ({ codigoTipoEstadoContaTransacaoNegocio: state = 0, textoMensagemRetorno: message }: SignedKey) =>
-  message && !(state > STATUS_NAME.UNKNOWN) ? new KovError(message) : undefined;
-
 /** Unless somebody has the key, what comes next only depends on its kind. */
 function afterSignature(key: KeyRecord): KeyRecord {
   if (isHeld(stateOf(key))) return key;
   return inState(key, needsCode(key) ? STATUS_NAME.AWAITING_CODE : STATUS_NAME.ACTIVE);
 }
 
-interface Options extends Pick<Otherwise, 'tell'> {
+interface Options extends Pick<Order<unknown>, 'tell'> {
   /** Registers the key first, after the password has been typed. */
   include?(): Promise<KeyRecord>;
 }
@@ -48,9 +42,8 @@ export async function signTerm(
       const [entry] = (await signTerms(mountSignatureParams(included), password)).listaContaTransacaoNegocio ?? [];
       return entry && { ...inState(included), ...entry };
     },
-    refusalIn,
     tell,
-    leave: false,
+    repeatable: true,
     lookUp: ({ included }) => endingIn(included, 'AWAITING_CODE', 'ACTIVE', 'HELD_ELSEWHERE', 'HELD_BY_OTHER').lookUp(),
   });
   return done && afterSignature(done.answer);

@@ -51,7 +51,7 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
       title: 'Alterar o horário noturno',
       text: describe(start),
       send: (password) => LimitsPixService.changePixNightTime({ inicioHorarioNovo: start }, password),
-      leave: false,
+      repeatable: true,
     });
     if (!done) return;
     navigation.replace('PixNightTimeSuccess', { chosen: describe(start) });

@@ -87,12 +87,8 @@ export default function PixPaymentSummary(props: Props) {
       }),
       typed: secret,
       tell,
-      leave(bankText) {
-        // The customer has paid this before, and doesn't want to do it again.
-        if (!endToEndId) return onClose();
-        showResult({ endToEndId, state: PIX_ESTADO_PAGAMENTOS.DESCONHECIDO.code, bankText });
-        return true;
-      },
+      leave: onClose,
+      tellUnknown: (bankText) => showResult({ endToEndId, state: PIX_ESTADO_PAGAMENTOS.DESCONHECIDO.code, bankText }),
     });
     if (done) showResult(done.answer);
   }

@@ -1,8 +1,8 @@
 import { useAskedOnce } from '@/core/query';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
-import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
+import { StatePaymentError, PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { isScheduled, type PixDraft } from '../draft';
-import { followPayment, isOpen, StatePaymentError } from '../pay';
+import { followPayment, isOpen } from '../pay';
 
 interface Followed {
   state: number;

@@ -47,7 +47,7 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
     });
     if (!agreed) return;
     const done = await order<object>({
-      leave: false,
+      repeatable: true,
       send: () => cancelScheduling(protocol),
       async lookUp() {
         const left = await getSchedulings();

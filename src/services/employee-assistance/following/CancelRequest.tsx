@@ -17,7 +17,7 @@ export default function CancelRequest({ navigation, route }: OfRequestProps) {
 
   async function cancel() {
     const done = await order({
-      leave: false,
+      repeatable: true,
       prepare: () => ofRequest(id),
       send: cancelRequest,
       async lookUp() {

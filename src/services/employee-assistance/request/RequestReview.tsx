@@ -40,6 +40,7 @@ export default function RequestReview(props: FlowProps) {
       loadRequestList,
       ({ id }) => id,
       ({ typePAS, requestValue }) => typePAS === codigoTipoAssistenciaSocial && Money.cents(requestValue) === value,
+      ({ id }) => ({ numeroSequencialAssistenciaSocial: id }),
     );
     const done = await sign({
       title: movement,
@@ -67,10 +68,7 @@ export default function RequestReview(props: FlowProps) {
           },
           password,
         ),
-      async lookUp(prepared) {
-        const found = await lookUp(prepared);
-        return found && { numeroSequencialAssistenciaSocial: found.id };
-      },
+      lookUp: (prepared) => lookUp(prepared),
     });
     if (!done) return;
     finish('Summary', { sent: done.answer.numeroSequencialAssistenciaSocial });

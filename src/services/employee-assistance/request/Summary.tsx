@@ -26,7 +26,7 @@ export default function Summary(props: FlowProps) {
   async function undo() {
     if (!(await ask(QUESTION))) return;
     const done = await order<object, Awaited<ReturnType<typeof ofRequest>>>({
-      leave: false,
+      repeatable: true,
       prepare: () => ofRequest(sent),
       send: undoRequest,
       async lookUp(request) {

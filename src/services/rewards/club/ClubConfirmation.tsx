@@ -44,7 +44,7 @@ export default function ClubConfirmation(props: FlowProps) {
     const settings = Object.entries(request) as [keyof Membership, unknown][];
     // There is only one membership, and its first fee isn't due yet.
     const seen = {
-      leave: false,
+      repeatable: true,
       async lookUp() {
         const { clubeAtual: current } = await consultarBeneficiosAtivo();
         return current && settings.every(([name, value]) => current[name] === value) ? current : undefined;

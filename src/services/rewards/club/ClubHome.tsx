@@ -75,7 +75,7 @@ function Member({ plan, current, navigation }: MemberProps) {
     };
     if (!(await ask(question))) return;
     const done = await order({
-      leave: false,
+      repeatable: true,
       send: () => leaveClub({ codigoClubeBeneficio }),
       async lookUp() {
         const clubs = await consultarBeneficiosAtivo();

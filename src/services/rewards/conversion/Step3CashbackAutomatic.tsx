@@ -26,7 +26,7 @@ export default function Step3CashbackAutomatic(props: FlowProps) {
     const settings = Object.entries(enrolment) as [keyof Enrolment, number][];
     const done = await sign({
       title: action,
-      leave: false,
+      repeatable: true,
       send: (password) => confirmAutomaticConversion(enrolment, password),
       async lookUp() {
         const { adesaoAtual: current } = await findConversion();

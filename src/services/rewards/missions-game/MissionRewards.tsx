@@ -22,7 +22,7 @@ export default function MissionRewards({ route }: ScreenProps<{ gameId: string }
 
   async function redeem({ codigoRecompensa }: Reward) {
     const done = await order({
-      leave: false,
+      repeatable: true,
       send: (): Promise<{ quantidadePonto?: number }> => redeemReward({ codigoRecompensa }),
       async lookUp() {
         const reward = (await loadRewards(gameId)).find((each) => each.codigoRecompensa === codigoRecompensa);

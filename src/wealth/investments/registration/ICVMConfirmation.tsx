@@ -23,7 +23,7 @@ export default function ICVMConfirmation({ navigation, route }: ScreenProps<{ de
       title: 'Atualizar cadastro',
       send: (password) => saveDeclaration(sent, password),
       // The same data can be saved again.
-      leave: false,
+      repeatable: true,
     });
     if (done) navigation.replace('ICVMSummary', done.answer);
   }

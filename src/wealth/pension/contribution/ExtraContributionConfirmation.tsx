@@ -48,10 +48,13 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
     };
     const done = await sign({
       title: movement,
-      send: (password) => confirmExtraContribution(body, password),
+      async send(password) {
+        const answer = await confirmExtraContribution(body, password);
+        if (isPix && !answer.textoChavePagamento) throw new KovError(NO_PIX_CODE, { nothingDone: true });
+        return answer;
+      },
       // A code that nobody pays does no harm, so there may be another one.
-      ...(isPix ? { leave: false } : totalChange<Contributed>(() => requestWorth(registration.numeroMatricula), amount, {})),
-      refusalIn: ({ textoChavePagamento: code }) => (isPix && !code ? new KovError(NO_PIX_CODE) : undefined),
+      ...(isPix ? { repeatable: true } : totalChange<Contributed>(() => requestWorth(registration.numeroMatricula), amount, {})),
     });
     if (!done) return;
     AnalyticsCentral.getInstance().sendAdjustEventWithToken(tagsSegAporteExtra.KovSegAporteExtraTelaOperacaoEfetuada);

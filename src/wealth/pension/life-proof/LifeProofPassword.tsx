@@ -18,7 +18,7 @@ export default function LifeProofPassword(props: FlowProps) {
   async function submit() {
     const done = await sign({
       title: 'Enviar a prova de vida',
-      leave: false,
+      repeatable: true,
       send: (password) => sendReregister(body, password),
       async lookUp() {
         const isPending = (await listContracts()).some(

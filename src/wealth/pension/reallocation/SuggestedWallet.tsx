@@ -74,7 +74,7 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
     const done = await sign({
       title: 'Realocar o plano',
       // Only one is possible at a time.
-      leave: false,
+      repeatable: true,
       send: (password) => confirmRelocation(body, password),
       lookUp: async () => (await findPlans()).find((plan) => plan.numeroMatricula === matricula && isReallocating(plan)),
     });

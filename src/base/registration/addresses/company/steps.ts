@@ -57,7 +57,7 @@ export async function sendAddress(navigation: Navigation, review: Review) {
   const request = toRequest(review);
   const done =
     review.step === Step.EDIT_ADDRESS
-      ? await order({ leave: false, send: () => updateAddress({ ...request, ...storedAs(review.address) }) })
+      ? await order({ repeatable: true, send: () => updateAddress({ ...request, ...storedAs(review.address) }) })
       : await order({
           title: titleOfNew(review),
           leave: () => navigation.push('RegistrationAddresses'),
@@ -86,7 +86,7 @@ export async function askToRemove(address: BankAddress) {
   });
   if (!agrees) return;
   const done = await order({
-    leave: false,
+    repeatable: true,
     send: () => removeAddress(storedAs(address)),
     lookUp: () => findDeleted(getAddressList, address),
   });

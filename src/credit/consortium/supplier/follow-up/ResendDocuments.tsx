@@ -25,7 +25,7 @@ export default function CreditLetterResendDocuments({ navigation, route }: Conso
   async function hand() {
     const listaDocumento = filesNow().flatMap(({ numeroDocumento }) => numeroDocumento ?? []);
     const done = await order<object>({
-      leave: false,
+      repeatable: true,
       send: () => resendDocuments({ numeroSolicitacao, listaDocumento }),
       async lookUp() {
         const now = await findPayment(numeroSolicitacao);

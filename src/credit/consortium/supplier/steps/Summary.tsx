@@ -1,5 +1,4 @@
-import { KovError } from '@/core/errors';
-import { inReais, isNo, writeMoney } from '@/core/text';
+import { inReais, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { streetOf } from '@/journeys/address/delivery';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -28,9 +27,6 @@ export default function CreditLetterSummary(props: FlowProps) {
       text: `${seller?.name} recebe da sua carta de crédito.`,
       leave: () => finish('CreditLetterPayments'),
       send: (password) => insertPayment(wrapRequestInput(asked), password),
-      // Only a clear no counts. Otherwise customers might pay twice.
-      refusalIn: ({ indicadorRegistroSolicitacaoPagamento: isRegistered }) =>
-        isNo(isRegistered) ? new KovError('O pedido não foi registrado. Tente de novo.') : undefined,
       lookUp: async () => {
         const { listaSolicitacao = [] } = await listPayments();
         return listaSolicitacao.some((payment) => isSameRequest(payment, asked)) ? REGISTERED : undefined;

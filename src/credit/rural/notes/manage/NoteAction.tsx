@@ -24,7 +24,7 @@ export function NoteAction({ note, navigation }: Props) {
       title: `Cancelar a cédula ${codigoContratoOperacao}`,
       length: 6,
       tell: tellFailure,
-      leave: false,
+      repeatable: true,
       send: (password) => cancelarCPR(key, password),
       async lookUp() {
         const listed = await findListed(note);

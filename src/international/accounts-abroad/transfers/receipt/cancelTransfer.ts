@@ -16,7 +16,7 @@ export async function cancelTransfer(textoContrato: string): Promise<boolean> {
   });
   if (!agreed) return false;
   const done = await order({
-    leave: false,
+    repeatable: true,
     tell: tellFailure,
     send: () => cancelarTransferencia({ textoContrato }),
     // If the answer got lost, it's in neither of the lists any more.

@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { onlyCurrent, useAnswer } from '@/core/query';
 import { inReais, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
@@ -14,13 +13,11 @@ import { CURRENT_ACCOUNT } from '@/journeys/source/source';
 import { inCurrency, writeRate } from '../../conversion';
 import { ExchangePage } from '../../ExchangePage';
 import { stateInList } from '../../remittances/queries';
-import { isConfirmed, isRefused } from '../../remittances/states';
+import { isConfirmed, REMITTANCE_REFUSED } from '../../remittances/states';
 import { toRemittances } from '../../remittances/toRemittances';
 import { sendFlow } from '../flow';
 import { confirmarDossieVenda, findSaleTerms, type SaleTerms } from '../operations';
 import { useLeaving } from './useLeaving';
-
-const REFUSED = 'O banco recusou esta remessa. Nada saiu da sua conta.';
 
 const movementOf = ({ valorTotalDebito, nomeBeneficiario }: SaleTerms): Movement => ({
   does: 'send',
@@ -43,8 +40,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
       title: movementOf(terms),
       leave: () => toRemittances(props.navigation),
       send: (password) => confirmarDossieVenda({ numeroIdentificadorDossieCambio, valorTotalDebito }, password),
-      ...stateInList(numeroIdentificadorDossieCambio, isConfirmed),
-      refusalIn: ({ nomeEstadoDossie }) => (isRefused(nomeEstadoDossie) ? new KovError(REFUSED) : undefined),
+      ...stateInList(numeroIdentificadorDossieCambio, isConfirmed, REMITTANCE_REFUSED),
     });
     if (done) finish('RemessaEnviada', {}, { terms, state: done.answer.nomeEstadoDossie });
   }

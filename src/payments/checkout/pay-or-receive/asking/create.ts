@@ -27,20 +27,15 @@ export interface Created {
 /** Finds the request after a lost answer. Without a login, the bank doesn't list any. */
 function lookUpIn({ numbers }: Receiver, { valor, descricao }: NewRequest) {
   if (!KovUser.isUserLoggedIn()) return {};
-  const { prepare, lookUp } = newIn(
+  return newIn(
     () => loadRequests(numbers),
     ({ id }) => id,
     (listed) => listed.nome === descricao && Money.cents(askedValue(listed)) === Money.cents(valor),
-  );
-  return {
-    prepare,
-    async lookUp(prepared: { before?: unknown[] }): Promise<CreatedRequest | undefined> {
-      const found = await lookUp(prepared);
-      if (!found) return undefined;
+    async (found): Promise<CreatedRequest> => {
       const { link = '', qrCode } = await requestPaymentDetail({ id: found.id });
       return { ...found, link, qrCode };
     },
-  };
+  );
 }
 
 /**

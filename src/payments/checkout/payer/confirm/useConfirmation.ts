@@ -8,7 +8,7 @@ import { getSolicitationValues, type Paying } from '../operations';
 import { mayPay } from '../payer';
 import { type Checkout, payingOf, useSolicitation } from '../useCheckout';
 import { type Means, movementOf } from '../values';
-import { type PaymentOrder, refusalIn } from './orders';
+import type { PaymentOrder } from './orders';
 
 /** Creates the order for a payment method. Undefined if the customer cancelled. */
 export type Ordering = (
@@ -38,7 +38,6 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
       title: movementOf(known, order),
       typed: secret,
       checksDevice: false,
-      refusalIn,
       tell(refusal) {
         // The price may have changed, for example because a discount ended at midnight.
         void query.refetch();

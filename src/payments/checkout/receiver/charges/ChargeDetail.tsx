@@ -80,7 +80,7 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
     };
     if (!(await ask(question))) return;
     const done = await order({
-      leave: false,
+      repeatable: true,
       send: () => deleteCharge({ numeroSolicitacaoPagamento: number }),
       async lookUp() {
         const charge = await loadPaidCharge({ number });

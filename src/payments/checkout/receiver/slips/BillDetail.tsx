@@ -72,7 +72,7 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
   async function cancel() {
     if (!(await wantsToCancel())) return;
     const done = await order({
-      leave: false,
+      repeatable: true,
       send: () => cancelBill({ ...covenantData, numeroBoleto: billNumber }),
       async lookUp() {
         const bill = await getBill({ numeroBoleto: billNumber });

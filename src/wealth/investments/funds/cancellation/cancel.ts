@@ -44,7 +44,7 @@ export async function cancelMovement(movement: FundMovement): Promise<void> {
     send: ({ numeroConvenio }) => cancelTransactionV5(bodyOf(movement, numeroConvenio)),
     lookUp: (prepared) => total.lookUp(prepared),
     // An order can't be cancelled twice.
-    leave: false,
+    repeatable: true,
   });
   if (done) showToast({ message: 'Movimentação cancelada.' });
 }

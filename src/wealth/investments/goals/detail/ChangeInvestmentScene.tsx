@@ -25,7 +25,7 @@ async function link(goal: ContractKey, asset: LinkableAsset) {
   if (!agrees) return;
   const done = await order({
     send: () => linkAsset({ ...keyOf(goal), codigoAtivoFinanceiro }),
-    leave: false,
+    repeatable: true,
     lookUp: async () => {
       const isLeft = (await listLinkableAssets()).some((each) => each.codigoAtivoFinanceiro === codigoAtivoFinanceiro);
       return isLeft ? undefined : asset;

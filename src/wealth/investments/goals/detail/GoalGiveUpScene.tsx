@@ -18,7 +18,7 @@ export default function GoalGiveUpScene({ navigation, route }: ScreenProps<{ goa
   async function giveUp() {
     const done = await order({
       send: () => closeContract(keyOf(goal)),
-      leave: false,
+      repeatable: true,
       lookUp: async () => {
         const { codigoContratoAssessoriaInvestimento: code } = goal;
         const contract = (await listClientGoals()).find((each) => each.codigoContratoAssessoriaInvestimento === code);

@@ -46,7 +46,7 @@ export default function AdhesionSummaryScreen({
     };
     const done = await order({
       send: () => putAdhesion(record),
-      leave: false,
+      repeatable: true,
       lookUp: () => getAdhesion().then((found) => (isYes(found.indicadorAdesao) ? found : undefined)),
     });
     if (!done) return;

@@ -115,19 +115,15 @@ export const hiring: QuoteProduct<SaleDraft>['hiring'] = {
   }),
   trace(draft) {
     const participant = draft.child?.name ?? draft.personalData.nome;
-    const { prepare, lookUp } = newIn(
-      enrollmentRequest,
-      ({ textoMatricula }) => textoMatricula,
-      ({ textoNomePlano, nomeParticipante }) =>
-        textoNomePlano === draft.card?.textoTitulo && foldText(nomeParticipante) === foldText(participant),
-    );
     return {
       leave: () => KovNavigation.navigation?.push('ListPlans'),
-      prepare,
-      async lookUp(before) {
-        const plan = await lookUp(before);
-        return plan && { plan: newPlanOf(draft, { textoMatricula: plan.textoMatricula }) };
-      },
+      ...newIn(
+        enrollmentRequest,
+        ({ textoMatricula }) => textoMatricula,
+        ({ textoNomePlano, nomeParticipante }) =>
+          textoNomePlano === draft.card?.textoTitulo && foldText(nomeParticipante) === foldText(participant),
+        ({ textoMatricula }) => ({ plan: newPlanOf(draft, { textoMatricula }) }),
+      ),
     };
   },
   send: async (draft, password) => ({

@@ -28,7 +28,7 @@ export default function ConfirmCancelWithdraw({
     };
     const done = await sign({
       title: 'Cancelar o resgate',
-      leave: false,
+      repeatable: true,
       send: (password) => saveCancelRequisition(body, password),
       async lookUp() {
         const detail = await detailRequestedRedemptionRequest({ numero: request.numeroIdentificadorSolicitacao });

@@ -7,8 +7,10 @@ export interface Effect {
 }
 
 /** An answer without the indicator counts as success. The older systems put it under a root. */
-export const noEffectIn = ({
-  centralCartoesV2,
-  indicadorEfetivacaoTransacao: effect = centralCartoesV2?.indicadorEfetivacaoTransacao,
-}: Effect & { centralCartoesV2?: Effect }) =>
-  effect === undefined || isYes(effect) ? undefined : new KovError('O banco não fez a alteração. Tente de novo mais tarde.');
+export function checkEffect(
+  { centralCartoesV2, ...answer }: Effect & { centralCartoesV2?: Effect },
+  refusal = 'O banco não fez a alteração. Tente de novo mais tarde.',
+) {
+  const { indicadorEfetivacaoTransacao: effect } = { ...centralCartoesV2, ...answer };
+  if (effect !== undefined && !isYes(effect)) throw new KovError(refusal, { nothingDone: true });
+}
