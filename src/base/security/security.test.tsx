@@ -120,8 +120,11 @@ test('a suspicious purchase only takes place if the customer confirms it within 
     const [{ purchases }] = (await logIn('marina')).cards;
     bank.clock.advance(days);
     const before = purchases.length;
-    const { mensagemRetorno } = await finishAnalysis({ codigoFicha: '810045', indicatorFraude: 'N' });
-    return [purchases.length - before, mensagemRetorno];
+    const refusal = await finishAnalysis({ codigoFicha: '810045', indicatorFraude: 'N' }).then(
+      () => undefined,
+      ({ message }) => message,
+    );
+    return [purchases.length - before, refusal];
   };
   expect(await buy(1)).toEqual([1, undefined]);
   expect(await buy(20)).toEqual([0, expect.stringContaining('cancelada')]);

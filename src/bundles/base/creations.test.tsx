@@ -8,6 +8,7 @@ import { loadCards } from '@/cards/store';
 import { requestCreateVirtualCard } from '@/cards/virtual/operations';
 import { withSlashes } from '@/core/date';
 import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
 import { requestListBankableItems, requestSaveProposal } from '@/credit/rural/funding/operations';
 import { saveFunding } from '@/credit/rural/funding/save';
 import { listProposals } from '@/credit/rural/operations';
@@ -212,6 +213,9 @@ test.each(Object.entries(CREATIONS))('%s is created once, and no other is taken 
   await press(/^ok$/i);
   expect(await count()).toEqual([others + 1, own]);
 
+  // The phone's storage outlives a restart.
+  KovUser.clear();
+  await enterHome(() => sandbox.logIn(who));
   // This time, the bank creates it, but its answer gets lost.
   gateway.at(by, lostAfter);
   await create(names[1]);

@@ -5,7 +5,7 @@ import { requestBillPaymentDebitAccount } from '@/cards/invoices/payment/operati
 import { payInvoice } from '@/cards/invoices/payment/pay';
 import { KovNavigation, type Navigation, pressBack } from '@/core/navigation';
 import { type Cents, Money } from '@/core/text';
-import { keepSecret } from '@/core/user';
+import { KovUser, keepSecret } from '@/core/user';
 import { insertAdhesion, validateAdhesion } from '@/credit/consortium/operations';
 import { purposes } from '@/credit/real-estate/fgts/draft';
 import { fgtsFlow } from '@/credit/real-estate/fgts/flow';
@@ -238,6 +238,12 @@ const ORDERS: Record<string, Order> = {
   'car insurance': { by: includeChooseDebitDayRequest, give: (amount) => insure('Fiat Uno', amount) },
 };
 
+/** The phone's storage outlives it. */
+async function restart(who: NonNullable<Order['who']> | 'marina') {
+  KovUser.clear();
+  await enterHome(() => sandbox.logIn(who));
+}
+
 async function seeUnknown() {
   await see(/^Ainda não sabemos se (“.+” deu certo|o Pix saiu)/);
   // A Pix has a screen that says so, everything else an alert.
@@ -255,11 +261,26 @@ test.each(Object.entries(ORDERS))('after a lost answer, %s is only sent again if
   await give(Money.cents(100));
   await see('Isso talvez já tenha sido feito');
   await pressLabel('Fechar');
+  await restart(who);
   await give(Money.cents(200));
-  await see('Isso talvez já tenha sido feito');
+  await see('Você já confirmou algo parecido');
   expect(gateway.sent(by)).toBe(1);
   await press(/mesmo assim$/);
   await seeSent(by, 2);
+});
+
+test('whoever loses a Pix and transfers to the same person is asked first, also after a restart', async () => {
+  await enterHome(() => sandbox.logIn('marina'));
+  gateway.at(remitPayment, answering(504));
+  await ORDERS['a Pix'].give(Money.cents(100));
+  await seeSent(remitPayment, 1);
+  await seeUnknown();
+  await restart('marina');
+  // An account can have another name than a Pix key.
+  await ORDERS['a transfer'].give(Money.cents(100));
+  await see('Você já confirmou algo parecido');
+  await press('Não fazer de novo');
+  expect(gateway.sent(makeTransfer)).toBe(0);
 });
 
 test("a second car isn't taken for the first", async () => {

@@ -384,7 +384,7 @@ test("a payment that was changed after its response was lost isn't mistaken for 
   await see('Pagar fornecedor');
   confirm(Money.cents(9000));
   await press('Pagar R$ 9.000,00');
-  await see('Isso já foi feito');
+  await see('Você já confirmou algo parecido');
   await press('Não fazer de novo');
   expect(gateway.sent(insertPayment)).toBe(1);
 });

@@ -1,6 +1,6 @@
 import { cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ACCESS_EXPIRED, GENERAL_ERROR_MESSAGE, KovError, SESSION_ERROR_MESSAGE } from '@/core/errors';
+import { ACCESS_EXPIRED, GENERAL_ERROR_MESSAGE, SESSION_ERROR_MESSAGE } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
@@ -44,7 +44,7 @@ async function start() {
   render(<OverlayHost />);
   const goesTo = vi.spyOn(KovNavigation, 'reset').mockClear();
   const marks = vi.spyOn(KovReinforcementAnimation, 'hide').mockClear();
-  return { ...standBefore(bank), customer, paid, goesTo, marks };
+  return { ...standBefore(bank), logIn, customer, paid, goesTo, marks };
 }
 
 const bill = (id = 'light', password?: string) => ({
@@ -89,7 +89,6 @@ test('if our code fails on the answer to an order, the result is unknown, and no
   const faults: [string, () => Promise<unknown>][] = [
     ['its answer', () => order({ ...bill(), send })],
     ['its signed answer', () => sign({ ...bill(), typed: typed(), send })],
-    ['a refusal in it', () => order({ ...bill(), refusalIn: read })],
     ['its state', () => order({ ...traceable(), isUnderWay: read })],
   ];
   for (const [name, give] of faults) {
@@ -136,7 +135,6 @@ test('if the session has expired the customer is led to the login, whatever the 
     ['an order', () => order({ ...traceable(), tell, onEnd })],
     ['a check before it', () => order({ ...bill(), prepare: () => pay({ id: 'light' }), tell, onEnd })],
     ['a signed order', () => sign({ ...bill(), typed: typed(), tell, onEnd })],
-    ['several orders', () => signEach(['light', 'water'].map(signed), { title: bill().title, typed: typed(), tell, onEnd })],
   ];
   at(pay, answering(401, { error: '' }));
   for (const [name, give] of orders) {
@@ -196,7 +194,7 @@ test('after each order that the bank may have carried out, everything about mone
   await order(bill());
   await vi.waitFor(() => expect(result.current).toEqual(['light']));
   at(pay, lostAfter);
-  await order({ ...bill('water'), leave: false });
+  await order({ ...bill('water'), repeatable: true });
   await vi.waitFor(() => expect(result.current).toEqual(['light', 'water']));
 });
 
@@ -245,7 +243,7 @@ test('an order whose response was lost is looked up, at once and before the cust
   expect(customer.saw).toEqual([UNCERTAIN()]);
   at(pay);
   const answerTo = async (title: string, press: () => HTMLElement) => {
-    const given = order({ ...traceable(), title: { ...bill().title, amount: Money.cents(50) } });
+    const given = order(traceable());
     await screen.findByText(title);
     await screen.findByText(/“Pagar R\$\s120,00 para light”/);
     fireEvent.click(press());
@@ -263,24 +261,12 @@ test('an order whose response was lost is looked up, at once and before the cust
   expect(await order(traceable())).toMatchObject({ kind: 'done' });
 });
 
-test('whoever is told that an order was carried out, and gives another one, is told again before the first one is repeated', async () => {
-  const { at, paid } = await start();
-  let isKnown = false;
-  const counted = { ...bill(), lookUp: async () => (isKnown ? { recibo: '' } : undefined) };
-  at(pay, answering(504));
-  await order(counted);
-  at(pay);
-  isKnown = true;
-  const other = order({ ...bill(), title: { ...bill().title, amount: Money.cents(50) } });
-  await screen.findByText('Isso já foi feito');
+/** Answers the question of whether something may be done again. */
+async function agree(title: string, given: Promise<unknown>) {
+  await screen.findByText(title);
   fireEvent.click(screen.getByText(/mesmo assim$/));
-  expect(await other).toMatchObject({ kind: 'done' });
-  const again = order(counted);
-  await screen.findByText('Isso já foi feito');
-  fireEvent.click(screen.getByText('Não fazer de novo'));
-  expect(await again).toBeUndefined();
-  expect(paid).toEqual(['light']);
-});
+  return given;
+}
 
 test('customers may want an order again although nobody knows what has become of it, but only if they say so', async () => {
   const { at, paid } = await start();
@@ -288,41 +274,48 @@ test('customers may want an order again although nobody knows what has become of
   await order(bill());
   at(pay);
   await order(bill('water'));
-  const agree = async (amount: string, given: Promise<unknown>) => {
-    fireEvent.click(await screen.findByText(new RegExp(`^Pagar R\\$\\s${amount} mesmo assim$`)));
-    expect(await given).toMatchObject({ kind: 'done' });
-  };
-  // Whoever wants another amount has agreed to that one, but not to the first one again.
   const other = () => order({ ...bill(), title: { ...bill().title, amount: Money.cents(50) } });
-  await agree('50,00', other());
-  expect(await other()).toMatchObject({ kind: 'done' });
-  at(pay, answering(504));
-  const lost = order(bill());
-  fireEvent.click(await screen.findByText(/^Pagar R\$\s120,00 mesmo assim$/));
-  expect(await lost).toBeUndefined();
-  at(pay);
-  // Two tries have got lost now, but one answer is enough.
-  await agree('120,00', order(bill()));
-  expect(paid).toEqual(['water', 'light', 'light', 'light']);
+  await agree('Você já confirmou algo parecido', other());
+  // Whoever has answered knows.
+  await order(bill());
+  expect(paid).toEqual(['water', 'light', 'light']);
 });
 
-test('after another order, a look-up that only compares totals no longer proves that the lost one was carried out', async () => {
-  const { at, paid } = await start();
-  const counted = { ...bill(), lookUp: async () => (paid.length > 0 ? { recibo: '' } : undefined) };
+test('they are also asked after a restart, for three days, and if they pay the same person in another way', async () => {
+  const { at, paid, logIn } = await start();
+  const send = (does: Movement['does'], payee: string, amount = 120) =>
+    order({ ...bill(payee), title: { does, amount: Money.cents(amount), payee } });
+  const restart = async () => {
+    KovUser.clear();
+    await logIn('marina');
+  };
   at(pay, answering(504));
-  await order(counted);
+  await send('send', 'Bento');
+  await restart();
+  // A joint account has two names.
+  const lost = send('transfer', 'Clara');
+  await agree('Você já confirmou algo parecido', lost);
+  await restart();
   at(pay);
-  await order(bill('water'));
-  void order(counted);
-  await screen.findByText('Isso talvez já tenha sido feito');
+  await agree('Você já confirmou algo parecido', send('send', 'Clara', 50));
+  await send('send', 'Clara');
+  expect(paid).toEqual(['Clara', 'Clara']);
+
+  at(pay, answering(504));
+  await send('send', 'Rui');
+  at(pay);
+  await restart();
+  vi.setSystemTime(Date.now() + 4 * 24 * 60 * 60_000);
+  await send('send', 'Rui');
+  expect(paid).toEqual(['Clara', 'Clara', 'Rui']);
 });
 
 test('what can safely be repeated says so, and is sent again at once', async () => {
   const { at, customer, paid, goesTo } = await start();
   at(pay, lostAfter);
-  await order({ ...bill(), leave: false });
+  await order({ ...bill(), repeatable: true });
   expect(customer.saw).toEqual([expect.stringMatching(/Tente de novo: nada será feito duas vezes\.$/)]);
-  await order({ ...bill(), leave: false });
+  await order({ ...bill(), repeatable: true });
   expect([paid, goesTo.mock.calls]).toEqual([['light', 'light'], []]);
 });
 
@@ -351,29 +344,50 @@ test("if the bank refuses an order that it may have carried out before, that doe
 test('that also applies to a refusal inside a successful response', async () => {
   const { at } = await start();
   const again = bill('light', '11223344');
-  const refusalIn = ({ recibo }: { recibo: string }) => (recibo ? undefined : new KovError('Já foi pago'));
-  const refused = answering(200, { recibo: '', situacao: 'N' });
+  const refused = answering(200, { recibo: '', indicadorEfetivacaoTransacao: 'N' });
   at(pay, refused);
-  expect((await endingOf({ ...again, refusalIn })).kind).toBe('refused');
+  expect((await endingOf(again)).kind).toBe('refused');
   at(pay, lostAfter);
-  expect((await endingOf({ ...again, refusalIn })).kind).toBe('unknown');
+  expect((await endingOf(again)).kind).toBe('unknown');
   at(pay, refused);
-  expect((await endingOf({ ...again, refusalIn })).kind).toBe('unknown');
-  expect((await endingOf({ ...again, refusalIn, lookUp: () => find({ id: 'light' }) })).kind).toBe('done');
+  expect((await endingOf(again)).kind).toBe('unknown');
+  expect((await endingOf({ ...again, lookUp: () => find({ id: 'light' }) })).kind).toBe('done');
 });
+
+const signAll = (ids: string[]) => signEach(ids, signed, () => ({ title: bill().title }));
+async function typePassword(password: string) {
+  fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: password } });
+  fireEvent.click(screen.getByText('CONFIRMAR'));
+}
 
 test('each of several orders has its own result, and a wrong password is only sent once', async () => {
   const { at, sent } = await start();
-  const signAll = (typed: string) =>
-    signEach(['light', 'overdue', 'water'].map(signed), { title: bill().title, typed: keepSecret(typed) });
-  const refused = signAll('99999999');
-  // The field in which it was typed is gone, so a sheet asks again.
+  const all = signAll(['light', 'overdue', 'water']);
+  await typePassword('99999999');
   await screen.findByText(/^Senha incorreta/);
-  fireEvent.click(screen.getByLabelText('Fechar'));
-  expect([await refused, sent(pay)]).toEqual([undefined, 1]);
-
+  expect(sent(pay)).toBe(1);
   at(pay, (pass) => (sent(pay) === 4 ? lostAfter(pass) : pass()));
-  expect(await signAll('11223344')).toMatchObject([{ kind: 'done' }, { kind: 'refused' }, { kind: 'unknown' }]);
+  await typePassword('11223344');
+  expect(await all).toMatchObject([
+    { thing: 'light', ending: { kind: 'done' } },
+    { thing: 'overdue', ending: { kind: 'refused' } },
+    { thing: 'water', ending: { kind: 'unknown' } },
+  ]);
+
+  // Whoever doesn't want one of them again still gets the others.
+  at(pay);
+  const others = signAll(['water', 'gas']);
+  fireEvent.click(await screen.findByText('Não fazer de novo'));
+  await typePassword('11223344');
+  expect(await others).toMatchObject([{ thing: 'gas', ending: { kind: 'done' } }]);
+});
+
+test("several orders end at an expired session, which isn't told as a refusal of one of them", async () => {
+  const { at, sent, customer } = await start();
+  at(pay, answering(401, { error: '' }));
+  const all = signAll(['light', 'water']);
+  await typePassword('11223344');
+  expect([await all, sent(pay), customer.saw]).toEqual([undefined, 1, [SESSION_ERROR_MESSAGE]]);
 });
 
 test.each<[string, Gateway]>([
@@ -398,12 +412,13 @@ test('looking up an order and sending several stop at the logout', async () => {
     setTimeout(KovUser.clear, 1000);
     return pass();
   });
-  expect(
-    await signEach(
-      ['light', 'water'].map((id) => ({ ...signed(id), lookUp: () => find({ id }) })),
-      { title: bill().title, typed: keepSecret('11223344') },
-    ),
-  ).toBeUndefined();
+  const all = signEach(
+    ['light', 'water'],
+    (id) => ({ ...signed(id), lookUp: () => find({ id }) }),
+    () => ({ title: bill().title }),
+  );
+  await typePassword('11223344');
+  expect(await all).toBeUndefined();
   expect(sent(pay)).toBe(1);
   expect(sent(find)).toBeLessThan(3);
 });

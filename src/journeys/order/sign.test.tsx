@@ -25,7 +25,7 @@ async function start(name: 'marina' | 'otavio' | 'aurora' = 'marina', title: Mov
   await sandbox.logIn(name);
   render(<OverlayHost />);
   const leaves = vi.spyOn(sandbox.phone.holder, 'visitNativeScreen');
-  const signed = sign({ title, leave: false, send: (password) => pay({ valor: 5 }, password) });
+  const signed = sign({ title, repeatable: true, send: (password) => pay({ valor: 5 }, password) });
   return { ...sandbox, customer, leaves, signed };
 }
 
@@ -50,7 +50,12 @@ test("a company's user signs a contract with the password of the key, which may 
   await logIn('aurora');
   bank.customers.aurora.users[0].passwords[8].text = 'Forno7am';
   render(<OverlayHost />);
-  const signed = sign({ title: 'Assinar contrato', leave: false, length: 8, send: (password) => pay({ valor: 5 }, password) });
+  const signed = sign({
+    title: 'Assinar contrato',
+    repeatable: true,
+    length: 8,
+    send: (password) => pay({ valor: 5 }, password),
+  });
   await typePassword('Forno7am');
   expect(await signed).toMatchObject({ kind: 'done' });
 });

@@ -307,7 +307,7 @@ test('while nobody knows about a refund, customers are asked before they make an
   await fillIn('4000');
   refund(bank, payment, { from: customer.accounts[0], amount: 5_000 });
   await press('Devolver R$ 40,00');
-  await see('Isso já foi pedido');
+  await see('Você já confirmou algo parecido');
   await goOn('ReceivedPaymentDetail', 'Não fazer de novo');
   expect(payment.refunds.map(({ amount }) => amount)).toEqual([5_000]);
 

@@ -136,8 +136,8 @@ test("a company without permission sees no batches and can't sign", async () => 
   await screen.findByText(/ainda não pode liberar lotes/);
   expect(gateway.sent(listBatches)).toBe(0);
 
-  expect(await release('Fornecedores')).toBeUndefined();
-  expect(customer.saw).toContainEqual(expect.stringMatching(/ainda não pode liberar lotes/));
+  expect(await releaseBatches([await batch('Fornecedores')])).toBeUndefined();
+  await vi.waitFor(() => expect(customer.saw).toContainEqual(expect.stringMatching(/ainda não pode liberar lotes/)));
   expect(gateway.sent(releaseBatch)).toBe(0);
 });
 

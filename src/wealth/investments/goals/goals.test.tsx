@@ -101,7 +101,7 @@ test('an investment whose answer got lost is not made twice, even if everything 
   await BundleManager.openBundle(BUNDLES.INVESTIMENTO, { params: {} }, 'GoalsList');
   await simulateTrip('200000');
   await press(/^Investir R\$/);
-  await see('Isso já foi feito');
+  await see('Você já confirmou algo parecido');
   await press('Não fazer de novo');
   await see('Início');
   expect([before - marina.accounts[0].balance, gateway.sent(createGoalDraxel)]).toEqual([100_001, 1]);
