@@ -107,6 +107,7 @@ test('a farmer gets the next part of a signed contract', async () => {
   await button('Assinar e liberar').click();
   await page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).last().fill('11223344');
   await page.keyboard.press('Enter');
-  await page.getByText('Com o banco').waitFor();
+  // The button was at the bottom, and this is at the top.
+  await expect.poll(async () => (await page.getByText('Com o banco').boundingBox())?.y).toBeGreaterThan(0);
   await page.getByText('Falta a assinatura do avalista.').waitFor();
 });

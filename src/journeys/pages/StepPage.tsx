@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
+import type { ScrollView } from 'react-native';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import type { NavbarButton } from '@/design-system/components/bar/right-buttons';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
@@ -29,6 +30,7 @@ export interface StepPageProps {
   /** Makes all fields of the page one form, which is submitted by a button with `onPressFormBehavior="submit"`. */
   onSubmit?(values: Values, amounts: Amounts): void;
   footer?: ReactNode;
+  scrollRef?: Ref<ScrollView>;
   children?: ReactNode;
 }
 
@@ -43,6 +45,7 @@ export function StepPage({ heading, progress, step, title, text, onClose, ...res
     <ScreenContainer
       header={<NavbarHeader title={heading} rightIconButtons={rest.button} onClose={close} />}
       footer={rest.footer}
+      scrollRef={rest.scrollRef}
     >
       {progress !== undefined && <ProgressBar half still value={progress} accessibilityLabel="Andamento" />}
       {step ? <StepLabel>{step}</StepLabel> : null}

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovError } from '@/core/errors';
 import { Button } from '@/design-system/components/press/Button';
@@ -36,6 +37,11 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
   const isApproved = requestApprovedTitle !== undefined;
   const scenario = data && tratarCenarioPagina(data.solicitacaoLiberacao, data.acoesPermitidasEventos, isApproved);
   const canSign = !isApproved && !scenario?.isWithBank && !pending?.isSigned;
+
+  // What has changed is told at the top, while the button for it is at the bottom.
+  const scroller = useRef<ScrollView>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the request's state changes
+  useEffect(() => scroller.current?.scrollTo({ y: 0 }), [canSign, isApproved]);
 
   async function release(request: FollowedRequest) {
     const { solicitacaoLiberacao } = request;
@@ -78,6 +84,7 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
       heading={requestApprovedTitle ?? APPLICATION_TITLE}
       progress={scenario?.progress}
       footer={data && footerOf(data)}
+      scrollRef={scroller}
     >
       <Loaded query={query}>
         {(request) =>

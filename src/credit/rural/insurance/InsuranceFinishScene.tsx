@@ -1,22 +1,56 @@
+import { withSlashes } from '@/core/date';
 import { routeTo } from '@/core/navigation';
-import { inReais } from '@/core/text';
+import { useAnswer } from '@/core/query';
+import { inReais, writeMoney } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { ProposalState } from '../codes';
+import { requestGetSchedules } from '../due/operations';
+import { requestPropertiesList } from '../land/operations';
+import { unitOf } from '../land/selection';
 import { findState, requestConcludeProposal } from '../operations';
-import { ruralFlow } from '../proposal/flow';
+import { type ProposalDraft, ruralFlow } from '../proposal/flow';
 import { toProposals } from '../proposal/toProposals';
+import { writeQuantity } from '../quantities';
 import { RuralPage } from '../RuralPage';
+import type { ProposalKey } from '../records';
 import { includedIn } from './includedIn';
+
+/** What the draft doesn't contain of the customer's entries. */
+async function loadEntries({ numeroProposta }: ProposalKey) {
+  const [land, { dataReposicao }] = await Promise.all([
+    requestPropertiesList({ numeroProposta, numeroVersaoProposta: 1, numeroSequencialItem: 1 }),
+    requestGetSchedules({ numeroProposta }),
+  ]);
+  return { land, dataReposicao };
+}
+
+function factsOf(
+  { proposal, orcamentoPadrao, technical }: ProposalDraft,
+  { land, dataReposicao }: Awaited<ReturnType<typeof loadEntries>>,
+) {
+  const { name, isWhole } = unitOf(land);
+  return [
+    ...fact('Financiamento', proposal?.textoDescricaoItem),
+    ...(land.listaImovel ?? []).flatMap(({ imovel, valorQuantidadeArea: size }) =>
+      fact(imovel.nomeImovel, size !== undefined && `${writeQuantity(size, isWhole)} ${name}`),
+    ),
+    ...fact('Orçamento', orcamentoPadrao && writeMoney(orcamentoPadrao)),
+    ...fact('Assistência técnica', technical?.name),
+    ...fact('Data de pagamento', withSlashes(dataReposicao)),
+  ];
+}
 
 /** The last step. From here the customer sends the proposal to the bank. */
 export default function InsuranceFinishScene(props: FlowProps) {
   const { draft } = useFlow(ruralFlow, props);
   const { numeroProposta } = draft;
+  const query = useAnswer(loadEntries, { numeroProposta });
   const insurances = includedIn(draft);
 
   async function conclude() {
@@ -36,9 +70,10 @@ export default function InsuranceFinishScene(props: FlowProps) {
       progress={95}
       step="Seguros"
       title="Tudo pronto para concluir"
-      text="Ao concluir, sua proposta vai para o banco e você envia os documentos. Depois disso não dá para mudar os dados."
-      footer={<Button label="CONCLUIR PROPOSTA" onPress={() => void conclude()} />}
+      text="Confira os dados: ao concluir, sua proposta vai para o banco e não dá mais para mudar."
+      footer={query.data && <Button label="CONCLUIR PROPOSTA" onPress={() => void conclude()} />}
     >
+      <Loaded query={query}>{(entries) => <Details title="Sua proposta" details={factsOf(draft, entries)} />}</Loaded>
       <Details
         title="Seguros incluídos"
         details={insurances.map(({ nomeSeguro, valorPremio }) => ({

@@ -189,6 +189,7 @@ test("what can't be insured is skipped, and the finished proposal asks for its d
   gateway.at(requestItemsInsuranceLife, not);
   await press('CONTINUAR');
   await see('Você não incluiu seguros nesta proposta.');
+  await see('Fazenda Boa Esperança'); // they can't change it any more, so they see what they have entered
   expect(routes().map(({ name }) => name)).not.toContain('InsuranceAgriculturalScene');
 
   // The bank has nothing to tell but that it's done.
