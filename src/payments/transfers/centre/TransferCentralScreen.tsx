@@ -7,6 +7,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
+import { useInFront } from '@/ui-kit/useInFront';
 import { TransferDestinationForm } from '../destination/TransferDestinationForm';
 import type { SavedDestination, TransferFlowParameters } from '../draft';
 import VoiceTransferScreen from '../entries/VoiceTransferScreen';
@@ -30,6 +31,8 @@ const routes = [
 /** First screen of a transfer: to a new, a saved or a recent account. */
 export default function TransferCentralScreen({ navigation, route }: ScreenProps<Parameters>) {
   const { name, value, date, formParameters } = route.params;
+  // Redraw when the customer returns, because the phone's status may have changed.
+  useInFront();
   if (name) {
     const params = { nomeDestino: name, valor: value, date };
     return <VoiceTransferScreen navigation={navigation} route={{ ...route, params }} />;
