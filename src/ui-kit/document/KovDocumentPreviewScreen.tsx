@@ -3,6 +3,7 @@ import { Image, View } from 'react-native';
 import { KovLinking, KovShare } from '@/core/files';
 import { base64Uri } from '@/design-system/pictures';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { inLanguage } from '@/design-system/translations/language';
 import { KovActivityIndicator } from '../basics/KovActivityIndicator';
 import { KovButton } from '../basics/KovButton';
 import { KovContainer } from '../basics/KovContainer';
@@ -106,10 +107,13 @@ function Failed({ children }: { children?: ReactNode }) {
   return (
     <View style={styles.centred}>
       <KovText title accessibilityRole="header" style={styles.text}>
-        Não conseguimos mostrar o documento
+        {inLanguage('Não conseguimos mostrar o documento', "We couldn't show the document")}
       </KovText>
       <KovText secondaryText style={styles.text}>
-        Confira sua conexão e tente de novo em alguns minutos.
+        {inLanguage(
+          'Confira sua conexão e tente de novo em alguns minutos.',
+          'Check your connection and try again in a few minutes.',
+        )}
       </KovText>
       {children}
     </View>

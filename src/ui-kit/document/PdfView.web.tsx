@@ -1,6 +1,7 @@
 import type { PDFDocumentLoadingTask, PDFDocumentProxy, RenderTask } from 'pdfjs-dist';
 import { createElement, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { inLanguage } from '@/design-system/translations/language';
 import { KovActivityIndicator } from '../basics/KovActivityIndicator';
 import { KovIcon } from '../basics/KovIcon';
 import type { PdfViewProps } from './PdfView';
@@ -44,7 +45,7 @@ export function PdfView({ base64, onError }: PdfViewProps) {
     <View style={{ flex: 1 }} onLayout={(event) => setWidth(event.nativeEvent.layout.width)}>
       {createElement(
         'div',
-        { style: scroller, tabIndex: 0, role: 'region', 'aria-label': 'Documento' },
+        { style: scroller, tabIndex: 0, role: 'region', 'aria-label': inLanguage('Documento', 'Document') },
         pages.map((number) => (
           <Page key={`${number} ${pageWidth}`} document={document as PDFDocumentProxy} number={number} width={pageWidth} />
         )),
@@ -52,7 +53,7 @@ export function PdfView({ base64, onError }: PdfViewProps) {
       {document ? (
         <KovIcon
           name={isLarge ? 'zoom-out' : 'zoom-in'}
-          accessibilityLabel={isLarge ? 'Afastar' : 'Aproximar'}
+          accessibilityLabel={isLarge ? inLanguage('Afastar', 'Zoom out') : inLanguage('Aproximar', 'Zoom in')}
           onPress={() => setIsLarge(!isLarge)}
           style={zoomButton}
         />
@@ -131,5 +132,10 @@ function Page({ document, number, width }: PageProps) {
     background: 'white',
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.12)',
   };
-  return createElement('canvas', { ref: canvas, role: 'img', 'aria-label': text || `Página ${number}`, style });
+  return createElement('canvas', {
+    ref: canvas,
+    role: 'img',
+    'aria-label': text || `${inLanguage('Página', 'Page')} ${number}`,
+    style,
+  });
 }

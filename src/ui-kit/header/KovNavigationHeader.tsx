@@ -8,6 +8,7 @@ import { BrandMark } from '@/design-system/components/icon/BrandMark';
 import { IconButtonStyles } from '@/design-system/components/press/IconButton';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { createStyles, hexToRgba, textStyle, useStyles } from '@/design-system/theme';
+import { Common } from '@/design-system/translations/shared';
 import { inSentenceCase } from '@/design-system/writing/sentenceCase';
 import { KovIcon } from '../basics/KovIcon';
 import { KovText } from '../basics/KovText';
@@ -91,7 +92,11 @@ export function KovNavigationHeader(props: KovNavigationHeaderProps) {
     collapsible: props.collapsible || type === 'collapsible',
     valueProposition: type === 'value-proposition',
   });
-  const back: HeaderButton = { imageName: 'arrow-back', accessibilityLabel: 'Voltar', onPress: () => goBack(navigation) };
+  const back: HeaderButton = {
+    imageName: 'arrow-back',
+    accessibilityLabel: Common.default.back,
+    onPress: () => goBack(navigation),
+  };
   const left = arrangeButtons(props.leftButtons || back, 'left');
   const right = arrangeButtons(props.rightButtons, 'right');
   const isExtended = type === 'extended';
