@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type Navigation, type ScreenProps, unchecked } from '@/core/navigation';
-import { fetchAnswer, prefetchAnswer, useAnswer } from '@/core/query';
+import { fetchAnswer, prefetchAnswer, useAnswer, useAskedOnce } from '@/core/query';
 import { NavigationTypes } from '@/core/records';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -23,16 +23,28 @@ import { saleOf } from './products';
 
 type Props = ScreenProps<{ activeTab?: string }>;
 
-const firstTab = ({ params }: Props['route']) => params?.activeTab ?? 'residencial';
+/** The tab to begin with. If none was asked for, that is the first one on which the customer has something. */
+async function findStart({ params }: Props['route']): Promise<string> {
+  if (params?.activeTab) return params.activeTab;
+  const { grupos = [] } = await fetchAnswer(listGroups);
+  const insured = grupos.filter(({ aba }) => aba !== BONDS_TAB);
+  // A list that can't be loaded says so on its own tab.
+  const lists = insured.map(({ grupoId }) => fetchAnswer(listGroupedProposals, { grupoId }).catch(() => []));
+  for (const [place, { aba }] of insured.entries()) if ((await lists[place]).length > 0) return aba;
+  return insured[0]?.aba ?? '';
+}
 
 export async function askAhead({ route }: Props) {
+  const start = await findStart(route);
   const { grupos = [] } = await fetchAnswer(listGroups);
-  const first = grupos.find(({ aba }) => aba === firstTab(route));
+  const first = grupos.find(({ aba }) => aba === start);
   if (first) await prefetchAnswer(listGroupedProposals, { grupoId: first.grupoId });
 }
 
 export default function InsuranceCentral({ navigation, route }: Props) {
+  const start = useAskedOnce(() => findStart(route));
   const query = useAnswer(listGroups);
+  const [chosen, setChosen] = useState<string>();
   // Bonds are stored in separate systems.
   const contentOf = (group: InsuranceGroup) =>
     group.aba === BONDS_TAB ? (
@@ -42,19 +54,22 @@ export default function InsuranceCentral({ navigation, route }: Props) {
     ) : (
       <GroupTab group={group} navigation={navigation} />
     );
-  const [activeTab, setActiveTab] = useState(firstTab(route));
   return (
     <ListScreen header={<NavbarHeader title="Meus seguros" />}>
-      <Loaded query={query}>
-        {({ grupos = [] }) => (
-          <Tabs
-            tabs={grupos.map((group) => ({ title: group.titulo, content: contentOf(group) }))}
-            index={Math.max(
-              0,
-              grupos.findIndex(({ aba }) => aba === activeTab),
+      <Loaded query={start}>
+        {(first) => (
+          <Loaded query={query}>
+            {({ grupos = [] }) => (
+              <Tabs
+                tabs={grupos.map((group) => ({ title: group.titulo, content: contentOf(group) }))}
+                index={Math.max(
+                  0,
+                  grupos.findIndex(({ aba }) => aba === (chosen ?? first)),
+                )}
+                onChange={(index) => setChosen(grupos[index].aba)}
+              />
             )}
-            onChange={(index) => setActiveTab(grupos[index].aba)}
-          />
+          </Loaded>
         )}
       </Loaded>
     </ListScreen>

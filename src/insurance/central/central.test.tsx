@@ -52,6 +52,14 @@ test.each(['Conta corrente', 'Poupança'])(
   },
 );
 
+test('customers begin where they have a policy, and read what is offered if they have none', async () => {
+  const farmer = await enterInsurance('sebastiao', 'InsuranceCentral');
+  await see(/^Seguro rural Safra/);
+  farmer.policies.length = 0;
+  await enterInsurance('sebastiao', 'InsuranceCentral');
+  await see('Você ainda não tem seguro residencial');
+});
+
 test('a renewed policy accepts claims and offers assistance only once it begins', async () => {
   const marina = await sandbox.logIn('marina');
   const [policy] = marina.policies;

@@ -60,7 +60,7 @@ export const answers = [
     });
     return {
       insurances: [...owned.map(cardOf), ...bondsCard(customer), ...offered.filter(({ policy }) => !policy).map(cardOf)],
-      activeTabButtonAll: groupsFor(customer)[0].tab,
+      activeTabButtonAll: (owned[0] ?? groups[0]).tab,
       protectionLevel: { owned: owned.filter(({ protects }) => protects).map(tileOf), offered: offered.map(tileOf) },
     };
   }),
