@@ -17,17 +17,13 @@ import { TabRow } from '@/ui-kit/basics/TabRow';
 import { assistanceFlow, newDraft } from './flow';
 import { kindOf } from './kinds';
 import type { RequestItem } from './operations';
-import { loadImpedimentList, loadRequestList } from './queries';
+import { loadImpedimentList, useRequests } from './queries';
 import { RequestState, stateView } from './states';
-
-const ASKS_AGAIN_AFTER = 5000;
 
 /** The employee's requests for advances, and a button for a new one. */
 export default function Home({ navigation }: ScreenProps) {
   const impediments = useAnswer(loadImpedimentList);
-  const requests = useAnswer(loadRequestList, undefined, {
-    every: (known) => known?.some(({ state }) => state === RequestState.InAnalysis) === true && ASKS_AGAIN_AFTER,
-  });
+  const requests = useRequests();
 
   return (
     <ScreenContainer

@@ -93,6 +93,9 @@ test('an approved request is paid out, and its instalments are deducted from the
   expect(await marginNow()).toBe(margin - 100);
   sandbox.bank.clock.advance(1);
   expect(accounts[0].balance - before).toBe(120_000);
+  bankChanged(); // as with the message about the money
+  await see('O dinheiro está na sua conta');
+  expect(screen.queryByText('Desfazer pedido')).toBeNull();
 
   sandbox.bank.clock.advance(30);
   const { listaVerba, valorLiquido } = await findPayslip({ matricula: '8140275', mes: 6, ano: 2026 });

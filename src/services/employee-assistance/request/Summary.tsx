@@ -3,10 +3,11 @@ import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
-import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { assistanceFlow, limitDateOf, ruledBy } from '../flow';
 import { undoRequest } from '../operations';
-import { loadRequestList, ofRequest } from '../queries';
+import { loadRequestList, ofRequest, useRequests } from '../queries';
+import { RequestState, stateView } from '../states';
 
 const QUESTION = {
   title: 'Desfazer o pedido?',
@@ -15,12 +16,19 @@ const QUESTION = {
   no: 'Manter',
 };
 
-/** The request has been sent. Until the bank decides, it can be cancelled here. */
+const decisions: Record<number, Pick<Result, 'kind' | 'title' | 'text'> | undefined> = {
+  [RequestState.BeingPaid]: { title: 'O dinheiro está na sua conta', text: stateView(RequestState.BeingPaid).text },
+  [RequestState.Refused]: { kind: 'failed', title: 'Pedido não aprovado', text: 'O motivo está em “Ver meus pedidos”.' },
+};
+
+/** The request has been sent. Until the bank decides, it can be cancelled here. Then it says what became of it. */
 export default function Summary(props: FlowProps) {
   const { draft } = useFlow(assistanceFlow, props);
   const { value, quantity, receipts, sent = 0 } = draft;
   const rules = ruledBy(draft);
   const limitDate = limitDateOf(draft);
+  const state = useRequests().data?.find(({ id }) => id === sent)?.state;
+  const decided = state && decisions[state];
   const close = () => props.navigation.popToTop();
 
   async function undo() {
@@ -38,14 +46,18 @@ export default function Summary(props: FlowProps) {
     close();
     showToast({ message: 'Pedido desfeito' });
   }
+
   return (
     <ResultScreen
       navigation={props.navigation}
-      kind="waiting"
       lead={rules.name}
-      title="Pedido enviado"
       amount={writeMoney(value)}
-      text={[rules.successTitle(limitDate), receipts.length === 0 && rules.receiptLabels(limitDate, true)[1]]
+      kind={decided ? decided.kind : 'waiting'}
+      title={decided ? decided.title : 'Pedido enviado'}
+      text={[
+        decided ? decided.text : rules.successTitle(limitDate),
+        state !== RequestState.Refused && receipts.length === 0 && rules.receiptLabels(limitDate, true)[1],
+      ]
         .filter(Boolean)
         .join(' ')}
       details={[
@@ -53,7 +65,7 @@ export default function Summary(props: FlowProps) {
         { label: 'Parcelas', value: `${quantity}x de ${writeMoney(Money.share(value, quantity, 'up'))}` },
       ]}
       next={{ label: 'Ver meus pedidos', onPress: close }}
-      other={{ label: 'Desfazer pedido', onPress: () => void undo() }}
+      other={decided ? undefined : { label: 'Desfazer pedido', onPress: () => void undo() }}
       onClose={close}
     />
   );
