@@ -4,13 +4,8 @@ import { type NavigationRecord, screenRecord } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { chatPilotName } from './pilot';
 
-/** Starts a conversation about a fraud, without any further questions. Visitors log in first. */
-export const fraudChat = (): NavigationRecord => ({
-  ...chatTarget(),
-  params: { room: 'fraude' },
-  loginRequired: true,
-  audiences: ['pf', 'pj', 'nc', 'aai'],
-});
+/** Starts a conversation about a fraud, without any further questions. */
+export const fraudChat = (): NavigationRecord => ({ ...chatTarget(), params: { room: 'fraude' } });
 
 /**
  * Opens the chat of this customer or, before the login, of the given account. Android and iOS each have their own pilot of the

@@ -1,8 +1,10 @@
-import { screensFor } from '@/core/bundles';
+import { joinScreens, screensFor } from '@/core/bundles';
 
-export const lifeProofScreens = screensFor('everybody', {
-  LifeProofSelfieScreen: () => import('./LifeProofSelfieScreen'),
-  LifeProofDocumentScreen: () => import('./LifeProofDocumentScreen'),
-  YxoFaceDetector: () => import('./face/YxoFaceDetector'),
-  LifeProofResultScreen: () => import('./LifeProofResultScreen'),
-});
+export const lifeProofScreens = joinScreens(
+  screensFor('everybody', { YxoFaceDetector: () => import('./face/YxoFaceDetector') }),
+  screensFor(['customer'], {
+    LifeProofSelfieScreen: () => import('./LifeProofSelfieScreen'),
+    LifeProofDocumentScreen: () => import('./LifeProofDocumentScreen'),
+    LifeProofResultScreen: () => import('./LifeProofResultScreen'),
+  }),
+);

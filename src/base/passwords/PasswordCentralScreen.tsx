@@ -60,6 +60,5 @@ function openAfterLogin(target: ScreenFor<PasswordParams>, { clientParameters, p
     checkAuthorization: true,
     targetBundle: BASE_BUNDLE,
     targetAccount: clientParameters && accountOf(clientParameters),
-    audiences: ['pf', 'nc'],
   });
 }

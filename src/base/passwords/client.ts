@@ -50,8 +50,9 @@ export function describeClient(client: ClientParameters): string | undefined {
 }
 
 /** The account in the format for a login that only this customer can use. */
-export function accountOf(client: ClientParameters): TargetAccount | undefined {
+export function accountOf(client: ClientParameters): TargetAccount {
   if (client.mode === 'NC') return { cpf: client.cpf };
-  if (client.mode !== 'PF') return undefined;
+  if (client.mode === 'PJ') return { enterpriseKey: client.enterpriseKey };
+  if (client.mode === 'AAI') return { chaveCliente: client.chave };
   return { branch: withCheckDigit(client.agencia), number: withCheckDigit(client.conta), holder: client.titularidade };
 }

@@ -1,10 +1,10 @@
 import { render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { SMS_CODE } from '@/base/device/sandbox';
-import { CHANGE_TRANSACTIONAL_PASSWORD, executeGetUserData } from '@/base/login';
+import { CHANGE_TRANSACTIONAL_PASSWORD, credentialsOf, executeGetUserData } from '@/base/login';
 import LoginContainer from '@/base/login/screen/LoginContainer';
 import { loginScreens } from '@/base/login/screens';
-import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { BASE_BUNDLE, screensFor } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
@@ -188,6 +188,20 @@ test('whoever changes a password and gets no answer learns that the new one may 
   await type('Repita a nova senha', '907856');
   await press('CONFIRMAR');
   await screen.findByText(/Se a atual não for aceita, a nova já está valendo/);
+});
+
+test.each([
+  ['aurora', 'Olá, Padaria Aurora Ltda'],
+  ['helena', 'Olá, Helena'],
+] as const)('before the login, the password centre offers %s the login of their own kind', async (name, greeting) => {
+  const { logIn } = await start();
+  await logIn(name);
+  const clientParameters = credentialsOf(KovUser.account as AccountRecord);
+  KovUser.clear();
+  open('PasswordCentralScreen', { clientParameters });
+  await press('Para usar o cartão');
+  await press('Bloquear');
+  await screen.findByText(greeting);
 });
 
 test("a company's employee changes the password of the key, which may contain letters", async () => {

@@ -1,7 +1,7 @@
 import { joinScreens, screensFor } from '@/core/bundles';
 
 export const securityScreens = joinScreens(
-  screensFor('everybody', {
+  screensFor(['customer'], {
     SecurityPushAlert: () => import('./alert/SecurityPushAlertScreen'),
     AlertInfo: () => import('./alert/AlertInfoScreen'),
     AlertStatementResult: () => import('./alert/AlertStatementResultScreen'),
@@ -9,11 +9,13 @@ export const securityScreens = joinScreens(
     SecurityQuestionCard: () => import('./questions/QuestionCardScreen'),
     SecurityQuestionCardOther: () => import('./questions/QuestionCardOtherScreen'),
 
+    PendingSignatureDetail: () => import('./pending-signature/PendingSignatureDetail'),
+    PendencySigned: () => import('./pending-signature/PendencySigned'),
+  }),
+  screensFor(['account'], {
     KovCodeTutorial: () => import('./kov-code/KovCodeTutorial'),
     KovCodeReader: () => import('./kov-code/KovCodeReader'),
     KovCodeEnabled: () => import('./kov-code/KovCodeEnabled'),
-    PendingSignatureDetail: () => import('./pending-signature/PendingSignatureDetail'),
-    PendencySigned: () => import('./pending-signature/PendencySigned'),
   }),
   screensFor(['account in reais'], {
     AlertTransactionSelection: () => import('./transactions/AlertTransactionSelectionScreen'),

@@ -1,5 +1,5 @@
 import { screensFor } from '@/core/bundles';
 
-export const settingsScreens = screensFor('everybody', {
+export const settingsScreens = screensFor(['customer'], {
   GeneralSettings: () => import('./GeneralSettingsScreen'),
 });

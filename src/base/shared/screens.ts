@@ -1,6 +1,6 @@
 import { screensFor } from '@/core/bundles';
 
-export const sharedScreens = screensFor('everybody', {
+export const sharedScreens = screensFor(['customer'], {
   ArchivedListScreen: () => import('./ArchivedListScreen'),
   ServiceRatingScreen: () => import('./rating/ServiceRatingScreen'),
 });

@@ -1,3 +1,3 @@
 import { screensFor } from '@/core/bundles';
 
-export const holderScreens = screensFor(['in Brazil'], { CardEntry: () => import('./CardEntry') });
+export const holderScreens = screensFor(['in Brazil', 'visitors too'], { CardEntry: () => import('./CardEntry') });

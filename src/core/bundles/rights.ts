@@ -1,4 +1,4 @@
-import { type AccountRecord, modeOf } from '@/core/accounts';
+import { AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
 import { type AccountMode, KovAccountType, type Need } from '@/core/records';
 import { KovUser } from '@/core/user';
 
@@ -6,7 +6,7 @@ import { KovUser } from '@/core/user';
 // asks `missingNeed` first, and no screen opens without it.
 
 /** What a customer can lack. A phone can be released at any time, so that isn't a reason to refuse anything. */
-export type Missing = Exclude<Need, 'released phone'>;
+export type Missing = Exclude<Need, 'customer' | 'visitors too' | 'released phone'>;
 
 /** A screen or, without `target`, the one on which a bundle starts. */
 export interface Place {
@@ -50,21 +50,28 @@ const tests: Record<Missing, (mode: AccountMode, type?: string) => boolean> = {
 const lacks =
   (mode: AccountMode, type?: string) =>
   (need: Need): need is Missing =>
-    need !== 'released phone' && !tests[need](mode, type);
+    need in tests && !tests[need as Missing](mode, type);
 
 /** The first of these needs that isn't met. Before the login there is none. */
 export const firstMissing = (needs: readonly Need[], account = KovUser.account): Missing | undefined =>
   account && needs.find(lacks(modeOf(account), account.accountType));
 
-/** What this customer lacks for using the place, or undefined if they can use it. `account` can be one that isn't logged in. */
-export const missingNeed = (place: Place, account?: AccountRecord) => firstMissing(needsOf(place), account);
+/**
+ * What this customer lacks for using the place, or undefined if they can use it. Before the login, it's enough that one of the phone's
+ * accounts can.
+ */
+export function missingNeed(place: Place, account = KovUser.account) {
+  const known = account ? [account] : accounts.getLoadedClientList().flatMap((client) => client.accounts);
+  const missing = known.map((each) => firstMissing(needsOf(place), each));
+  return missing.includes(undefined) ? undefined : missing[0];
+}
 
-/** The kinds of customers that may log in for this place. Undefined if it doesn't need an account. */
+/** The kinds of customers that may log in for this place. Undefined if it's also open before the login. */
 export function audiencesOf(place: Place) {
   const needs = needsOf(place);
-  if (!needs.some((need) => ['account', 'account in reais', 'abroad'].includes(need))) return undefined;
+  if (needs.length === 0 || needs.includes('visitors too')) return undefined;
   const type = needs.includes('youth') ? BROTAL : undefined;
-  return (['PF', 'PJ', 'AAI'] as const)
+  return (['PF', 'PJ', 'NC', 'AAI'] as const)
     .filter((mode) => !needs.some(lacks(mode, type)))
     .map((mode) => mode.toLowerCase() as Lowercase<typeof mode>);
 }

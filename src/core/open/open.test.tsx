@@ -46,6 +46,8 @@ defineBundle({
     Credit: onlyFor('person', 'adult', 'in Brazil'),
     Abroad: onlyFor('abroad'),
     Current: onlyFor('account in reais', 'more than savings'),
+    Anyone: onlyFor('customer'),
+    Shop: onlyFor('adult', 'visitors too'),
   },
   modules: { coupons: { Coupon: onlyFor('account in reais') } },
 });
@@ -234,6 +236,8 @@ test('customers who only have savings are told that a screen needs a current acc
 test.each([
   ['Reais', ['pf', 'pj']],
   ['Abroad', ['aai']],
+  ['Credit', ['pf', 'nc']],
+  ['Anyone', ['pf', 'pj', 'nc', 'aai']],
 ])('the screen %s asks a visitor to log in, with an account of the right kind', async (target, kinds) => {
   render(<BundleStage />);
   const waiting = open({ type: SCREEN, target });
@@ -245,6 +249,20 @@ test.each([
   expect(showAccountType).toEqual(kinds);
   await act(async () => onDismiss());
   expect(await waiting).toBe(false);
+});
+
+test('what is for visitors too opens without a login', async () => {
+  render(<BundleStage />);
+  expect(await opening({ type: SCREEN, target: 'Shop' })).toBe(true);
+});
+
+test("before the login, nothing is offered that none of the phone's accounts can use", async () => {
+  const missing = () => ['Reais', 'Credit', 'Anyone'].map((target) => missingNeed({ target }));
+  await AccountManagerPersistenceAS._clear();
+  expect(missing()).toEqual([undefined, undefined, undefined]);
+  await logIn('lia');
+  KovUser.clear();
+  expect(missing()).toEqual([undefined, 'adult', undefined]);
 });
 
 test('with a screen reader the accessible alternative opens, after the same checks', async () => {

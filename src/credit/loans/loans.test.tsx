@@ -39,6 +39,13 @@ test("a list that can't be loaded can be requested again, and without loans or a
   await see('Hmm, você ainda não tem operações ativas.');
 });
 
+test("companies aren't offered loans for persons, not even if nobody knows their limit", async () => {
+  gateway.at(loadLimit, answering(500));
+  await enterLoans('aurora');
+  await see('Hmm, você ainda não tem operações ativas.');
+  expect(screen.queryByText('Novo empréstimo')).toBeNull();
+});
+
 test('without a token the details return to the list', async () => {
   gateway.at(loadToken, answering(200, { token: '' }));
   await enterLoans('marina');

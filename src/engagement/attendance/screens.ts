@@ -5,7 +5,7 @@ const download = () => import('../conversation/ChatDownloadView');
 const home = () => import('./AttendanceHomeScreen');
 
 /** These screens are in the base bundle, so that an invitation can open the chat on top of any other bundle. */
-export const chatScreens = screensFor('everybody', {
+export const chatScreens = screensFor(['customer'], {
   chatMirvo: () => import('./AttendanceChatScreen'),
   PreviewFileToSend: preview,
   ChatDownloadView: download,

@@ -1,6 +1,6 @@
 import { screensFor } from '@/core/bundles';
 
-export const marketplaceScreens = screensFor(['adult', 'in Brazil'], {
+export const marketplaceScreens = screensFor(['adult', 'in Brazil', 'visitors too'], {
   E2EHomeScreen: () => import('./home/E2EHomeScreen'),
   E2EListScreen: () => import('./search/E2EListScreen'),
   E2EProductDetailScreen: () => import('./product/E2EProductDetailScreen'),

@@ -142,8 +142,6 @@ export async function enterCompanyAccount(
     return undefined;
   }
   await parametersArrived();
-  // For the core this isn't a change of customer, so the previous account's data has to be cleared here.
-  KovUser.clear();
   await enter({ client, account }, { ...login, contas });
   Object.assign(KovUser, {
     idhForPJAccoutPF: idh,

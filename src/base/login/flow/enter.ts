@@ -21,7 +21,8 @@ export interface Entry {
 /** Makes this the current customer of the application. */
 export async function enter({ client, account }: Entry, login: LoginExtras & { newId?: unknown; contas?: CompanyAccount[] }) {
   await touch(identityOf(account), login.newId, login.contas);
-  // `update` clears the previous customer's data, so everything else has to be set after it.
+  // The same customer may have been logged in with another account, and nothing of that login may stay. It also clears what is set below.
+  KovUser.clear();
   KovUser.update(client, account);
   KovUser.serverDate = login.dataHoraServidor ?? null;
   KovUser.statusAuthorizationFinancialTransactions = login.statusAutorizacaoTransacoesFinanceiras ?? 'SEM_CONSULTA';

@@ -5,7 +5,7 @@ import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
-import { addUpdateCurrentClientObserver, KovUser, keepSecret, takeSecret } from '@/core/user';
+import { addUpdateCurrentClientObserver, currentLogin, KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { press, pressLabel, see } from '@/journeys/flow/testing';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
@@ -69,6 +69,15 @@ test('what the customer used in an older menu no longer counts after the next lo
   KovUser.clear();
   await login(marina, password());
   expect(KovUser.account?.menuItens).toEqual([]);
+});
+
+test('a customer who logs in to another account of theirs starts anew, as after a logout', async () => {
+  const { bank } = startSandbox();
+  openAccount({ owner: bank.customers.marina, branch: '1234-5', number: '80999-1' });
+  await login(marina, password());
+  const [former, secret] = [currentLogin(), keepSecret('112233')];
+  await login({ ...marina, conta: '809991' }, password());
+  expect([former.isOver, readSecret(secret)]).toEqual([true, undefined]);
 });
 
 test('a company logs in with its key, selects an account, and switches to another one', async () => {

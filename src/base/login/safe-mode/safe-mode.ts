@@ -6,6 +6,7 @@ import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { Credentials } from '../flow/credentials';
 import { beginAt } from '../flow/other-screens';
 import { getLoginParameters } from '../flow/phone-side';
+import { sessionEnded } from '../flow/session';
 import { findSafeModeHolders, type Holder, loginSafeMode, type PersonalAccount } from '../operations';
 import { rememberSafeModeUser } from './users';
 
@@ -30,6 +31,7 @@ export async function signInSafeMode(who: Credentials, secret: string): Promise<
   if (who.mode !== 'PF') throw new KovError('Por enquanto, só contas de pessoa física podem entrar.');
   const { agencia, conta, titularidade } = who;
   const phone = await getLoginParameters(who);
+  await sessionEnded();
   const user = await loginSafeMode({ agencia, conta, titularidade, ...phone, senha: reveal(secret) }).catch((error) => {
     report('LOGIN_SAFE_MODE_ERROR', who);
     throw error;

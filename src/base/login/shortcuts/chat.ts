@@ -19,6 +19,6 @@ export async function findChatShortcut(account: AccountRecord): Promise<Shortcut
     label: 'Atendimento',
     iconName: 'rel-call-center',
     hasNews: true,
-    open: () => void open({ ...chatTarget(account), loginRequired: true, ...onlyFor(account) }, KovNavigation.navigation),
+    open: () => void open({ ...chatTarget(account), ...onlyFor(account) }, KovNavigation.navigation),
   };
 }

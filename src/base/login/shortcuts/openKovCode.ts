@@ -20,13 +20,12 @@ export async function openKovCode(qrcode: string) {
   if (!FeatureFlag.isFeatureEnabled('NOVO_HABILITA_KOVCODE')) {
     return KovAlert.alert('Por enquanto não é possível habilitar o Kov Code. Tente mais tarde.');
   }
-  const record = screenRecord('KovCodeEnabled', { qrcode });
-  if (KovUser.isUserLoggedIn()) return open(record, KovNavigation.navigation);
-
-  const logsIn = await ask({
-    title: 'Habilitar o Kov Code',
-    text: 'Entre na sua conta para confirmar que este celular é seu.',
-    yes: 'ENTRAR',
-  });
-  if (logsIn) await open({ ...record, loginRequired: true, audiences: ['pf', 'pj'] }, KovNavigation.navigation);
+  const goesOn =
+    KovUser.isUserLoggedIn() ||
+    (await ask({
+      title: 'Habilitar o Kov Code',
+      text: 'Entre na sua conta para confirmar que este celular é seu.',
+      yes: 'ENTRAR',
+    }));
+  if (goesOn) await open(screenRecord('KovCodeEnabled', { qrcode }), KovNavigation.navigation);
 }

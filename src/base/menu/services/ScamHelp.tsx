@@ -28,17 +28,12 @@ const steps: Entry[] = [
     id: 'CARD',
     label: 'Bloqueie o cartão',
     description: 'Se ele foi levado ou clonado. Depois, conteste na fatura as compras que não são suas.',
-    target: {
-      ...screenRecord('ChooseCard', { action: 'BLOQUEAR_CARTAO' }),
-      loginRequired: true,
-      audiences: ['pf', 'pj', 'nc'],
-    },
+    target: screenRecord('ChooseCard', { action: 'BLOQUEAR_CARTAO' }),
   },
   {
     id: 'CARD_ABROAD',
-    label: 'Bloqueie o cartão',
+    label: 'Bloqueie o cartão do exterior',
     description: 'Se ele foi levado ou clonado. Você o encontra em “Cartões”, na sua conta no exterior.',
-    visibleWhen: () => KovUser.isUserLoggedIn(),
     target: { ...screenRecord('ContasExterior', { isVisit: true }), targetBundle: BUNDLES.EXTERIOR },
   },
   {

@@ -1,5 +1,5 @@
 import { SettingSwitch } from '@/base/shared/drawn/SettingSwitch';
-import { modeOf } from '@/core/accounts';
+import { missingNeed } from '@/core/bundles';
 import type { ScreenProps } from '@/core/navigation';
 import { KovSettings } from '@/core/shell';
 import { KovUser } from '@/core/user';
@@ -15,9 +15,6 @@ import { NotificationSwitch } from './NotificationSwitch';
 import { changePreview, showsPreview } from './preview';
 import { useNotificationStatus } from './useNotificationStatus';
 
-/** These notifications cost money, so the customer needs an account in reais. */
-const mayHavePaidNotices = () => KovUser.isPJ() || (modeOf(KovUser.account) === 'PF' && !KovUser.isBrotal());
-
 /** Settings for push notifications. Companies have none. */
 export default function NotificationSettingsScreen({ navigation }: ScreenProps) {
   return (
@@ -27,7 +24,7 @@ export default function NotificationSettingsScreen({ navigation }: ScreenProps) 
           <Switches />
         </CardRows>
       )}
-      {mayHavePaidNotices() && (
+      {!missingNeed({ target: 'NotificationPlans' }) && (
         <CardRows>
           <NavigationLine
             chevron

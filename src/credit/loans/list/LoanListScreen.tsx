@@ -1,3 +1,4 @@
+import { missingNeed } from '@/core/bundles';
 import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
@@ -25,7 +26,7 @@ export default function LoanListScreen({ navigation }: ScreenProps) {
   const reais = useReais();
   const { loans = [], limit } = query.data ?? {};
   // If the bank doesn't tell the limit, the next screen shows what can be borrowed.
-  const canBorrow = query.data !== undefined && limit !== 0;
+  const canBorrow = query.data !== undefined && limit !== 0 && !missingNeed({ target: 'SelectTypeCredit' });
 
   const group = (title: string, operations: CreditOperation[]) => (
     <LoanRows title={title} operations={operations} navigation={navigation} />

@@ -2,7 +2,7 @@ import { joinScreens, screensFor } from '@/core/bundles';
 
 /** Requests can also be created before the login. Everybody in Brazil can pay them, except companies. */
 export const payOrReceiveScreens = joinScreens(
-  screensFor(['in Brazil'], { PayOrReceiveInitial: () => import('./PayOrReceiveInitial') }),
+  screensFor(['in Brazil', 'visitors too'], { PayOrReceiveInitial: () => import('./PayOrReceiveInitial') }),
   screensFor(['account in reais'], {
     PayOrReceiveReceiving: () => import('./asking/PayOrReceiveReceiving'),
     PayOrReceiveSelectAccount: () => import('./asking/PayOrReceiveSelectAccount'),

@@ -11,9 +11,7 @@ import { knownBanks } from './store';
 const CONSENT = journeyRecord({ partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt' });
 
 /** Transfers money from the customer's account at another bank. */
-const BRING_MONEY = { ...screenRecord('BrandSelection'), targetBundle: BUNDLES.CAMBIO, checkAuthorization: true };
-
-export const bringMoney = (navigation: Navigation) => void open(BRING_MONEY, navigation);
+export const bringMoney = { ...screenRecord('BrandSelection'), targetBundle: BUNDLES.CAMBIO, checkAuthorization: true };
 
 /** The consent may be given in the other bank's app, which doesn't tell us about it. */
 export function linkBank(navigation: Navigation) {
