@@ -9,6 +9,9 @@ import { onLoginEnd } from '@/core/user';
 let answers: QueryClient | undefined;
 export const keepFresh = (cache: QueryClient) => {
   answers = cache;
+  cache.getQueryCache().subscribe((event) => {
+    if (event.type === 'updated' && event.action.type === 'error') awaitLine();
+  });
 };
 
 /** Milliseconds for which an answer isn't requested again. Often several components need it at almost the same time. */
@@ -81,8 +84,11 @@ const reload = (isWanted: (state: State) => boolean) =>
 const mayHaveChanged = (error: unknown) =>
   error instanceof KovError && !error.nothingDone && error.code !== KovError.ERROR_CODES.UNAUTHORIZED;
 
-/** Old data stays on the screen if it couldn't be reloaded. */
-const isLeftOld = ({ error, data }: State) => data !== undefined && mayHaveChanged(error);
+const NO_LINE: string[] = [KovError.ERROR_CODES.NETWORK_ERROR, KovError.ERROR_CODES.TIMEOUT];
+const hasNoLine = (error: unknown) => error instanceof KovError && NO_LINE.includes(error.code);
+
+/** Old data stays on the screen if the bank couldn't reload it. */
+const isLeftOld = ({ error, data }: State) => data !== undefined && mayHaveChanged(error) && !hasNoLine(error);
 
 /**
  * Requests again whatever is missing on the screen because it has failed. After a lost connection this is often everything, and nobody
@@ -95,7 +101,7 @@ const LONGEST_PAUSE = 80_000;
 
 /**
  * Customers can't tell that a reload has failed, so they would go on reading the balance from before a payment. While they look at
- * it, it's requested again, until the connection is back.
+ * it, it's requested again. A bank in trouble gets more and more time for that.
  */
 function insist(pause = FIRST_PAUSE): void {
   clearTimeout(nextTry);
@@ -104,6 +110,35 @@ function insist(pause = FIRST_PAUSE): void {
     if (covers.size > 0) return renewSoon();
     void Promise.all(reload(isLeftOld).map(({ answer }) => answer)).then(() => insist(pause * 2));
   }, pause);
+}
+
+let nextQuestion: ReturnType<typeof setTimeout> | undefined;
+let questions = 0;
+
+/**
+ * Whatever couldn't be loaded for lack of a line comes by itself as soon as the line is back. Until then, one question after the other is
+ * tried in the background, so that the screen stays as it is, and no alert comes twice.
+ */
+function awaitLine(): void {
+  clearTimeout(nextQuestion);
+  nextQuestion = setTimeout(() => {
+    const missing = shown().filter(({ state }) => hasNoLine(state.error));
+    if (missing.length === 0) return;
+    questions += 1;
+    // A line that swallows everything may never end a request. So the next one doesn't wait for it.
+    if (covers.size === 0) void tryLine(missing[questions % missing.length]);
+    awaitLine();
+  }, FIRST_PAUSE);
+}
+
+/** Asks one question. If the bank answers, be it with a refusal, everything that has failed is loaded. */
+async function tryLine({ options }: Query) {
+  try {
+    await (options.queryFn as (page: { pageParam: null }) => Promise<unknown>)({ pageParam: null });
+  } catch (failure) {
+    if (hasNoLine(failure)) return;
+  }
+  await answers?.refetchQueries({ type: 'active', predicate: ({ state }) => hasNoLine(state.error) }, { cancelRefetch: false });
 }
 
 const WAITS_AT_MOST = 1500;

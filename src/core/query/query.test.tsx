@@ -227,13 +227,13 @@ test('an answer is requested again if something has changed in the meantime, how
   await screen.findByText('balance 20');
 });
 
-test('old data that could not be reloaded is requested again, until the connection is back or the bank refuses', async () => {
+test('old data that could not be reloaded is requested again, until the bank can answer or refuses', async () => {
   render([<Balance key="balance" />, <Account key="account" account="A" />]);
   await screen.findByText('balance 10');
   await screen.findByText('A 10');
   vi.useFakeTimers();
-  const noConnection = new KovError('Sem conexão', { code: 'NETWORK_ERROR' });
-  balance.mockRejectedValueOnce(noConnection).mockRejectedValueOnce(noConnection);
+  const outOfOrder = new KovError('Fora do ar', { code: '503' });
+  balance.mockRejectedValueOnce(outOfOrder).mockRejectedValueOnce(outOfOrder);
   balanceOf.mockRejectedValueOnce(new KovError('Negado', { nothingDone: true }));
   await act(async () => {
     await pay();
@@ -244,6 +244,31 @@ test('old data that could not be reloaded is requested again, until the connecti
   await act(() => vi.advanceTimersByTimeAsync(100_000));
   expect(screen.getByText('balance 20')).toBeTruthy();
   expect([balance.mock.calls.length, balanceOf.mock.calls.length]).toEqual([4, 2]);
+});
+
+test('whatever is missing or old for lack of a line comes within ten seconds once it is back, and nothing moves before', async () => {
+  render(<Account account="A" />);
+  await screen.findByText('A 10');
+  vi.useFakeTimers();
+  const noLine = new KovError('Sem conexão', { code: 'NETWORK_ERROR' });
+  for (const question of [balance, balanceOf, simulate]) question.mockRejectedValue(noLine);
+  await act(() => pay());
+  render([<Balance key="balance" />, <Simulation key="simulation" amount={1} />]);
+  await act(() => vi.advanceTimersByTimeAsync(200_000));
+  expect(screen.getByText('balance Sem conexão')).toBeTruthy();
+  expect(screen.getByText('A 10')).toBeTruthy();
+  const seen = vi.fn();
+  new MutationObserver(seen).observe(document.body, { subtree: true, childList: true, characterData: true });
+  await act(() => vi.advanceTimersByTimeAsync(200_000));
+  expect(seen).not.toHaveBeenCalled();
+
+  money = 20;
+  balance.mockRejectedValue(new KovError('Negado', { nothingDone: true }));
+  balanceOf.mockImplementation(async ({ account }) => `${account} ${money}`);
+  simulate.mockImplementation(async (amount) => `simulated ${amount}`);
+  await act(() => vi.advanceTimersByTimeAsync(10_000));
+  for (const text of ['balance Negado', 'A 20', 'simulated 1']) expect(screen.getByText(text)).toBeTruthy();
+  balance.mockImplementation(async () => ({ money }));
 });
 
 test('data stays on the screen during a reload, and also if that fails, unless it has to be current', async () => {
