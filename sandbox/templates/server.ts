@@ -1,4 +1,12 @@
-import { fetchScreen, fetchServices, findRedirect, type ScreenRequest, sendOrder } from '@/templates/description/operations';
+import type { Configuration } from '@/templates/description/configuration';
+import {
+  fetchScreen,
+  fetchServices,
+  findRedirect,
+  findResult,
+  type ScreenRequest,
+  sendOrder,
+} from '@/templates/description/operations';
 import { entryOf } from '@/templates/description/reading';
 import { type Answer, answerAnyone, type Visit } from '../bank/requests/answer';
 import { ANY } from '../bank/requests/needs';
@@ -64,15 +72,19 @@ export function templateAnswers(ofAreas: () => Promise<SandboxJourney[]>): Answe
     return (wanted ?? journey.start)(withParams(visit));
   }
 
-  function carryOut(visit: Visit<ScreenRequest>) {
+  const results = new Map<string, Configuration>();
+  function carryOut(visit: Visit<ScreenRequest & { orderId?: string }>) {
     const order = entryOf(find(visit)?.orders, visit.body.configName);
     if (!order) throw refuse(404, 'Este pedido não existe mais.');
-    return order(withParams(visit));
+    const result = order(withParams(visit));
+    results.set(visit.body.orderId ?? '', result);
+    return result;
   }
 
   return [
     answerAnyone(fetchScreen, describe, needs),
     answerAnyone(sendOrder, carryOut, needs),
+    answerAnyone(findResult, ({ body }) => results.get(body.orderId) ?? {}),
     answerAnyone(fetchServices, () => ({
       services: loaded.journeys.flatMap(({ offer, partnerName, serviceName, forAnyone }) =>
         offer ? { ...offer, partnerName, serviceName, loginRequired: !forAnyone } : [],

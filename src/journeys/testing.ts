@@ -71,16 +71,25 @@ export function standBefore(bank: { handle(letter: { method: string; url: string
   const gateways: [operation: Place, gateway?: Gateway][] = [];
   const requests: [method: string, path: string][] = [];
   const texts: string[] = [];
+  let isCut = false;
   vi.spyOn(bank, 'handle').mockImplementation((letter) => {
     const request: (typeof requests)[0] = [letter.method, new URL(letter.url).pathname];
     requests.push(request);
     texts.push(letter.text);
+    if (isCut) return Promise.reject(new Error('The line is gone'));
     const [, gateway] = gateways.find(([operation]) => isFor(operation, ...request)) ?? [];
     return gateway?.(() => handle(letter)) ?? handle(letter);
   });
   return {
     /** The latest gateway counts. Without one, the bank answers again. */
     at: (operation: Place, gateway?: Gateway) => void gateways.unshift([operation, gateway]),
+    /** From now on, nothing reaches the bank. Returns the function that mends the line. */
+    cutLine() {
+      isCut = true;
+      return () => {
+        isCut = false;
+      };
+    },
     sent: (operation: Place) => requests.filter((request) => isFor(operation, ...request)).length,
     /** What the latest request to this operation contained. */
     lastTo: (operation: Place) => JSON.parse(texts[requests.findLastIndex((request) => isFor(operation, ...request))]),

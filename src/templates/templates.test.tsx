@@ -1,6 +1,6 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
@@ -12,7 +12,7 @@ import { KovUser } from '@/core/user';
 import { requestBalance } from '@/journeys/balances/operations';
 import { reply } from '@/journeys/flow/reply';
 import { field, prepareStage, press, pressLabel, routes, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, silent, standBefore, without } from '@/journeys/testing';
+import { answering, hurry, lostAfter, silent, standBefore, without } from '@/journeys/testing';
 import { described, startSandbox } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import '@/ui-kit/register';
@@ -710,14 +710,32 @@ test('a purchase requires accepting the terms and a password, and its result rep
   expect(JSON.stringify([requests(), routes()])).not.toContain('11223344');
 });
 
-test("if the response to an order is lost the customer finds it from the journey's first screen, and it isn't sent again", async () => {
+test('an order whose answer gets lost shows its result, and its password is only sent once', async () => {
   await fillBag();
   sandbox.bank.misbehave(sendOrder, 'lost after acting');
   await press('Li e aceito as condições');
   await press(/^Pagar R/);
   await signWith('11223344');
+  await see('Compra feita');
+  expect(gateway.sent(sendOrder)).toBe(1);
+});
+
+test("if the line breaks off during an order, the customer finds it from the journey's first screen as soon as the line is back", async () => {
+  await fillBag();
+  onTestFinished(hurry());
+  let mendLine = () => {};
+  gateway.at(sendOrder, (pass) => {
+    const answer = pass();
+    mendLine = gateway.cutLine();
+    return lostAfter(() => answer);
+  });
+  await press('Li e aceito as condições');
+  await press(/^Pagar R/);
+  await signWith('11223344');
   await see(/^Ainda não sabemos se “Pagar R/);
   await press('OK');
+  await see('ERRO NO APLICATIVO');
+  mendLine();
   await press('Meus pedidos');
   expect(gateway.sent(sendOrder)).toBe(1);
 });

@@ -8,7 +8,7 @@ import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { run } from '@/journeys/task/run';
 import type { Action, Params } from '../description/configuration';
-import { fetchScreen, type ScreenAddress, screenRequest, sendOrder } from '../description/operations';
+import { fetchScreen, findResult, type ScreenAddress, screenRequest, sendOrder } from '../description/operations';
 import { asText, entryOf, isNamed, isRecord, isSafeName, recordsOf } from '../description/reading';
 import { withCaptcha } from './captcha';
 import type { Entries, Screen } from './screen';
@@ -52,11 +52,13 @@ const leading =
  * For every action that changes something at the bank. The result replaces the whole journey, so that nobody repeats the order.
  */
 const placeOrder: Perform = async (params, screen, entries) => {
+  const orderId = `${Date.now()}-${Math.random().toString(36).slice(2)}`;
   const placed = {
     title: entries.title ?? asText(screen.getParameters().headerParams?.title) ?? 'Confirmar',
     // Its first screen leads to what has been ordered.
     leave: () => screen.resetTo({ goToFirstScreen: true }),
-    prepare: () => requestOf(params, screen, entries),
+    prepare: async () => ({ ...(await requestOf(params, screen, entries)), orderId }),
+    lookUp: () => findResult({ orderId }),
   };
   const done = await (entries.isSigned
     ? sign({ ...placed, send: (password, request) => sendOrder(request, password) })

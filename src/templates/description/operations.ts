@@ -40,13 +40,26 @@ const describes = { guard: async () => ({ 'Accept-Language': phoneLanguage() }),
 
 export const fetchScreen = templateServer.post<ScreenRequest, Configuration>('v1/screen', describes);
 
+/** Chosen by the application, so that it can ask for the order's result even if it never got an answer. */
+interface OrderName {
+  orderId: string;
+}
+
 const result = having('parameters');
-/** Lets the bank carry out something. The answer describes the result screen. */
-export const sendOrder = templateServer.post<ScreenRequest, Configuration>('v1/order', {
+const ofOrder = {
   ...describes,
+  headers: { 'X-Order-Id': '{orderId}' },
+  read: (answer: Configuration) => result.read(withoutNulls(answer)),
+};
+
+/** Lets the bank carry out something. The answer describes the result screen. */
+export const sendOrder = templateServer.post<ScreenRequest & Partial<OrderName>, Configuration>('v1/order', {
+  ...ofOrder,
   changes: true,
-  read: (answer) => result.read(withoutNulls(answer)),
 });
+
+/** The result screen of an order that the bank has carried out. Fails for all others. */
+export const findResult = templateServer.post<OrderName, Configuration>('v1/order/result', ofOrder);
 
 /** Finds the journey that replaces one of the application's screens. */
 export const findRedirect = templateServer.post<{ redirectedScreen: string; userVersion: string }, Journey>('v1/redirect', {

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { customerText } from '@/core/errors';
+import { useAskedOnce } from '@/core/query';
 import type { Navigation } from '@/core/records';
 import { alertError } from '@/journeys/task/run';
 import { wayOut } from '@/journeys/task/wayOut';
@@ -89,21 +90,31 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
     },
   };
 
-  function setUp() {
-    if (shown) void take(shown);
-    else screen.refreshScreen().catch(fail);
-  }
   function fail(failure: Error) {
     if (wayOut(failure)) alertError(failure);
     return take(inItsPlace(params.isResult, customerText(failure)));
   }
-  return { screen, setUp };
+  const load = () => fetchScreen(screenRequest(journey, address));
+  return { screen, load, take, fail };
 }
 
 /** Returns the description to show, or undefined while it is loading, and the functions for its actions. */
 export function useScreen(navigation: Navigation, key: string, params: BaseParams) {
-  const [configuration, show] = useState(() => [givenConfiguration(params)].find(isDrawn));
-  const [{ screen, setUp }] = useState(() => createScreen(navigation, key, params, show));
-  useEffect(setUp, [setUp]);
+  const [given] = useState(() => givenConfiguration(params));
+  const [configuration, show] = useState(() => [given].find(isDrawn));
+  const [{ screen, load, take, fail }] = useState(() => createScreen(navigation, key, params, show));
+  const [isLoaded, setLoaded] = useState(given !== undefined);
+  const { data = given, error } = useAskedOnce(load, { enabled: !isLoaded });
+
+  const begin = useEffectEvent((loaded: Configuration) => {
+    setLoaded(true);
+    void take(loaded);
+  });
+  useEffect(() => {
+    if (data) begin(data);
+  }, [data]);
+  useEffect(() => {
+    if (error) void fail(error);
+  }, [error, fail]);
   return { configuration, screen };
 }
