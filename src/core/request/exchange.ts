@@ -10,11 +10,23 @@ export interface ServerAnswer {
   text: string;
 }
 
+let ordersUnderWay = 0;
+
+/** Sends an order. Customers wait for it before a covered screen, and the bank can be asked what has become of it. So it gets less time. */
+export async function asOrder<A>(send: () => Promise<A>): Promise<A> {
+  ordersUnderWay += 1;
+  try {
+    return await send();
+  } finally {
+    ordersUnderWay -= 1;
+  }
+}
+
 /**
  * Photos and documents can take many minutes on a slow connection. But a connection that has broken off may never report it, and
  * the loader would cover the screen for ever. So they get more time the longer they are.
  */
-const timeFor = (content = '') => Math.max(60_000, content.length / SLOWEST);
+const timeFor = (content = '') => Math.max(ordersUnderWay > 0 ? 20_000 : 60_000, content.length / SLOWEST);
 /** In characters per millisecond: slower than any connection on which customers would still wait. */
 const SLOWEST = 3;
 

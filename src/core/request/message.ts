@@ -6,7 +6,7 @@ export interface Message {
   url: string;
   body?: unknown;
   headers?: Headers | null;
-  /** 60 seconds by default, and more for uploads. */
+  /** By default 60 seconds, 20 for orders, and more for uploads. */
   timeoutMs?: number | null;
   /** The failure's message when the server gives none. */
   otherwise?: string;

@@ -53,7 +53,7 @@ export interface OperationRow {
   headers?: Headers;
   /** Runs before each request and returns additional headers, such as a captcha's token. If it fails, nothing is sent. */
   guard?(): Promise<Headers>;
-  /** 60 seconds by default, and more for uploads. */
+  /** By default 60 seconds, 20 for orders, and more for uploads. */
   timeoutMs?: number;
   /** Replaces `readJson`, for answers in which null or the blanks at the end of a text have a meaning. */
   parse?(text: string): any;

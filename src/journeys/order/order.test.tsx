@@ -79,6 +79,17 @@ test.each<[string, Gateway, string?]>([
   },
 );
 
+test('if nothing comes back, customers read that the connection is slow, and learn within 45 seconds that nobody knows', async () => {
+  const { at } = await start();
+  at(pay, silent);
+  at(find, silent);
+  const begin = Date.now();
+  const ending = endingOf(traceable());
+  await screen.findByText(/^A conexão está lenta/, {}, { timeout: 40_000 });
+  expect(await ending).toMatchObject({ kind: 'unknown' });
+  expect(Date.now() - begin).toBeLessThan(45_000);
+});
+
 /** What the bank hasn't sent. */
 const { account } = {} as { account: { name: string } };
 

@@ -6,7 +6,7 @@ import {
   TIMEOUT_ERROR_MESSAGE,
   UNKNOWN_OUTCOME_MESSAGE,
 } from '@/core/errors';
-import { hasContent } from '@/core/request';
+import { asOrder, hasContent } from '@/core/request';
 import { KovRNConnection } from '@/core/shell';
 import { currentLogin } from '@/core/user';
 import { type Ending, endingOfFailure, GIVEN_UP } from './ending';
@@ -33,7 +33,7 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
   // Without a connection, don't even try: the outcome would be reported as unknown.
   if (isOffline) return { kind: 'refused', error: new KovError(NOT_SENT) };
 
-  const first = await order.send(prepared).then(endingIn, endingOfFailure);
+  const first = await asOrder(() => order.send(prepared)).then(endingIn, endingOfFailure);
   const findOut = async (patience = PATIENCE) =>
     login.isOver ? GIVEN_UP : follow(order, prepared, first, patience).catch(endingOfFailure);
   const ending = await findOut();

@@ -100,11 +100,9 @@ export interface ExecutionAnswer {
   pagarTransferenciaPIXOutputComprovanteCDCV2?: { comprovante: string };
 }
 
-/** A payment takes only seconds. If there is no answer after this time, it is faster to ask for its state. */
 const signed = {
   ...withoutMci,
   signed: true,
-  timeoutMs: 20_000,
   check({ estadoPagamento, textoComplementarErro }: ExecutionAnswer) {
     const refusal = refusalOf(estadoPagamento, textoComplementarErro);
     if (refusal) throw refusal;

@@ -7,6 +7,7 @@ import { Common } from '@/design-system/translations/shared';
 import { KovColors } from '../theme/KovColors';
 
 const ID = 'reinforcement';
+const SLOW_AFTER = 8000;
 const ENDING_TIME = 400;
 /** Overlays are redrawn before screens. Without this, customers would see the former screen for a moment. */
 const DRAWING_TIME = 100;
@@ -34,6 +35,16 @@ function draw(loader: LoaderPropsType, backdrop: OverlayEntry['backdrop'] = 'cle
 export const KovReinforcementAnimation = {
   show(message = inLanguage('Confirmando sua operação', 'Confirming your operation')): void {
     draw({ message });
+    const before = shown;
+    setTimeout(() => {
+      if (shown === before && isOverlayOpen(ID))
+        draw({
+          message: inLanguage(
+            'A conexão está lenta. Aguarde: nada se perde.',
+            'The connection is slow. Please wait: nothing is lost.',
+          ),
+        });
+    }, SLOW_AFTER);
   },
 
   /**
