@@ -24,7 +24,7 @@ export function MonthFrame({ months, grid = {}, itemShare, query, onLoad, childr
   const hasGrid = grid !== false;
   const items = useMemo(() => {
     const cells = periods.map((each) => ({
-      label: mountPeriodLabel(each, periods[0].id),
+      label: mountPeriodLabel(each),
       accessibilityLabel: each.monthComplete,
     }));
     return [...cells.reverse(), ...(hasGrid ? [{ isOtherPeriod: true }] : [])];

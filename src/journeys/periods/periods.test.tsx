@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
+import type { Month } from '@/design-system/calendar/months';
 import { MonthFrame } from './MonthFrame';
 import { mountPeriodLabel, preparePeriods, yearsOf } from './periods';
 import { useMonths } from './useMonths';
@@ -19,14 +20,20 @@ test.each(['2026-05-01', '2026-05-31'])('on %s the last five years contain every
   expect(years).toEqual(['2026: 5', '2025: 12', '2024: 12', '2023: 12', '2022: 12', '2021: 8']);
 });
 
-function Screen(props: Pick<ComponentProps<typeof MonthFrame>, 'query' | 'onLoad'>) {
-  const months = useMonths();
+function Screen({ newest, ...props }: Pick<ComponentProps<typeof MonthFrame>, 'query' | 'onLoad'> & { newest?: Month }) {
+  const months = useMonths(undefined, newest);
   return (
     <MonthFrame {...props} months={months}>
       <Text>Conteúdo de {months.period.month}</Text>
     </MonthFrame>
   );
 }
+
+test("in January, last year's months have their year, even if this one isn't there yet", async () => {
+  todayIs('2027-01-10');
+  render(<Screen newest="2026-12" />);
+  await screen.findByText('DEZ/26');
+});
 
 const GRID = 'Outros períodos';
 const failure = new Error('The bank is closed');

@@ -37,8 +37,8 @@ export const monthName = ({ month }: MonthPeriod) => month.slice(0, 3).toUpperCa
 const yearOf = (month: Month) => month.slice(0, 4);
 
 /** "MAI" in the current year, "DEZ/25" in others. */
-export const mountPeriodLabel = (period: MonthPeriod, now = currentMonth()): string =>
-  yearOf(period.id) === yearOf(now) ? monthName(period) : period.month.toUpperCase();
+export const mountPeriodLabel = (period: MonthPeriod): string =>
+  yearOf(period.id) === yearOf(currentMonth()) ? monthName(period) : period.month.toUpperCase();
 
 /** Keeps the order of the periods. */
 export function yearsOf(periods: MonthPeriod[]): { year: string; months: MonthPeriod[] }[] {
