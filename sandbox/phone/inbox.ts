@@ -19,7 +19,7 @@ export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void):
   let messages: SentMessage[] = [];
   let withdrawn: string[] = [];
   let since = '';
-  let asking: Promise<boolean> | undefined;
+  let asking: Promise<void> | undefined;
   let isOpen = false;
   const first = recall<number>('first messages') ?? Date.now();
   remember('first messages', first);
@@ -43,17 +43,24 @@ export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void):
     }
   }
 
-  /** Two requests at once would add the same messages twice. The phone would then tell the bank that it knows more than there are. */
+  /**
+   * Two requests at once would add the same messages twice. The phone would then tell the bank that it knows more than there are. Whoever
+   * asks, the app learns of news, because it shows their number in several places.
+   */
   const askOnce = () => {
-    asking ??= askBank().finally(() => {
-      asking = undefined;
-    });
+    asking ??= askBank()
+      .then((hasChanged) => {
+        if (hasChanged && isOpen) onNews();
+      })
+      .finally(() => {
+        asking = undefined;
+      });
     return asking;
   };
 
   async function inbox() {
     await askOnce();
-    if (!isOpen) setInterval(async () => (await askOnce()) && onNews(), ASKS_EVERY);
+    if (!isOpen) setInterval(askOnce, ASKS_EVERY);
     isOpen = true;
     return messages
       .filter(({ codigoDoPush }) => !marks.deleted.has(codigoDoPush) && !withdrawn.includes(codigoDoPush))

@@ -54,6 +54,18 @@ test('the phone gets each message once, even if several screens ask at the same 
   for (const each of codes) expect(each).toEqual([...new Set(each)]);
 });
 
+test('the app learns of a new message also if a screen has asked for it, because others show how many there are', async () => {
+  const { bank } = startSandbox();
+  await KovRNNotificationManager.getMessages();
+  const told = vi.fn();
+  KovRNNotificationManager.addListener('UpdateMessagesScreen', told);
+  await KovRNNotificationManager.getMessages();
+  expect(told).not.toHaveBeenCalled();
+  bank.move({ to: bank.customers.marina.accounts[0], amount: 100, description: 'Depósito' });
+  await KovRNNotificationManager.getMessages();
+  expect(told).toHaveBeenCalledOnce();
+});
+
 test('the login only marks new messages for the accounts on this phone', async () => {
   const { bank, logIn } = startSandbox();
   const hasNews = () => new Promise((resolve) => KovRNNotificationManager.showNotificationBadge((_, shown) => resolve(shown)));
