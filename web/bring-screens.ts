@@ -1,4 +1,4 @@
-import { DynamicRoutes, findBundle, frontBundle } from '@/core/bundles';
+import { findBundle, findBundleOfScreen, frontBundle } from '@/core/bundles';
 import type { NavigationRecord } from '@/core/records';
 
 /**
@@ -46,7 +46,7 @@ function sceneOf({ target, targetBundle }: NavigationRecord) {
 
 function ownerOf(screen = '') {
   try {
-    return DynamicRoutes.findBundleOfScreen(screen);
+    return findBundleOfScreen(screen);
   } catch {
     return ''; // it isn't a screen, or it can only be opened within its bundle
   }

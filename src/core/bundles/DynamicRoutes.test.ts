@@ -3,7 +3,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { type Kit, kit, registerKit } from '@/core/ports';
 import { startSandbox } from '@/sandbox';
 import { BUNDLES, DynamicRoutes, findBusinessOwner, runBundle, runningBundles } from '.';
-import type { BundleFiles } from './DynamicRoutes';
+import type { BundleFiles } from './routes';
 
 const { phone } = startSandbox();
 const alert = vi.fn();

@@ -2,9 +2,9 @@ import { KovError } from '@/core/errors';
 import { timeoutPromise } from '@/core/request';
 import { type InstalledBundle, KovLoggingUtil, NativeShell, type ServerInfos, shellFetch } from '@/core/shell';
 import { onPhone } from './bundleLists';
-import { businessOwner, DynamicRoutes } from './DynamicRoutes';
 import { isProduction } from './environment';
 import { findBundle, knownBundles, runCode } from './registry';
+import { businessOwner, joinRouteMaps, known, readRoutes } from './routes';
 
 let loading: Promise<void> | undefined;
 
@@ -70,17 +70,17 @@ async function learnRoutes(bundles: InstalledBundle[]) {
       if (bundleLocation === 'LOCAL') {
         // The routes of a "LOCAL" bundle are in its code, which registers them when it runs.
         await runCode(name).catch(() => {
-          DynamicRoutes.bundlesNotLoaded += `${name};`;
+          known.bundlesNotLoaded += `${name};`;
         });
         return undefined;
       }
       const readFile = (path: string) => NativeShell.readBundleFile(name, path);
       const existsFile = (path: string) => readFile(path).then(() => true);
-      return DynamicRoutes.__persistBundleRoutesIfExists({ name, readFile, existsFile });
+      return readRoutes({ name, readFile, existsFile });
     }),
   );
-  DynamicRoutes.routes = DynamicRoutes.joinMultipleRouteMaps([DynamicRoutes.routes, ...maps]);
-  const { bundlesNotLoaded, routesOutOfJsonFormat } = DynamicRoutes;
+  known.routes = joinRouteMaps([known.routes, ...maps]);
+  const { bundlesNotLoaded, routesOutOfJsonFormat } = known;
   if (bundlesNotLoaded) KovLoggingUtil.logEntry('routes', `Bundles without routes: ${bundlesNotLoaded}`);
   if (routesOutOfJsonFormat) KovLoggingUtil.logEntry('routes', `Bundles with unreadable routes: ${routesOutOfJsonFormat}`);
 }

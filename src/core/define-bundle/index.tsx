@@ -1,7 +1,7 @@
 import { lazy, Suspense } from 'react';
 import { AppRegistry } from 'react-native';
-import { addBundle } from '@/core/bundles/DynamicRoutes';
 import type { Bundle } from '@/core/bundles/registry';
+import { addBundle } from '@/core/bundles/routes';
 import { ErrorHandler } from '@/core/errors';
 
 // Loaded lazily, so that a bundle's entry file stays small. Only the base bundle's root is ever drawn by the phone.

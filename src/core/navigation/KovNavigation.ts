@@ -1,5 +1,12 @@
 import { CommonActions } from '@react-navigation/native';
-import { BASE_BUNDLE, DynamicRoutes, frontBundle, KovApplicationContext, KovBundleNavigation, runBundle } from '@/core/bundles';
+import {
+  BASE_BUNDLE,
+  frontBundle,
+  isBundleBusiness,
+  KovApplicationContext,
+  KovBundleNavigation,
+  runBundle,
+} from '@/core/bundles';
 import type { Navigation, Route } from '@/core/records';
 import { registerNavigator } from './modules';
 import { withNavigation } from './withNavigation';
@@ -34,7 +41,7 @@ export const KovNavigation = {
    */
   goBack(reloadWidget = false): void {
     const { navigation } = KovNavigation;
-    const isBusiness = DynamicRoutes.isBundleBusiness(KovApplicationContext.currentBundle);
+    const isBusiness = isBundleBusiness(KovApplicationContext.currentBundle);
     // The navigator of a business bundle closes the bundle by itself.
     if (isBusiness ? !reloadWidget : navigation?.canGoBack()) navigation?.goBack();
     else if (reloadWidget) KovBundleNavigation.closeBundleAndReloadWidget();

@@ -11,7 +11,7 @@ import {
   isOnPhone,
   KovApplicationContext,
   needsOf,
-  openInOwner,
+  openOwner,
   tellRefusal,
 } from '@/core/bundles';
 import { AccessibilityUtil } from '@/core/device';
@@ -140,11 +140,8 @@ async function show(kind: number, record: NavigationRecord, navigation?: Navigat
 async function showScreen(record: NavigationRecord, navigation?: Navigation): Promise<boolean> {
   const { target, targetBundle, opr } = record;
   const params = { ...ownParams(record), currentClient: clientText() };
-  if (opr && target) {
-    await findBusinessOwner(target);
-    const opening = openInOwner({ screen: target, params }, true, targetBundle);
-    if (opening) return opening;
-  }
+  const owner = opr && target && (await findBusinessOwner(target));
+  if (owner) return openOwner(owner, target, { params }, targetBundle);
   if (targetBundle && targetBundle !== BASE_BUNDLE && !KovApplicationContext.isCurrentBundle(targetBundle)) {
     return BundleManager.openBundle(targetBundle, { params }, target);
   }

@@ -118,8 +118,7 @@ it.each([
   ['PixInitial', false, `${PIX} PixInitial`],
   ['TrackingCards', undefined, `${PIX} TrackingCards`],
 ])('opening %s of a business bundle with checkAuthorization %s leads an unreleased phone to %s', async (target, checks, end) => {
-  vi.spyOn(DynamicRoutes, 'findBundleOfScreen').mockReturnValue(PIX);
-  vi.spyOn(DynamicRoutes, 'isBundleBusiness').mockReturnValue(true);
+  Object.assign(DynamicRoutes, { routes: { [target]: { [PIX]: PIX } }, businessBundles: [PIX] });
   await start('otavio', [row({ target, checkAuthorization: checks })]);
   await open('limites', { checkAuthorization: true });
   expect(seen).toEqual([end]);
