@@ -88,7 +88,7 @@ async function askOnce<A>(ask: () => Promise<A>): Promise<Kept<A>> {
  * If something has changed while the request was under way, its answer may be outdated, so it is sent once more. On a slow
  * connection, that can happen several times in a row.
  */
-export async function put<A>(ask: () => Promise<A>, isLasting = false): Promise<Kept<A>> {
+export async function askUntilCurrent<A>(ask: () => Promise<A>, isLasting = false): Promise<Kept<A>> {
   let kept = await askOnce(ask);
   for (let count = 1; count < MOST_TRIES && isOld(kept) && !isLasting; count += 1) kept = await askOnce(ask);
   return kept;
@@ -99,7 +99,8 @@ const MOST_TRIES = 5;
 export const queryOf = <Q, A>(question: Question<Q, A>, input: Q) => ({
   queryKey: keyOf(question, input),
   // Without an input nothing is passed, not even `undefined`. Whatever an operation receives is sent to the bank.
-  queryFn: () => put(input === undefined ? () => (question as Question<void, A>)() : () => question(input), question.isLasting),
+  queryFn: () =>
+    askUntilCurrent(input === undefined ? () => (question as Question<void, A>)() : () => question(input), question.isLasting),
   staleTime: (query: { state: { data?: Kept; dataUpdatedAt: number } }) =>
     question.isLasting ? Number.POSITIVE_INFINITY : freshFor(query, isOld(query.state.data)),
   structuralSharing: keepEqual,

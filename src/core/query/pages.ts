@@ -1,6 +1,6 @@
 import { type InfiniteData, replaceEqualDeep, useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { type Harmless, isOld, Kept, keepEqual, nameOf, put } from './answers';
+import { askUntilCurrent, type Harmless, isOld, Kept, keepEqual, nameOf } from './answers';
 import { queryClient } from './client';
 import { freshFor, renewSoon } from './freshness';
 import { useVisit } from './useVisit';
@@ -84,7 +84,7 @@ function queryOf<Params, P extends Page<unknown, Cursor>, Cursor>(question: Page
       const former = known?.pages[place];
       // If the first page hasn't changed, the others needn't be loaded again when the customer returns to a long list.
       if (former && place > 0 && !isOld(former) && unchanged.has(name) && !wantedAnew.has(name)) return former;
-      const page = await put(() => question(params, (pageParam ?? undefined) as Cursor | undefined));
+      const page = await askUntilCurrent(() => question(params, (pageParam ?? undefined) as Cursor | undefined));
       const tellsNothingNew = former && replaceEqualDeep(former.answer, page.answer) === former.answer;
       if (place <= 0) unchanged[tellsNothingNew ? 'add' : 'delete'](name);
       return page;
