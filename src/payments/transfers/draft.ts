@@ -86,7 +86,7 @@ export const goesToSavings = ({ tipoConta }: Pick<Destination, 'tipoConta'>) =>
   tipoConta === ACCOUNT_KINDS.poupanca || tipoConta === MY_SAVINGS;
 
 /** Transfers from savings can't be repeated, and neither can those that a feature has requested. */
-export const mayRepeat = ({ identifier }: Pick<TransferDraft, 'identifier'>, source: PaymentSource) =>
+export const canBeSeries = ({ identifier }: Pick<TransferDraft, 'identifier'>, source: PaymentSource) =>
   source.kind !== BALANCE_TYPES.POUPANCA && identifier === undefined;
 
 /** Other savings accounts can only be used for transfers within the bank, and not to themselves. */

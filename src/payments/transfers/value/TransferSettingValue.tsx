@@ -17,7 +17,7 @@ import { Note } from '@/journeys/pages/Note';
 import { BALANCE_TYPES, currentSource, DayLine, SourceLine, useDayInTime, useSources } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { KovContextOfferAction } from '@/ui-kit/small/KovContextOfferAction';
-import { mayRepeat, sourcesFor, type TransferFlowParameters } from '../draft';
+import { canBeSeries, sourcesFor, type TransferFlowParameters } from '../draft';
 import { portraitOf } from '../facts';
 import { draftOfParameters, lastDay, possibleDay, transferFlow } from '../flow';
 import { getIsSavingWith73VariationMsg } from '../operations';
@@ -33,7 +33,7 @@ export default function TransferSettingValue(props: FlowProps<TransferFlowParame
   const source = currentSource(sources, chosen);
   // If a feature has requested the transfer, it must be paid completely and today.
   const isRequested = draft.identifier !== undefined;
-  const offersRepetition = mayRepeat(draft, source);
+  const offersRepetition = canBeSeries(draft, source);
   const repeatActive = offersRepetition && draft.repeatActive;
 
   async function submit(amount: Cents) {
