@@ -31,6 +31,8 @@ const ground = [
   ...filesOf('journeys', /\.tsx?$/),
   // There must only be one engagement session per login, no matter which bundle shows the chat.
   source('engagement/index.ts'),
+  // Only bundles that aren't in this repository use these helpers.
+  source('base/shared/index.ts'),
 ];
 
 /** Reads the modules of every bundle, and writes its script. */
