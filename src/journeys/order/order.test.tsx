@@ -293,7 +293,7 @@ test('customers may want an order again although nobody knows what has become of
 });
 
 test('they are also asked after a restart, for three days, and if they pay the same person in another way', async () => {
-  const { at, paid, logIn } = await start();
+  const { at, paid, sent, logIn } = await start();
   const send = (does: Movement['does'], payee: string, amount = 120) =>
     order({ ...bill(payee), title: { does, amount: Money.cents(amount), payee } });
   const restart = async () => {
@@ -312,13 +312,21 @@ test('they are also asked after a restart, for three days, and if they pay the s
   await send('send', 'Clara');
   expect(paid).toEqual(['Clara', 'Clara']);
 
+  // Some don't wait for the answer.
+  at(pay, silent);
+  void send('send', 'Rui');
+  await vi.waitFor(() => expect(sent(pay)).toBeGreaterThan(4));
+  await restart();
+  at(pay);
+  await agree('Isso talvez já tenha sido feito', send('send', 'Rui'));
+
   at(pay, answering(504));
   await send('send', 'Rui');
   at(pay);
   await restart();
   vi.setSystemTime(Date.now() + 4 * 24 * 60 * 60_000);
   await send('send', 'Rui');
-  expect(paid).toEqual(['Clara', 'Clara', 'Rui']);
+  expect(paid).toEqual(['Clara', 'Clara', 'Rui', 'Rui']);
 });
 
 test('what can safely be repeated says so, and is sent again at once', async () => {

@@ -10,7 +10,7 @@ import { asOrder, hasContent } from '@/core/request';
 import { KovRNConnection } from '@/core/shell';
 import { currentLogin } from '@/core/user';
 import { type Ending, endingOfFailure, GIVEN_UP } from './ending';
-import { remember } from './mayOrder';
+import { forget, remember } from './mayOrder';
 import type { Order } from './order';
 import { type Patience, poll } from './poll';
 
@@ -33,13 +33,17 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
   // Without a connection, don't even try: the outcome would be reported as unknown.
   if (isOffline) return { kind: 'refused', error: new KovError(NOT_SENT) };
 
-  const first = await asOrder(() => order.send(prepared)).then(endingIn, endingOfFailure);
+  let first: Ending<A> = { kind: 'unknown' };
   const findOut = async (patience = PATIENCE) =>
     login.isOver ? GIVEN_UP : follow(order, prepared, first, patience).catch(endingOfFailure);
+  // Already now, because customers may close the app while they wait.
+  const title = !order.repeatable && order.title;
+  if (title) await remember(title, () => findOut({ ...PATIENCE, count: 1 }));
+  if (login.isOver) return GIVEN_UP;
+  first = await asOrder(() => order.send(prepared)).then(endingIn, endingOfFailure);
   const ending = await findOut();
   if (login.isOver) return GIVEN_UP;
-  if (ending.kind === 'unknown' && order.title && !order.repeatable)
-    await remember(order.title, () => findOut({ ...PATIENCE, count: 1 }));
+  if (title && ending.kind !== 'unknown') await forget(title);
   return ending;
 }
 
