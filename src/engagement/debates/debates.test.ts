@@ -7,7 +7,7 @@ import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { Conversation } from '../conversation/conversation';
 import { pickedFile } from '../conversation/files';
 import { ownMessage } from '../conversation/message';
-import { findCountMessagesChat, saveAndUpdateCountMessagesChat } from '../conversation/unread';
+import { findCountMessagesChat, saveAndUpdateCountMessagesChat, tellUnread } from '../conversation/unread';
 import { until } from '../testing';
 import { findUnreadBeforeLogin } from './before-login';
 import { conversationOf } from './debate';
@@ -309,10 +309,21 @@ test("if unread messages can't be counted after a login, the badge keeps the sto
   const badge = vi.fn();
   onTestFinished(EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_BADGE_CHAT, badge, badge));
   const mci = Number(bento.mainHolder.mci);
-  await saveAndUpdateCountMessagesChat(mci, 3);
+  await saveAndUpdateCountMessagesChat(mci, { debates: 3 });
   bank.misbehave(countUnread, 'fail');
   await consultUnreadMessages();
   expect([badge.mock.lastCall?.[0], await findCountMessagesChat(mci)]).toEqual([3, 3]);
+});
+
+test('after a logout, the login still shows the unread messages of both chats', async () => {
+  const { bento } = await start();
+  const mci = Number(bento.mainHolder.mci);
+  await consultUnreadMessages(true);
+  tellUnread({ talks: 2 });
+  await until(async () => expect(await findCountMessagesChat(mci)).toBe(3));
+  KovUser.clear();
+  await findUnreadBeforeLogin(0); // another customer, so the bank is asked again
+  expect(await findUnreadBeforeLogin(mci)).toBe(3);
 });
 
 test("a request isn't repeated too soon, even with a new timer", async () => {
