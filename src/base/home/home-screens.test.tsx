@@ -122,12 +122,14 @@ test('customers without a phone for paid notifications can choose a first plan, 
   await waitFor(() => expect(opened.mock.calls[0]?.[1]).toBe('ActivateNotifications'));
 });
 
-test('a card stays on the home after other journeys, until the customer answers it', async () => {
-  await openHome('marina');
-  await screen.findByText('Personalizar início');
+test('a card that came before the home stays there after other journeys, until the customer answers it', async () => {
+  await homeScreens.HomeTabContainer.load?.(); // loaded during the login
+  await startSandbox().logIn('marina');
   const told = vi.fn();
   onTestFinished(EventBus.subscribe(INFO_CARD_STATUS, told, told));
   EventBus.publish(SHOW_INFO_CARD, { mirvoID: 'A', title: 'Conheça o Kov Cash', buttonLabelYes: 'Ver agora' });
+  expect(told).not.toHaveBeenCalled();
+  render(<BundleStage />);
   const first = await screen.findByText('Conheça o Kov Cash');
   goHome();
   await waitFor(() => expect(first.isConnected).toBe(false));

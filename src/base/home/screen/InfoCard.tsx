@@ -41,7 +41,10 @@ const asksForRelease = async () =>
 const needsRelease = async () => gate.isNotAuthorized();
 
 /** The home starts again after every journey. It then still shows the card, unless the customer has already answered it. */
-const card = scopedStore('session', () => ({ latest: undefined as Info | undefined, mayAsk: true }));
+const card = scopedStore('session', () => ({ latest: undefined as Info | undefined, wasShown: false, mayAsk: true }));
+
+// Not only while the home is open, because the card may come during a question that follows the login.
+EventBus.subscribe(SHOW_INFO_CARD, 'Home', (latest: Info) => card.setState({ latest, wasShown: false }));
 
 async function offerRelease() {
   if (!card.getState().mayAsk) return;
@@ -54,19 +57,16 @@ function tell({ mirvoID }: Info, status: InfoCardStatus['status']) {
   if (mirvoID) EventBus.publish(INFO_CARD_STATUS, { mirvoID, status });
 }
 
-function show(latest: Info) {
-  card.setState({ latest });
-  tell(latest, 'displayed');
-}
-
 export function InfoCard({ navigation }: { navigation: Navigation }) {
-  const { latest } = card();
+  const { latest, wasShown } = card();
   const { data: isToRelease } = useAnswer(needsRelease);
   const info = latest === release && isToRelease === false ? undefined : latest;
+  useEffect(() => void offerRelease(), []);
   useEffect(() => {
-    void offerRelease();
-    return EventBus.subscribe(SHOW_INFO_CARD, 'Home', show);
-  }, []);
+    if (!latest || wasShown) return;
+    card.setState({ wasShown: true });
+    tell(latest, 'displayed');
+  }, [latest, wasShown]);
   if (!info) return null;
 
   function close(status: 'clicked' | 'closed') {
