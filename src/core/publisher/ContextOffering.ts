@@ -7,6 +7,10 @@ import { type AccountOffers, findOffers, type Offer } from './operations';
 /** What the bank offers to the account in use. */
 const offers = scopedStore<{ list: Offer[] }>('customer', () => ({ list: [] }));
 
+/** For screens, which may open before the offers arrive. */
+export const useOffer = (code: keyof typeof ContextOffering.serviceCodes): Offer | undefined =>
+  offers(({ list }) => list.find(({ codigo }) => codigo === code));
+
 export const ContextOffering = {
   serviceCodes: {
     PIX: 'PIX',

@@ -1,3 +1,3 @@
-export { ContextOffering } from './ContextOffering';
+export { ContextOffering, useOffer } from './ContextOffering';
 export { getFirstNewsTextByTitle, NewsService, parsePublished, readRecord } from './news';
 export type { News, NewsQuery, Offer } from './operations';

@@ -1,7 +1,8 @@
+import { renderHook, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { KovUser } from '@/core/user';
 import { answerAnyone, refuse, startSandbox } from '@/sandbox';
-import { ContextOffering, getFirstNewsTextByTitle, parsePublished, readRecord } from '.';
+import { ContextOffering, getFirstNewsTextByTitle, parsePublished, readRecord, useOffer } from '.';
 import { findNews, findOffers, type Offer } from './operations';
 
 const pix: Offer = { codigo: 'PIX', textoLabelContexto: 'Parcele seu Pix', uriActionOffer: 'tela/PixParcelado/entrada' };
@@ -40,13 +41,15 @@ it('finds the record in a message, as it is or as text', () => {
   ]);
 });
 
-it('keeps offers only for the current account', async () => {
+it('keeps offers only for the current account, and tells open screens', async () => {
   const { phone } = startSandbox({
     answers: [answerAnyone(findOffers, () => ({ ofertas: [pix], notificacoes: [{ id: 1 }] }))],
   });
   phone.KovRNRenderer.execute = vi.fn();
   logIn('a');
+  const { result: shown } = renderHook(() => useOffer('PIX'));
   expect(await loaded()).toEqual({ notificacoes: [{ id: 1 }], dadosBCommerce: undefined });
+  await waitFor(() => expect(shown.current).toEqual(pix));
   const offer = ContextOffering.getByCode(ContextOffering.serviceCodes.PIX);
   expect(offer).toEqual(pix);
 

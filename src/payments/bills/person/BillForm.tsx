@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovRenderer } from '@/core/navigation';
-import { ContextOffering } from '@/core/publisher';
+import { useOffer } from '@/core/publisher';
 import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -91,7 +91,7 @@ export function BillForm({ draft, change, goTo }: BillControls & { draft: BillDr
         </CardRows>
         <InformationSections line={line} additional={additional} />
         {notes ? <Note>{notes}</Note> : null}
-        <KovContextOfferAction secondary contextOffer={ContextOffering.getByCode(ContextOffering.serviceCodes.PAGAMENTO)} />
+        <KovContextOfferAction secondary contextOffer={useOffer('PAGAMENTO')} />
       </ScreenForm>
     </ScreenContainer>
   );

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { type Bill, centsOf, getBillIconColor, getStringBillSituation, situationOf, useEndings } from '@/cards';
 import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
-import { ContextOffering } from '@/core/publisher';
+import { useOffer } from '@/core/publisher';
 import { writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -25,7 +25,7 @@ export function CardExtract(props: Props) {
   const styles = useStyles(CardExtractStyles);
   const [billDataRequested, setRequested] = useState(false);
   if (props.isShown && !billDataRequested) setRequested(true);
-  const offer = ContextOffering.getByCode(ContextOffering.serviceCodes.EXTRATO_CARTAO);
+  const offer = useOffer('EXTRATO_CARTAO');
   return (
     <View style={styles.fill}>
       {billDataRequested && <Bills {...props} />}

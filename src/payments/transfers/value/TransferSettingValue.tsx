@@ -1,4 +1,4 @@
-import { ContextOffering } from '@/core/publisher';
+import { useOffer } from '@/core/publisher';
 import { useAnswer } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -78,7 +78,7 @@ export default function TransferSettingValue(props: FlowProps<TransferFlowParame
           )}
         </CardRows>
         {source.kind === BALANCE_TYPES.POUPANCA && <EmergencyAidNote />}
-        <KovContextOfferAction secondary contextOffer={ContextOffering.getByCode(ContextOffering.serviceCodes.TRANSFERENCIA)} />
+        <KovContextOfferAction secondary contextOffer={useOffer('TRANSFERENCIA')} />
       </ScreenForm>
     </ScreenContainer>
   );

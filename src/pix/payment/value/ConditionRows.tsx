@@ -1,4 +1,4 @@
-import { ContextOffering } from '@/core/publisher';
+import { ContextOffering, useOffer } from '@/core/publisher';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { bankDay, DayLine, hasPassed, SourceLine, useDayInTime } from '@/journeys/source';
@@ -29,7 +29,7 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
   const isCardApproved = useCardApproval();
   const { date, source, repeats = false } = draft;
   useDayInTime(date, (day) => onChange({ date: day }));
-  const offer = pixProfile().hasContextOffer && ContextOffering.getByCode(ContextOffering.serviceCodes.PIX);
+  const offer = useOffer('PIX');
   const offersDays = canBeScheduled(draft) && !hasPassed(getMaximumPaymentDate(draft));
 
   const sources = [
@@ -77,7 +77,7 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
           onPress={() => onChange({ repeats: !repeats })}
         />
       )}
-      {offer && (
+      {pixProfile().hasContextOffer && offer && (
         <NavigationLine
           chevron
           label={offer.textoLabelContexto}
