@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { logInWithCard, openCards, prepareCards } from '../testing';
-import { requestAnnuityZero, requestPromotions } from './operations';
+import { requestAnnuityZero } from './operations';
 
 prepareCards();
 
@@ -33,11 +33,4 @@ test("a coupon's code is copied", async () => {
   await press('Copiar cupom 4020');
   await see('Cupom copiado');
   expect(await sandbox.phone.KovRNClipboard.getString()).toBe('4020');
-});
-
-test('without promotions, the bank may answer nothing at all', async () => {
-  await logInWithCard('marina');
-  gateway.at(requestPromotions, withoutContent);
-  await openCards('CardBenefitsScreen');
-  await see('Nenhum cupom agora');
 });

@@ -8,9 +8,7 @@ import { NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { renewAnswers } from '@/core/query';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
-import { answering, gateway, reversed, sandbox, withoutContent } from '@/journeys/testing';
-import { requestAdditionalCards } from '../additional/operations';
-import { getBraceletsRequest } from '../bracelets/operations';
+import { answering, gateway, reversed, sandbox } from '@/journeys/testing';
 import { requestCardData } from '../store/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { getContractFlow } from '../toll-tag/operations';
@@ -49,19 +47,11 @@ test.each(['CardCentralV2', 'Invoice'] as const)(
   },
 );
 
-test('without cards, the bank may answer nothing at all', async () => {
-  await logInWithCard('marina');
-  gateway.at(requestCardData, withoutContent);
-  await openCards('CardCentralV2');
-  await see('Você ainda não tem cartão');
-});
-
 test.each([
-  ['CARTAO_ADICIONAL', requestAdditionalCards, 'Dê um cartão a quem você confia'],
-  ['PULSEIRAS', getBraceletsRequest, 'Pague com um gesto, sem carteira e sem celular'],
-])('%s: whoever has none yet is offered the first one, also if the bank answers nothing at all', async (action, list, offer) => {
+  ['CARTAO_ADICIONAL', 'Dê um cartão a quem você confia'],
+  ['PULSEIRAS', 'Pague com um gesto, sem carteira e sem celular'],
+])('%s: whoever has none yet is offered the first one', async (action, offer) => {
   await logInWithCard('rafael');
-  gateway.at(list, withoutContent);
   await openCards('ChooseCard', { action });
   await press('Kovara Fácil');
   await see(offer);

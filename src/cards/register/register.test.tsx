@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, lostAfter, without, withoutContent } from '@/journeys/testing';
+import { answering, gateway, lostAfter, without, withoutEntries } from '@/journeys/testing';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { deleteEmailRequest, getAddress, getEmailsRequest, getPhone } from './operations';
 
@@ -58,7 +58,7 @@ test("a saved address isn't reported as a failure if only the list can't be load
 
 test('contacts count as missing, not as unavailable, if there are none', async () => {
   await logInWithCard('rafael');
-  for (const list of [getEmailsRequest, getPhone, getAddress]) gateway.at(list, withoutContent);
+  for (const list of [getEmailsRequest, getPhone, getAddress]) gateway.at(list, withoutEntries);
   await openCards('MyRegister');
   await see('Você ainda não tem e-mail cadastrado');
   expect(screen.queryByText(/todos os seus contatos/)).toBeNull();

@@ -34,7 +34,6 @@ test('a toll tag requires an offer, a plate and the right password, and is order
 
 test('the bank may accept the order without a word; nobody is offered a second tag', async () => {
   const { card } = await logInWithCard('marina');
-  gateway.at(getTollContract, answering(200));
   gateway.at(sendConfirmationOrder, withoutContent);
   await openCards('TollTag', { cardAccountNumber: card.id });
   await type(/^Placa do veículo/, 'abc1d23');

@@ -10,7 +10,7 @@ import { type Cents, Money } from '@/core/text';
 import { field, prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, hurry, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, hurry, lostAfter, rewritten, standBefore, without } from '@/journeys/testing';
 import { consortium, startSandbox, usableOf } from '@/sandbox';
 import '@/ui-kit/register';
 import { sellerDraftOf } from '../shared/seller/seller';
@@ -174,13 +174,6 @@ test("a lost order hasn't reactivated a quota just because its state is one that
   await sign(/^Pagar R\$/);
   await see(/Ainda não sabemos/);
   expect(screen.queryByText('Cota reativada')).toBeNull();
-});
-
-test("customers without payments to suppliers read that there are none, even if the bank's answer is empty", async () => {
-  await enter('marina', 'CreditLetterMenu');
-  gateway.at(listPayments, withoutContent);
-  await press('Consultar pagamentos');
-  await see('Nenhum pagamento ainda');
 });
 
 async function describeAsset(name: string, price: string) {

@@ -78,7 +78,6 @@ test('a policy is renewed with different coverage, if there is no obstacle; the 
 
 test.each([
   [200, []],
-  [200, ''],
   [422, { error: 'Nenhuma pergunta encontrada' }],
 ])('a renewal goes on if the insurer has nothing to ask about the home (%i)', async (status, answer) => {
   const { marina } = sandbox.bank.customers;

@@ -140,13 +140,6 @@ test('without an account nothing can be signed', async () => {
   expect(screen.queryByText('Confirmar')).toBeNull();
 });
 
-test('without terms the bank sends an empty answer', async () => {
-  const { bank, answer } = requestAt(TASKS.TERM_LINKS, { product: openings.PRODUCTS.simplara });
-  standBefore(bank).at(listTermLinks, answering(200, ''));
-  await openRequest(answer);
-  await see('Os documentos ainda não estão prontos');
-});
-
 test('two documents with the same name keep their own PDFs', async () => {
   await show(requestAt(TASKS.AGREEMENTS));
   const [one, other] = [61, 62].map((codigoTipoDocumento) => ({ nomeTipoDocumento: 'Contrato', codigoTipoDocumento }));

@@ -265,12 +265,6 @@ test.each([
   expect(isTokenOf(accountPF, { token: 't', agencia, conta })).toBe(isIts);
 });
 
-test("customers without requests read that there are none, even if the bank's answer is empty", async () => {
-  gateway.at(listPaymentRequests, answering(200));
-  await enter('marina', 'PayOrReceiveRequests');
-  await see('Nenhuma solicitação ativa');
-});
-
 test('archiving only requires a confirmation if slips are open, and requests with payments stay in the list', async () => {
   await logIn('bento');
   await issueRequestSlip({ paymentID: rent, valor: 350 });

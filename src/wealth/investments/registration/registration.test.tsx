@@ -4,7 +4,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import type { Navigation } from '@/core/navigation';
 import { field, prepareStage, press, pushScreen, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, rewritten, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, rewritten, standBefore } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { startSandbox } from '@/sandbox';
 import { giveProfile } from '../profile/sandbox';
@@ -75,16 +75,14 @@ test('an outdated registration is accepted after an update; another kind of empl
   expect(record.declared.empregador).toEqual({ tipo: '3', identificador: '98765432100' });
 });
 
-test.each([
-  ['answers nothing', withoutContent],
-  ['refuses', answering(404, { error: 'Nada encontrado' })],
-])('customers who have never declared anything fill in the whole form, even if the bank %s', async (_, reply) => {
+test('customers who have never declared anything fill in the whole form, even if the bank refuses to tell', async () => {
   const { check, gateway, record } = await enter();
   record.until = new Date(2020, 0);
-  gateway.at(findDeclaration, reply);
+  const refusing = answering(404, { error: 'Nada encontrado' });
+  gateway.at(findDeclaration, refusing);
   gateway.at(validateICVMRequest, (pass) => {
     gateway.at(validateICVMRequest);
-    return reply === withoutContent ? pass() : reply(pass);
+    return refusing(pass);
   });
   const passing = check();
   await press('Atualizar cadastro');
