@@ -14,7 +14,7 @@ const teste = gateway('teste');
 const readBalance = teste.get<void, { saldo: number }>('v1/saldo');
 const pay = teste.post<{ valor: number; agencia: string; conta: string }>('v1/paga', { signed: true, mayBeEmpty: true });
 const payTwice = teste.post<typeof bread>('v1/paga-duas', { signed: true, mayBeEmpty: true });
-const logOut = teste.post('v1/sai');
+const logOut = teste.post('v1/sai', { changes: true });
 const echo = teste.get<{ id: string; token: string; valor: number; lista: string[] }>('v1/eco/{id}/texto', {
   headers: { 'X-Token': '{token}' },
 });

@@ -62,4 +62,4 @@ export const answerReversePush = ato.post<{ indicadorReconhecido: 'S' | 'N'; [to
 );
 
 /** Stops push messages about these accounts on this device. */
-export const unregisterFromPush = service('ServicoNotificacao').post<{ contas: object[] }>('descadastrar');
+export const unregisterFromPush = service('ServicoNotificacao').post<{ contas: object[] }>('descadastrar', { changes: true });

@@ -77,7 +77,7 @@ export const selectAccountPJ = post<CompanyAccount & { enterpriseKey: string; is
   'contaPessoaJuridica',
 );
 
-export const endSession = login.post('sair', { timeoutMs: 5000, outlivesLogin: true });
+export const endSession = login.post('sair', { changes: true, timeoutMs: 5000, outlivesLogin: true });
 
 export const changePasswordPj = service('ServicoAlteracaoSenhaChavePJ').post<{
   senhaUsuarioNova: string;
@@ -91,7 +91,7 @@ export const createCredential = login.post<{ deviceId?: string }, { credencial: 
 export const replaceDeviceId = service('ServicoAtualizacaoDispositivoATO').post<{
   idDispositivoAntigo: string;
   idDispositivoNovo: string;
-}>('atualizaIdentificadorDispositivoATO');
+}>('atualizaIdentificadorDispositivoATO', { changes: true });
 
 interface CustomerNumbers {
   codigoCliente: string;

@@ -1,5 +1,5 @@
 import type { Credentials } from '@/base/login';
-import { gateway } from '@/core/request';
+import { gateway, mayFindNothing } from '@/core/request';
 import type { PasswordType } from './kinds';
 import type { ChallengeReason, DeviceProof } from './proveDevice';
 
@@ -46,7 +46,7 @@ export const doAccountChallenge = passwords.post<
 >('v1/desafio-conta');
 
 // Customers who have forgotten a password confirm their identity with a card or by SMS.
-export const checkCard = passwords.post<Visit & { finalCartao: string; codigoSeguranca: string }>('v1/cartao');
+export const checkCard = passwords.post<Visit & { finalCartao: string; codigoSeguranca: string }>('v1/cartao', mayFindNothing);
 export const findPhones = passwords.post<
   Visit,
   { id: string; label: string }[],
@@ -58,7 +58,7 @@ export const findPhones = passwords.post<
 export const sendCode = passwords.post<Visit & { idTelefone?: string; finalTelefone?: string }>('v1/codigo/envio', {
   changes: true,
 });
-export const checkCode = passwords.post<Visit & { codigo: string }>('v1/codigo/conferencia');
+export const checkCode = passwords.post<Visit & { codigo: string }>('v1/codigo/conferencia', { changes: true });
 export const savePassword = passwords.post<PasswordRequest & NewPassword & { tipoSenha: PasswordType }>(
   'v1/senha/cadastro',
   quiet,

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { lasting } from '@/core/query';
-import { gateway, listOrNothing, service } from '@/core/request';
+import { gateway, listOrNothing, mayFindNothing, service } from '@/core/request';
 import type { ScreenTexts } from './alert/ServerTextScreen';
 import type { CardAnswer, CardOption } from './questions/card-chain';
 import type { OtherQuestion } from './questions/other-chain';
@@ -23,7 +23,7 @@ export interface DeviceEvent {
   observationText: string;
   treatmentCode: number;
 }
-export const insertEvent = sgn.post<DeviceEvent>('v2/eventDevice/insert');
+export const insertEvent = sgn.post<DeviceEvent>('v2/eventDevice/insert', mayFindNothing);
 
 export interface Closing {
   codigoFicha: string;

@@ -1,5 +1,4 @@
-import { KovError } from '@/core/errors';
-import { type Effect, gateway } from '@/core/request';
+import { type Effect, gateway, having } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential';
 
 /** The prepaid plan on offer. Amounts are in reais. */
@@ -23,13 +22,11 @@ export const getContractFlow = mbp.get<void, ContractFlowData>('v1/pedara/fluxo-
   empty: 'Erro ao carregar dados do fluxo',
 });
 
-/** Refused, or without content, if the customer has no tag. */
-export const getTollContract = mbp.get<void, TollContract>('v1/pedara/contrato', {
-  check(contract) {
-    if (Object.keys(contract).length > 0) return;
-    throw new KovError('Algo deu errado. Tente novamente mais tarde.', { nothingDone: true });
-  },
-});
+/** Refused if the customer has no tag. */
+export const getTollContract = mbp.get<void, TollContract>(
+  'v1/pedara/contrato',
+  having('nomePlano', 'Algo deu errado. Tente novamente mais tarde.'),
+);
 
 export const sendConfirmationOrder = mbp.post<{ placaVeiculo: string; entradaValidacaoSenha6: EntradaValidacaoSenha6 }, Effect>(
   'v1/pedara/pedido',

@@ -13,6 +13,7 @@ export {
   failsWith,
   gateway,
   listOrNothing,
+  mayFindNothing,
   type Operation,
   type OperationRow,
   service,

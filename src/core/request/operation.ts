@@ -1,4 +1,4 @@
-import { KovError, leftToColleague, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { GENERAL_ERROR_MESSAGE, KovError, leftToColleague, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import type { WithoutCents } from '@/core/text';
 import { encodeSegment, HOST, HOST_AAI, HOST_CENTRALIZADOR, HOST_OSTREL, withQuery } from './addresses';
 import { doneWithoutContent, hasContent, readAnswer } from './answer';
@@ -31,11 +31,11 @@ type Input<Q> =
 export interface OperationRow {
   /** The operation needs the customer's password, and isn't sent without it. */
   signed?: boolean;
-  /** Set this if an answer without content is a failure. It is the failure's message. */
+  /** The failure's message if the answer has no content. After a change without this, such an answer isn't a failure. */
   empty?: string;
   /** The failure's message when the server gives none. */
   otherwise?: string;
-  /** An empty answer means success. After other signed operations it leaves the outcome unknown. */
+  /** An answer without content means success. After other signed operations it leaves the outcome unknown. */
   mayBeEmpty?: boolean;
   /**
    * The operation changes something at the bank. This is assumed for signed operations, `mayBeEmpty`, PUT and DELETE. `'draft'`
@@ -62,7 +62,13 @@ export interface OperationRow {
 /** For an operation's row: the message of all failures without one of their own, also of an answer without content. */
 export const failsWith = (text: string) => ({ empty: text, otherwise: text });
 
-/** For an operation's row: without any entries, the answer isn't an empty list but has no content. */
+/**
+ * For an operation's row: the bank answers with nothing if there is nothing to tell. For all other questions that's a failure, because
+ * customers would read that they have none of what they asked for.
+ */
+export const mayFindNothing = { changes: false, mayBeEmpty: true } as const;
+
+/** For an operation's row: without any entries, the answer isn't an empty list but an empty record. */
 export const listOrNothing = {
   read: <T>(answer: T[] | object): T[] => (Object.keys(answer).length > 0 ? (answer as T[]) : []),
 };
@@ -133,9 +139,10 @@ function declare(method: Method, { host, base, headers, skipsEmptyBody, usual, .
       let answer = readAnswer(text, row.parse);
       // An empty record doesn't prove that the bank has carried out an order.
       if (!hasContent(answer) || (isSigned && JSON.stringify(answer) === '{}')) {
-        const failure = row.empty ?? (isSigned && UNKNOWN_OUTCOME_MESSAGE);
-        if (row.mayBeEmpty) answer = doneWithoutContent();
-        else if (failure) throw new KovError(failure);
+        const untold = isSigned ? UNKNOWN_OUTCOME_MESSAGE : !changes && (row.otherwise ?? GENERAL_ERROR_MESSAGE);
+        const failure = !row.mayBeEmpty && (row.empty ?? untold);
+        if (failure) throw new KovError(failure);
+        if (row.mayBeEmpty && changes) answer = doneWithoutContent();
         else delete answer.response;
       }
       const pendencia = pendencyIn(answer.pendencia);

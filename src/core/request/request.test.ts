@@ -19,6 +19,7 @@ import {
   having,
   KovRequest,
   KovServiceVersionManager,
+  mayFindNothing,
   newestFirst,
   readableError,
   service,
@@ -385,6 +386,23 @@ test("an operation returns the parsed response, and fails if that's invalid", as
   reply = () => ({ body: { outra: 'coisa' } });
   await expect(names({ ano: 2024 })).rejects.toThrow(GENERAL_ERROR_MESSAGE);
 });
+
+test.each(['', 'null', '{"response":null}'])(
+  "the answer %j doesn't mean that there is nothing, unless the operation says so",
+  async (text) => {
+    const { get, post } = gateway('x');
+    const lists = (row?: object) =>
+      get<void, string[], { lista?: string[] }>('v1/lista', { ...row, read: ({ lista = [] }) => lista });
+    reply = () => ({ text });
+    await expect(lists()()).rejects.toMatchObject({ message: GENERAL_ERROR_MESSAGE, nothingDone: false });
+    await expect(lists({ otherwise: 'Sem lista.' })()).rejects.toThrow('Sem lista.');
+    expect(await lists(mayFindNothing)()).toEqual([]);
+    // The bank has nothing to tell about a change.
+    await post('v1/muda', { changes: true })();
+    reply = () => ({ text: '{}' });
+    expect(await lists()()).toEqual([]);
+  },
+);
 
 test('null means that something is missing, and blanks at the end of texts mean nothing', async () => {
   const read = gateway('x').post<void, object>('v1/le');

@@ -1,6 +1,6 @@
 import { lasting } from '@/core/query';
-import { having } from '@/core/request';
-import { agro, mayFindNothing } from '../rural/requests';
+import { having, mayFindNothing } from '@/core/request';
+import { agro } from '../rural/requests';
 import type {
   AllowedEvents,
   AllowedInsuranceAction,

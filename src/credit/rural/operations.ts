@@ -1,7 +1,8 @@
+import { mayFindNothing } from '@/core/request';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Flag, ListedProposal, Proposal, ProposalKey, ProposalVersion, Tracking } from './records';
-import { agro, change, mayFindNothing } from './requests';
+import { agro, change } from './requests';
 
 /** Whether the customer may apply for rural credit. */
 export const requestClientIsHabilited = agro.post<

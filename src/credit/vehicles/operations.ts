@@ -1,4 +1,4 @@
-import { gateway, having } from '@/core/request';
+import { gateway, having, mayFindNothing } from '@/core/request';
 import type { SellerAccount } from '../shared/seller/seller';
 import type {
   CetRequest,
@@ -30,6 +30,7 @@ export const getManufacturer = pve.get<{ isNewVehicle: boolean; vehicleCategory:
 );
 export const getModel = pve.get<{ indicator: string; category: string; modelYear: string; manufacture: string }, Listed>(
   'v1/vehicle/models/{indicator}/{category}/{modelYear}/{manufacture}',
+  mayFindNothing,
 );
 export const getListUF = pve.get<void, Listed>('v1/vehicle/ufs', expected);
 export const getMarketValue = pve.get<Vehicle & { indicator: string; creditLine: number }, { marketValue: number }>(

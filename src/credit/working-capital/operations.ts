@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, having, listOrNothing } from '@/core/request';
+import { gateway, having, listOrNothing, mayFindNothing } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 // Amounts are in reais, dates are "DD.MM.YYYY".
@@ -177,7 +177,7 @@ export interface FormalisationDocument {
   nomeDocumento: string;
 }
 
-export const checkPendingSign = decision.post<OfProposal>('v1/formalizacao/verificarPendencia');
+export const checkPendingSign = decision.post<OfProposal>('v1/formalizacao/verificarPendencia', mayFindNothing);
 export const listSignPendingNumber = decision.post<OfProposal, PendingSign>('v1/formalizacao/numeroPendencia', failed);
 export const listRequiredDocs = decision.post<OfProposal, RequiredDocument[]>(
   'v1/formalizacao/documentosExigidos',

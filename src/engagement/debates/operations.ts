@@ -1,4 +1,4 @@
-import { gateway, type OperationRow } from '@/core/request';
+import { gateway, mayFindNothing, type OperationRow } from '@/core/request';
 
 type Indicator = 'S' | 'N';
 
@@ -92,7 +92,7 @@ export const requestListDebates = flc.post<void, Debate[], { listaDebates?: { de
   read: ({ listaDebates }) => listaDebates?.debates ?? [],
 });
 
-const conversation = <Q>(path: string, row?: Pick<OperationRow, 'changes' | 'empty' | 'timeoutMs'>) =>
+const conversation = <Q>(path: string, row?: Pick<OperationRow, 'changes' | 'empty' | 'mayBeEmpty' | 'timeoutMs'>) =>
   flc.post<Q, Conversa, { conversa?: Conversa }>(path, { ...row, read: ({ conversa = {} }) => conversa });
 /** The bank answers a new message with the latest ones. Without them, nobody knows if it has arrived. */
 const sending = { changes: true, empty: 'O atendimento não respondeu. Tente novamente.' };
@@ -101,7 +101,10 @@ const sending = { changes: true, empty: 'O atendimento não respondeu. Tente nov
  * Loads the latest messages, or those before `timestampLimite`. The answer is empty if there are none. Note that this also selects
  * the debate that new messages are added to.
  */
-export const requestListMessageData = conversation<{ numeroSequencial: number; timestampLimite?: number }>('v1/mensagens');
+export const requestListMessageData = conversation<{ numeroSequencial: number; timestampLimite?: number }>(
+  'v1/mensagens',
+  mayFindNothing,
+);
 
 export const sendMessege = conversation<{ mensagem: string; timestampCriacaoMensagemOrigem?: number }>(
   'v1/mensagens/enviar',

@@ -1,4 +1,4 @@
-import { having } from '@/core/request';
+import { having, mayFindNothing } from '@/core/request';
 import { lifeSystem } from '../kit/systems';
 import type { WireBeneficiary } from '../policies/records';
 import type { WireAccount, WireSavings } from '../quote/payment/payment';
@@ -72,19 +72,22 @@ export const listPaymentMethods = get<
 >('v1/pagamento/formas');
 export const getConstaCorrenteService = post<void, WireAccount[], { dadosRpst?: { qtReg: number; mtReg?: WireAccount[] } }>(
   'v1/pagamento/contas',
-  // If there are none, the insurer may answer nothing at all.
-  { read: ({ dadosRpst: { qtReg, mtReg = [] } = { qtReg: 0 } }) => (qtReg ? mtReg : []) },
+  { ...mayFindNothing, read: ({ dadosRpst: { qtReg, mtReg = [] } = { qtReg: 0 } }) => (qtReg ? mtReg : []) },
 );
 export const getCartoesService = post<
   { codigoItemModalidade: number },
   WireCard[],
   { quantidadeCartao: number; listaCartao?: WireCard[] }
->('v1/pagamento/cartoes', { read: ({ quantidadeCartao, listaCartao = [] }) => (quantidadeCartao ? listaCartao : []) });
+>('v1/pagamento/cartoes', {
+  ...mayFindNothing,
+  read: ({ quantidadeCartao, listaCartao = [] }) => (quantidadeCartao ? listaCartao : []),
+});
 export const getConstaPoupancaService = post<
   { codigoPessoaContratoOperacao: number },
   WireSavings[],
   { quantidadeOcorrencias: number; listaTabela?: WireSavings[] }
 >('v1/pagamento/poupancas', {
+  ...mayFindNothing,
   read: ({ quantidadeOcorrencias, listaTabela = [] }) => (quantidadeOcorrencias ? listaTabela : []),
 });
 

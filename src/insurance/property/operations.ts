@@ -1,4 +1,4 @@
-import { type gateway, listOrNothing } from '@/core/request';
+import { type gateway, listOrNothing, mayFindNothing } from '@/core/request';
 import { customerRegistry } from '../kit/systems';
 import type { WireAccount, WireSavings } from '../quote/payment/payment';
 import type {
@@ -43,9 +43,11 @@ const operationsOf = ({ post }: System) => ({
   ),
   includeInsuredObject: post<Locator & { nomeIdentificadorChassi: string; [more: string]: unknown }>(
     'v1/incluir-objeto-segurado',
+    { changes: 'draft' },
   ),
   editInsuredObject: post<Locator & { nomeIdentificadorObjetoSegurado: string; [more: string]: unknown }>(
     'v1/editar-objeto-segurado',
+    { changes: 'draft' },
   ),
   /** Only the system for homes puts the owner into `dado`. */
   includeBeneficiary: post<WireOwner, SavedOwner, SavedOwner & { dado?: SavedOwner }>('v1/incluir-beneficiario-objeto-segurado', {
@@ -81,7 +83,7 @@ const operationsOf = ({ post }: System) => ({
       nomeIdentificadorBeneficio: string;
       codigoEnderecoEntrega: number;
     }
-  >('v1/escolher-beneficio-premio'),
+  >('v1/escolher-beneficio-premio', { changes: 'draft' }),
   listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano', listOrNothing),
   setCustomizeCovers: post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', {
     changes: 'draft',
@@ -100,14 +102,14 @@ const operationsOf = ({ post }: System) => ({
     textoLocalizadoCotacao: string;
     nomeIdentificadorParcela: string;
     numeroDiaVencimento: number | '';
-  }>('v1/gravar-parcelamento'),
-  setPayer: post<WirePayer>('v1/gravar-meio-pagamento'),
+  }>('v1/gravar-parcelamento', { changes: 'draft' }),
+  setPayer: post<WirePayer>('v1/gravar-meio-pagamento', { changes: 'draft' }),
   listDebitAccounts: post<void, { listaConta?: WireAccount[] }>('v1/listar-contas-debito'),
-  getSavingsAccount: post<void, WireSavings[]>('v1/listar-contas-poupanca', listOrNothing),
+  getSavingsAccount: post<void, WireSavings[]>('v1/listar-contas-poupanca', { ...listOrNothing, ...mayFindNothing }),
   getDebitSugestionDay: post<{ numeroContaCorrente: number; numeroPrefixoAgencia: number }, { numeroMelhorDiaDebito?: number }>(
     'v1/sugerir-dia-debito',
   ),
-  consultUserCreditCards: post<void, WireCard[]>('v1/listar-cartoes-cliente', listOrNothing),
+  consultUserCreditCards: post<void, WireCard[]>('v1/listar-cartoes-cliente', { ...listOrNothing, ...mayFindNothing }),
 
   servicePhones: post<void, { listaTelefone?: WirePhone[] }>('v5/listar-telefones-cliente'),
   consultListUserAddress: post<void, WireAddress[], { listaEndereco?: WireAddress[] }>(
@@ -116,7 +118,7 @@ const operationsOf = ({ post }: System) => ({
       read: ({ listaEndereco = [] }) => listaEndereco,
     },
   ),
-  includeProponentPhone: post<ProponentPhone>('v1/incluir-telefone-proponente'),
+  includeProponentPhone: post<ProponentPhone>('v1/incluir-telefone-proponente', { changes: 'draft' }),
   includeProponentEmail: post<ProponentEmail, { dados: { textoNumeroIdentificadorEmail: string } }>(
     'v1/incluir-email-proponente',
   ),

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { mayFindNothing } from '@/core/request';
 import { type ForeignAmount, isYes } from '@/core/text';
 import { CANAL, CODIGO_TRIBUTO_IOF, type OperationLetter, SYSTEM } from './codes';
 import { exchange, logged } from './gateway';
@@ -85,7 +86,7 @@ export async function findIof(operation: TaxedOperation): Promise<Tax> {
 /** Checks if the operation is allowed, and otherwise fails with the bank's explanation. */
 export const validarRequest = exchange.post<
   OperationKind & { codigoFatoOperacionalCambio: number; codigoGrupoOperacionalCambio: number }
->('v1/3307915/validar-matriz-de-risco');
+>('v1/3307915/validar-matriz-de-risco', mayFindNothing);
 
 /** A line of the messages between the banks about a payment order. */
 interface SwiftLine {

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { lasting } from '@/core/query';
-import { gateway, hasContent } from '@/core/request';
+import { gateway, hasContent, mayFindNothing } from '@/core/request';
 import { postalCodeError, type Validity } from './postal-code';
 
 /** The address of a postal code. In small towns one code covers all streets, and then the street is empty. */
@@ -34,6 +34,7 @@ const { get, post } = gateway('cck');
 
 /** Eight digits. The bank refuses a postal code that doesn't exist, or answers nothing about it. */
 export const findAddress = get<{ cep: string }, FoundAddress>('v1/cadastro/buscarenderecoporcep', {
+  ...mayFindNothing,
   read(found) {
     if (!hasContent(found)) throw new KovError(postalCodeError(), { nothingDone: true });
     return found;

@@ -77,7 +77,7 @@ export const addFeature = opening.post<{
   codigoCliente?: number;
   codigoCaracteristica: number;
   numeroVersaoCaracteristica: number;
-}>('v1/caracteristica/incluir');
+}>('v1/caracteristica/incluir', { changes: 'draft' });
 
 /** Records a property on the request, for example that the customer wants a digital card. */
 export function includeFeature(codigoCaracteristica: number) {

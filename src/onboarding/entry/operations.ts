@@ -79,7 +79,7 @@ export const checkExistentAccount = opening.post<{
   numeroProtocoloSolicitacao: number;
   quantidadeOcorrenciaConta: number;
   listaConta: StoredAccount[];
-}>('v1/conta/existentes');
+}>('v1/conta/existentes', { changes: 'draft' });
 
 type ClientInfo = { cpfCgc: string };
 export const findClientInfo = opening.post<{ codigoCliente: number }, ClientInfo>('v2/cliente/documento', { empty: NO_ANSWER });
@@ -104,4 +104,4 @@ export const chooseProduct = opening.post<{
   numeroProtocoloSolicitacaoConta?: number;
   codigoCliente?: number;
   listaProduto: { codigoAcaoItem: 'I'; codigoItem: number; nomeItem: string }[];
-}>('v1/produto/escolher');
+}>('v1/produto/escolher', { changes: 'draft' });

@@ -8,8 +8,9 @@ export const findPortalRequest = opening.post<Company, Solicitation>('v1/portal/
 
 export const sendPortalSms = opening.post<Identity & { codigoTipoEquipamento: number; codigoEquipamento: 14 }>(
   'v1/portal/sms/enviar',
+  { changes: true },
 );
-export const checkPortalSms = opening.post<Identity & { codigoLiberacao: string }>('v1/portal/sms/validar');
+export const checkPortalSms = opening.post<Identity & { codigoLiberacao: string }>('v1/portal/sms/validar', { changes: true });
 
 export const listStates = opening.post<
   void,
@@ -19,7 +20,9 @@ export const listStates = opening.post<
   read: ({ listaUFInformacoesCompletas = [] }) =>
     listaUFInformacoesCompletas.map(({ codigoUf, nomeUf }) => ({ id: String(codigoUf), label: nomeUf })),
 });
-export const saveRegistration = opening.post<Identity & { codigoUf: number; numeroRegistro: string }>('v1/portal/registro');
+export const saveRegistration = opening.post<Identity & { codigoUf: number; numeroRegistro: string }>('v1/portal/registro', {
+  changes: 'draft',
+});
 
 export const listDocuments = opening.post<Identity, RequestDocument[], { listaDocumento?: RequestDocument[] }>(
   'v1/portal/documentos',
@@ -39,7 +42,7 @@ export const listDevices = opening.post<
   Identity & typeof MOBILE_SYSTEM & { codigoCanalSolicitacao: number },
   { listaDado?: { listaIndicadorAutorizacaoNotificacao?: string }[] }
 >('v1/portal/dispositivo/listar');
-export const excludeDeviceAuth = opening.post<Identity & typeof DEVICE>('v1/portal/dispositivo/excluir');
+export const excludeDeviceAuth = opening.post<Identity & typeof DEVICE>('v1/portal/dispositivo/excluir', { changes: true });
 
 export const AUTHORISATION = {
   ...DEVICE,
@@ -52,6 +55,7 @@ export const AUTHORISATION = {
 };
 export const includeDeviceAuth = opening.post<Identity & typeof AUTHORISATION & { dataAutorizacaoNotificacao: string }>(
   'v1/portal/dispositivo/incluir',
+  { changes: true },
 );
 
 export const SIGNATURE = {

@@ -1,3 +1,4 @@
+import { mayFindNothing } from '@/core/request';
 import { opening, type RequestAccount } from '../core/operations';
 import { type Access, byToken } from '../guided/access';
 
@@ -10,11 +11,17 @@ interface Saver {
 
 /** Sends a code to the phone. The token becomes valid when the applicant enters the code. */
 export const identifySaver = opening.post<Saver, { token: string }>('v1/poupanca-social/identificar');
-export const resendCode = opening.post<Access>('v1/poupanca-social/reenviar-codigo', byToken);
-export const checkCode = opening.post<Access & { codigo: string }>('v1/poupanca-social/validar-codigo', byToken);
+export const resendCode = opening.post<Access>('v1/poupanca-social/reenviar-codigo', { ...byToken, changes: true });
+export const checkCode = opening.post<Access & { codigo: string }>('v1/poupanca-social/validar-codigo', {
+  ...byToken,
+  changes: true,
+});
 
 /** Doesn't save anything, and refuses passwords that are easy to guess. */
-export const judgePassword = opening.post<Access & { senha: string }>('v1/poupanca-social/avaliar-senha', byToken);
+export const judgePassword = opening.post<Access & { senha: string }>('v1/poupanca-social/avaliar-senha', {
+  ...byToken,
+  ...mayFindNothing,
+});
 
 /** It goes back to the bank as it came. */
 export interface Term {
@@ -29,6 +36,12 @@ export const listSavingsAccount = opening.post<Access, RequestAccount & { codigo
   'v1/poupanca-social/conta',
   { ...byToken, empty: 'Não foi possível obter os dados da sua conta.' },
 );
-export const includePassword6 = opening.post<Access & { senha: string }>('v1/poupanca-social/senha6', byToken);
-export const includePassword8 = opening.post<Access & { senha: string }>('v1/poupanca-social/senha8', byToken);
+export const includePassword6 = opening.post<Access & { senha: string }>('v1/poupanca-social/senha6', {
+  ...byToken,
+  changes: true,
+});
+export const includePassword8 = opening.post<Access & { senha: string }>('v1/poupanca-social/senha8', {
+  ...byToken,
+  changes: true,
+});
 export const updateAccountStatus = opening.post<Access, object>('v1/poupanca-social/deferir', { ...byToken, mayBeEmpty: true });

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, hasContent, withoutMci } from '@/core/request';
+import { gateway, hasContent, mayFindNothing, withoutMci } from '@/core/request';
 import { pgr } from '../shared/gateway';
 import { APPLICATION_CONTEXT, type Flux } from './constants';
 import type { KeyKind } from './kinds';
@@ -42,6 +42,7 @@ const dict = gateway('sed-dict');
 /** Returns keys in every state, including deleted ones. Pages start at 1. */
 export const listClientKeys = dict.post<{ numeroChamado: number }, KeyPage>(
   'v2/dict/listarChavesContaTransacaoNegocioSistemaPagamentoInstantaneoCliente',
+  mayFindNothing,
 );
 
 export type ActiveKey = Required<
@@ -219,7 +220,10 @@ export interface RegisteredNames {
 /** For new keys the input is empty. */
 export const requestNamesOfClient = dict.post<KeyAddress, RegisteredNames>('v1/dict/listarNomesCliente');
 
-export const getSavingAccounts = dict.post<void, { listaVariacoes?: number[] }>('v1/cliente/listarVariacoesPoupanca');
+export const getSavingAccounts = dict.post<void, { listaVariacoes?: number[] }>(
+  'v1/cliente/listarVariacoesPoupanca',
+  mayFindNothing,
+);
 /** "+5561999990000" */
 export const phoneListRequest = dict.post<void, { telefones?: string[] }>('v1/cliente/listarTelefones');
 export const phoneListPJRequest = dict.post<

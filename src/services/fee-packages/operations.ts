@@ -1,4 +1,4 @@
-import { gateway, needed } from '@/core/request';
+import { gateway, mayFindNothing, needed } from '@/core/request';
 
 /** A type of service for which the bank charges fees, for example withdrawals. */
 export interface FeeGroup {
@@ -126,7 +126,7 @@ export const servicePackages = {
   /** This also cancels a package, by changing to the free one. */
   joinPackage: people.post<Contracting, Joined, WireJoined>('v1/gri8en/adesaoCancelamento', joining),
   /** Only checks if the package can be cancelled. */
-  queryCancellation: people.post<Contracting>('v1/gri8en/adesaoCancelamentoConsulta'),
+  queryCancellation: people.post<Contracting>('v1/gri8en/adesaoCancelamentoConsulta', mayFindNothing),
   cancelScheduled: people.post<Scheduled>(`v1/cancelarAgendamentoPacoteServicos/${CHANNEL}cancelar-agendamento-pacote-servicos`, {
     ...silent,
     signed: true,
@@ -141,7 +141,7 @@ export const benefitBaskets = {
   ),
   joinPackage: companies.post<Contracting, Joined, WireJoined>('v2/gri8en/adesaoCancelamento', joining),
   // The system for companies doesn't have this operation.
-  queryCancellation: people.post<Contracting>('v2/gri8en/adesaoCancelamentoConsulta'),
+  queryCancellation: people.post<Contracting>('v2/gri8en/adesaoCancelamentoConsulta', mayFindNothing),
   /** This needs no password, but the header must exist. */
   cancelScheduled: companies.post<Scheduled>('v1/cancelarAgendamentoPacoteServicos/cancelar-agendamento', {
     ...silent,

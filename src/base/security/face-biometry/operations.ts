@@ -2,7 +2,7 @@ import { gateway, service } from '@/core/request';
 
 const ato = gateway('ato');
 
-export const registerFace = ato.post<{ idDispositivo: string; base64Image: string }>('v1/biometria/registrar');
+export const registerFace = ato.post<{ idDispositivo: string; base64Image: string }>('v1/biometria/registrar', { changes: true });
 export const readFaceStatus = ato.post<void, string, { textoResultadoConsulta: string }>('v1/biometria/consultar', {
   empty: 'Erro ao consultar o resultado',
   read: ({ textoResultadoConsulta }) => textoResultadoConsulta,

@@ -104,7 +104,9 @@ export const includeProposalV9 = cdc.post<Inclusion, Contract>('v1/novaJornadaCD
 export const confirmOperationSmsCodeStep1 = cdc.post<Inclusion, { info?: { telefones?: { telefone: string }[] } }>(
   'v1/contratarPorSms/listarTelefones',
 );
-export const confirmOperationSmsCodeStep2 = cdc.post<Inclusion & { telefone: string }>('v1/contratarPorSms/enviarCodigo');
+export const confirmOperationSmsCodeStep2 = cdc.post<Inclusion & { telefone: string }>('v1/contratarPorSms/enviarCodigo', {
+  changes: true,
+});
 export const confirmOperationSmsCodeStep3 = cdc.post<Inclusion & { codigoValidacao: string }, Contract>(
   'v1/contratarPorSms/confirmar',
   { changes: true, ...included },

@@ -1,6 +1,6 @@
-import { having } from '@/core/request';
+import { having, mayFindNothing } from '@/core/request';
 import type { Flag } from '../records';
-import { agro, FAILURE, mayFindNothing } from '../requests';
+import { agro, FAILURE } from '../requests';
 
 interface OperationKey {
   numeroUnicoOperacao: number;

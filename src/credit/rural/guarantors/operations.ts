@@ -1,5 +1,6 @@
+import { mayFindNothing } from '@/core/request';
 import type { ProposalKey } from '../records';
-import { agro, change, mayFindNothing } from '../requests';
+import { agro, change } from '../requests';
 
 export interface Guarantor {
   codigoCliente: number;

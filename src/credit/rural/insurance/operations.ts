@@ -1,6 +1,6 @@
-import { having } from '@/core/request';
+import { having, mayFindNothing } from '@/core/request';
 import type { Flag } from '../records';
-import { agro, mayFindNothing } from '../requests';
+import { agro } from '../requests';
 
 /** What the bank's insurers need to know to make an offer. */
 interface InsuranceInput {

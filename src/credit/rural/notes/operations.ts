@@ -1,5 +1,5 @@
-import { having } from '@/core/request';
-import { agro, mayFindNothing } from '../requests';
+import { having, mayFindNothing } from '@/core/request';
+import { agro } from '../requests';
 
 /** Land whose harvest can be used for a note. It is sent back to the bank unchanged. */
 interface ProducingProperty {

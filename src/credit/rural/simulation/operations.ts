@@ -1,6 +1,6 @@
-import { having, listOrNothing } from '@/core/request';
+import { having, listOrNothing, mayFindNothing } from '@/core/request';
 import type { Flag, ProposalKey } from '../records';
-import { agro, mayFindNothing } from '../requests';
+import { agro } from '../requests';
 
 export interface FinanciableEnterprise {
   codigoItemFinanciavel: number;

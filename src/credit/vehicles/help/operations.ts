@@ -1,5 +1,5 @@
 import { inPilot } from '@/core/features';
-import { gateway, service } from '@/core/request';
+import { gateway, mayFindNothing, service } from '@/core/request';
 
 /** Phone numbers. */
 export interface Channels {
@@ -31,11 +31,11 @@ const manager = {
 };
 export const findManager = gateway('mci').post<CustomerCode, Manager | undefined, Found>(
   'v1/informacao-gerente/QEL_PESSOA_FISICA_AGENCIA_CONTA/buscar',
-  manager,
+  { ...manager, ...mayFindNothing },
 );
 export const findManagerAsBefore = service('ServicoCentralDeAjuda').post<CustomerCode, Manager | undefined, Found>(
   'informacaoGerente',
-  manager,
+  { ...manager, ...mayFindNothing },
 );
 
 export const USAR_SERVICOS_QOR_HOME = 'USAR_SERVICOS_QOR_HOME';

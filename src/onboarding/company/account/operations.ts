@@ -48,7 +48,7 @@ export const listRequestDocuments = opening.post<
     })),
 });
 
-export const excludeOptInWhatsapp = opening.post<OfCompany>('v1/whatsapp/opt-in/excluir');
+export const excludeOptInWhatsapp = opening.post<OfCompany>('v1/whatsapp/opt-in/excluir', { changes: true });
 
 export const includeProductIntention = opening.post<
   OfCompany & {
@@ -61,4 +61,4 @@ export const includeProductIntention = opening.post<
       diaDebitoProduto: string;
     }[];
   }
->('v1/produto/intencao');
+>('v1/produto/intencao', { changes: 'draft' });

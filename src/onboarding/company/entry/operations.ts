@@ -1,3 +1,4 @@
+import { mayFindNothing } from '@/core/request';
 import { withCaptcha } from '../../core/captcha';
 import { opening } from '../../core/operations';
 
@@ -13,7 +14,7 @@ export const validateCnpjCpf = opening.post<{
   quantidadeRepresentante: 1;
   quantidadeContaMultipla: 0;
   listaCpfEmail: { cpfTitular: string; email: '' }[];
-}>('v1/pj/validar-cnpj-cpf', withCaptcha);
+}>('v1/pj/validar-cnpj-cpf', { ...withCaptcha, ...mayFindNothing });
 
 export const validateCompany = ({ cnpj, cpf }: Company) =>
   validateCnpjCpf({
@@ -49,4 +50,5 @@ export const findMeiOptions = opening.post<
 
 export const confirmCompanyType = opening.post<{ numeroProtocoloSolicitacaoConta?: number; codigoTipoEmpresa: number }>(
   'v1/pj/enquadramento/confirmar',
+  { changes: 'draft' },
 );

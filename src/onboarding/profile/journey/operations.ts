@@ -33,26 +33,35 @@ export interface HomeAddress {
 }
 
 // If a step is sent again, it replaces what was sent before.
-export const saveAddress = post<Access & HomeAddress>('v1/perfil/endereco', byToken);
-export const saveContacts = post<Access & { email: string; celular: string }>('v1/perfil/contatos', byToken);
-export const sendWhatsappCode = post<Access & { codigoTipoEquipamento: number }>('v1/perfil/enviar-codigo', byToken);
-export const checkWhatsappCode = post<Access & { codigo: string }>('v1/perfil/validar-codigo', byToken);
-export const savePersonalData = post<Access & BasicData>('v1/perfil/dados-pessoais', byToken);
-export const saveIdentityDocument = post<Access & BasicData>('v1/perfil/documento', byToken);
+export const saveAddress = post<Access & HomeAddress>('v1/perfil/endereco', { ...byToken, changes: 'draft' });
+export const saveContacts = post<Access & { email: string; celular: string }>('v1/perfil/contatos', {
+  ...byToken,
+  changes: 'draft',
+});
+export const sendWhatsappCode = post<Access & { codigoTipoEquipamento: number }>('v1/perfil/enviar-codigo', {
+  ...byToken,
+  changes: true,
+});
+export const checkWhatsappCode = post<Access & { codigo: string }>('v1/perfil/validar-codigo', { ...byToken, changes: true });
+export const savePersonalData = post<Access & BasicData>('v1/perfil/dados-pessoais', { ...byToken, changes: 'draft' });
+export const saveIdentityDocument = post<Access & BasicData>('v1/perfil/documento', { ...byToken, changes: 'draft' });
 export const saveProfession = post<Access & { codigoOcupacao: string; codigoNaturezaOcupacao: string; valorRenda: number }>(
   'v1/perfil/ocupacao',
-  byToken,
+  { ...byToken, changes: 'draft' },
 );
 export const sendDocumentPhoto = post<
   Access & { codigoTipoDocumento: number; codigoIdentificacaoEntrega: string; lado: 'FRENTE' | 'VERSO'; imagem: string }
->('v1/perfil/foto-documento', byToken);
-export const sendSelfie = post<Access & { imagem: string }>('v1/perfil/selfie', byToken);
+>('v1/perfil/foto-documento', { ...byToken, changes: 'draft' });
+export const sendSelfie = post<Access & { imagem: string }>('v1/perfil/selfie', { ...byToken, changes: 'draft' });
 /** The video proves to the face recognition service that a real person was there. */
 export const sendFacetecCapture = post<Access & { imagem: string; video: string }, { falha?: FacetecErrorResultType }>(
   'v1/perfil/selfie-facetec',
   byToken,
 );
-export const saveLocation = post<Access & { latitude: number; longitude: number }>('v1/perfil/localizacao', byToken);
+export const saveLocation = post<Access & { latitude: number; longitude: number }>('v1/perfil/localizacao', {
+  ...byToken,
+  changes: 'draft',
+});
 
 /** Until the analysis is finished, `status` is missing or one of the bank's own codes. */
 export const findJourneyStatus = post<Access, { status?: string }>('v1/perfil/situacao', byToken);

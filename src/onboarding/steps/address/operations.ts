@@ -25,9 +25,11 @@ interface OfTask {
 /** Both replace the address that this task has saved before. */
 export const registerAddress = opening.post<OfTask & Address & { codigoMunicipio: number; codigoTipoPropriedade?: number }>(
   'v1/endereco/cadastrar',
+  { changes: 'draft' },
 );
 export const registerKnownAddress = opening.post<OfTask & { codigoSequencialEndereco: number }>(
   'v1/endereco/cadastrar-sequencial',
+  { changes: 'draft' },
 );
 
 export const listOwnershipTypes = opening.post<

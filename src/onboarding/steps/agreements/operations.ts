@@ -58,4 +58,4 @@ export const sendImage = opening.post<{
   numeroProtocoloFilho?: number;
   textoBase64FrenteArquivo: string;
   textoBase64FundoArquivo: '';
-}>('v1/imagem/enviar');
+}>('v1/imagem/enviar', { changes: 'draft' });

@@ -46,7 +46,7 @@ export const chooseCard = opening.post<{
   numeroProtocoloSolicitacaoConta?: number;
   codigoModalidade: number;
   diaVencimentoFatura?: number;
-}>('v1/cartao/escolher');
+}>('v1/cartao/escolher', { changes: 'draft' });
 
 export const queryCardLimit = opening.post<
   { numeroProtocoloSolicitacaoConta?: number; codigoCliente?: number },
@@ -55,4 +55,5 @@ export const queryCardLimit = opening.post<
 
 export const updateCardLimit = opening.post<{ valorLimiteSolicitado?: number; codigoCliente?: number }>(
   'v1/cartao/limite/alterar',
+  { changes: 'draft' },
 );

@@ -13,6 +13,7 @@ export const executeConsultCreditLimit = opening.post<
 
 export const executeIncludeCreditLimit = opening.post<OfRequest & { diaVencimentoFatura: number; valorLimiteConta: number }>(
   'v1/lumeno/limite/incluir',
+  { changes: 'draft' },
 );
 
 /** The task whose screen comes next. */

@@ -52,7 +52,7 @@ export const listIncomeProofs = opening.post<
   read: ({ listaComprovante }) => optionsOf(listaComprovante, 'codigoTipoComprovanteRenda', 'textoDescricaoComprovanteRenda'),
 });
 
-export const saveOccupation = opening.post<OfTask & Occupation>('v1/ocupacao/gravar');
+export const saveOccupation = opening.post<OfTask & Occupation>('v1/ocupacao/gravar', { changes: 'draft' });
 
 /** The registered income. `referencia` is the month in which the customer stated it. */
 export const requestIncome = opening.post<OfTask, { profissao?: string; renda?: number; referencia?: string }>(
@@ -60,4 +60,4 @@ export const requestIncome = opening.post<OfTask, { profissao?: string; renda?: 
   withCaptcha,
 );
 /** Also completes the task, unless the customer states their income for the first time. */
-export const saveIncome = opening.post<OfTask & { valorRenda: number }>('v1/renda/gravar');
+export const saveIncome = opening.post<OfTask & { valorRenda: number }>('v1/renda/gravar', { changes: 'draft' });

@@ -40,7 +40,7 @@ export const saveBasicData = opening.post<{
   numeroProtocoloSolicitacaoConta?: number;
   numeroTarefaConta: number;
   dados: BasicData;
-}>('v1/pessoa/gravar');
+}>('v1/pessoa/gravar', { changes: 'draft' });
 
 export interface GuidanceItem {
   /** The number shown next to the tip. */

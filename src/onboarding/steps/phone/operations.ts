@@ -33,10 +33,11 @@ export const validateSmsCode = opening.post<
     titularidade: 0;
     codigoLiberacao: string;
   }
->('v1/telefone/validar-sms');
+>('v1/telefone/validar-sms', { changes: true });
 
 export const saveWhatsappOptIn = opening.post<{ numeroProtocoloSolicitacaoConta?: number; ddd: string; cellPhone: string }>(
   'v1/whatsapp/opt-in',
+  { changes: true },
 );
 
 export const registerEmail = opening.post<{
@@ -46,7 +47,7 @@ export const registerEmail = opening.post<{
   numeroTarefaAberturaConta: number;
   codigoCliente?: number;
   textoEmail: string;
-}>('v1/email/cadastrar');
+}>('v1/email/cadastrar', { changes: 'draft' });
 
 type PhoneList = { telefones?: { numeroCelular: string }[] };
 const numbers = { read: ({ telefones = [] }: PhoneList) => telefones.map(({ numeroCelular }) => numeroCelular) };
@@ -72,11 +73,11 @@ export const attachDevice = opening.post<
     | { mci?: number; mciEmpresa?: number }
     | { numeroProtocoloProduto?: number }
   )
->('v1/telefone/vincular');
+>('v1/telefone/vincular', { changes: 'draft' });
 
 type TypedPhone = OfTask & { numeroDiscagemDiretaDistanciaCelula: string; numeroCelula: string };
-export const registerPhone = opening.post<TypedPhone>('v1/telefone/cadastrar');
-export const attachPhoneToProtocol = opening.post<TypedPhone>('v1/telefone/vincular-protocolo');
+export const registerPhone = opening.post<TypedPhone>('v1/telefone/cadastrar', { changes: 'draft' });
+export const attachPhoneToProtocol = opening.post<TypedPhone>('v1/telefone/vincular-protocolo', { changes: 'draft' });
 
 export interface ListedPhone {
   numeroDiscagemDiretaDistancia: number;
@@ -113,7 +114,7 @@ export const sendActivationLink = opening.post<{
   codigoCanal: number;
   codigoFornecedorTelecomunicacao: 0;
   numeroProtocoloProduto?: number;
-}>('v1/telefone/enviar-link');
+}>('v1/telefone/enviar-link', { changes: true });
 export const findActivation = opening.post<{ numeroProtocoloProduto?: number }, { indicadorAtivacao: 'S' | 'N' }>(
   'v1/telefone/consultar-link',
 );
@@ -124,7 +125,7 @@ export const releaseCode = opening.post<{
   codigoTipoEquipamentoAnterior: number;
   codigoTipoEquipamentoAtual: number;
   codigoTipoPessoa: number;
-}>('v1/telefone/liberar');
+}>('v1/telefone/liberar', { changes: 'draft' });
 
 export const findRepresentativeData = opening.post<
   { numeroProtocoloSolicitacaoConta?: number; codigoCliente?: number },

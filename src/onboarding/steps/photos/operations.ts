@@ -34,7 +34,7 @@ interface Upload {
 }
 
 /** A second file for the same task and type replaces the first one. */
-export const sendDocument = opening.post<Upload & Record<string, unknown>>('v1/documento/enviar');
+export const sendDocument = opening.post<Upload & Record<string, unknown>>('v1/documento/enviar', { changes: 'draft' });
 
 /** Adds a file to the documents of the request. */
 export function uploadDocument({ codigoCliente, codigoTipoComprovante = 0, textoBase64FundoArquivo = '', ...file }: Upload) {

@@ -19,4 +19,5 @@ export const findPersonalName = opening.post<
 
 export const saveCardName = opening.post<{ numeroProtocoloSolicitacaoConta?: number; nomePersonalizadoCartaoVirtual: string }>(
   'v1/cartao/nome',
+  { changes: 'draft' },
 );

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { mayFindNothing } from '@/core/request';
 import { checkCount, checkOccurrences, pension } from '../../shared/answers';
 import { doPostQuessel, type PensionFund } from '../../shared/operations';
 import type { CoverOffer, CoverRequest, WireCover } from '../covers/cover';
@@ -24,6 +25,7 @@ const AT = 'v1/vendas/educacao';
 type OfSimulation = { numeroSimulacao: number };
 
 export const postValidateJuniorData = pension.post<{ nome: string; cpf: string; dataNascimento: string }>(`${AT}/validacao`, {
+  ...mayFindNothing,
   check: checkCount,
 });
 

@@ -1,3 +1,4 @@
+import { mayFindNothing } from '@/core/request';
 import { checkCount, pension } from '../../shared/answers';
 import type { CoverOffer, CoverRequest, WireCover } from '../covers/cover';
 import { readOffer, type Simulated, type Simulation, type WireSimulation } from '../operations';
@@ -53,4 +54,7 @@ export const consultEligibilityRiskRequest = pension.get<
   read: (answer) => answer.retornoEletivoRisco?.listaCoberturaRisco ?? [],
 });
 
-export const simulateBeneficyRiskRequisition = pension.post<CoverRequest, WireCover>('v1/vendas/individual/risco');
+export const simulateBeneficyRiskRequisition = pension.post<CoverRequest, WireCover>(
+  'v1/vendas/individual/risco',
+  mayFindNothing,
+);
