@@ -637,7 +637,7 @@ function plan({ marina, aurora, otavio, bento, helena }: SampleCustomers, { cloc
 /** Orders from other channels that wait for the customers' signatures. */
 function leaveToSign({ marina, otavio, bento, sebastiao, teresa, aurora }: SampleCustomers, { move }: World, today: Date) {
   const orders: [title: string, amount: number, receiver: string, daysAgo: number, to?: Account][] = [
-    ['Doação mensal', 4_000, 'Instituto Ler Mais', 3],
+    ['Doação', 4_000, 'Instituto Ler Mais', 3],
     ['Transferência', 35_000, aurora.mainHolder.name, 1, aurora.accounts[0]],
   ];
   for (const customer of [marina, otavio, bento, sebastiao, teresa]) {

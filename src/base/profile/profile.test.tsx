@@ -69,9 +69,9 @@ test('pending operations are shown without their deadline and open their details
   const { bank, counted, show } = await openPendencies('marina', { PND_ENABLE_BADGE: 'S' });
   const recover = bank.misbehave(requestCheckTerms, 'fail');
   show();
-  fireEvent.click(await screen.findByText('Doação mensal'));
+  fireEvent.click(await screen.findByText('Doação'));
   const [route, { pendingIssue }] = navigation.navigate.mock.lastCall;
-  const donation = bank.customers.marina.unsigned.find(({ title }) => title === 'Doação mensal');
+  const donation = bank.customers.marina.unsigned.find(({ title }) => title === 'Doação');
   expect([route, pendingIssue.numeroSequencialOperacaoPendente]).toEqual(['PendingSignatureDetail', donation?.number]);
   expect(counted).toHaveBeenCalledExactlyOnceWith(2);
 
@@ -94,7 +94,7 @@ test('no number is shown if there are no pending operations or the customer may 
 test("the list of pending operations doesn't show a number to customers who may not see it", async () => {
   const { show } = await openPendencies('marina');
   show();
-  await screen.findByText('Doação mensal');
+  await screen.findByText('Doação');
   expect(renderHook(usePendencyCount).result.current).toBe(0);
 });
 

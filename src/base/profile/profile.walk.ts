@@ -11,7 +11,7 @@ test('a customer signs what is pending, hides an account, and removes it from th
   const before = await balanceOf(page);
   await page.getByRole('tab', { name: 'Perfil' }).click();
   await press(/^Pendências de confirmação/);
-  await press(/^Doação mensal/);
+  await press(/^Doação/);
   await press(/^Confirmar R\$\s40,00/);
   await page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).fill('11223344');
   await press('CONFIRMAR');
@@ -21,7 +21,7 @@ test('a customer signs what is pending, hides an account, and removes it from th
   await press('Concluir');
   await press('HISTÓRICO DE PENDÊNCIAS');
   await page.getByRole('tab', { name: 'CONFIRMADAS' }).click();
-  await page.getByText('Doação mensal', { exact: true }).waitFor();
+  await page.getByText('Doação', { exact: true }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await expectBooked(page, before, -4_000);
 

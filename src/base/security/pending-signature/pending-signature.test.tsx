@@ -18,7 +18,7 @@ async function start(name: 'marina' | 'otavio' = 'marina') {
   const { bank, logIn } = startSandbox();
   const marina = await logIn(name);
   const navigation: any = { goBack: vi.fn(), replace: vi.fn(), addListener: () => () => {} };
-  const donation = marina.unsigned.find(({ title }) => title === 'Doação mensal');
+  const donation = marina.unsigned.find(({ title }) => title === 'Doação');
   const pendingIssue = { numeroSequencialOperacaoPendente: donation?.number ?? 0, valorOperacao: '40,00' };
   render(
     <>
@@ -26,7 +26,7 @@ async function start(name: 'marina' | 'otavio' = 'marina') {
       <OverlayHost />
     </>,
   );
-  await screen.findByText(/^Doação mensal, R\$ 40,00 para Instituto Ler Mais\..*Sai da conta/s);
+  await screen.findByText(/^Doação, R\$ 40,00 para Instituto Ler Mais\..*Sai da conta/s);
   return { customer, bank, marina, navigation };
 }
 const remove = async () => {
@@ -102,7 +102,7 @@ test("an operation that has ended meanwhile isn't offered for a signature any mo
   callOffOrder(
     bank.clock,
     marina,
-    marina.unsigned.find(({ title }) => title === 'Doação mensal'),
+    marina.unsigned.find(({ title }) => title === 'Doação'),
   );
   await press('Confirmar R$ 40,00');
   fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });
