@@ -28,7 +28,7 @@ export const latestEntries = card({
   load: fetchRecentEventsData,
   view: RecentEvents,
   hasNoData: isEmpty,
-  emptyText: 'Aqui aparece o que entra e sai da sua conta.',
+  emptyText: 'O que entrou e saiu nos últimos 30 dias aparece aqui.',
   forYouth: true,
 });
 
