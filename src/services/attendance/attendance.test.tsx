@@ -165,6 +165,7 @@ test('whoever allows their location later sees the branches nearby', async () =>
   await enter('AgencySelectionScreen');
   await press('Ver agências próximas');
   await see('Perto de você');
+  expect(screen.getAllByText('Asa Norte'), 'in several lists it would be marked several times').toHaveLength(1);
 });
 
 test('customers who search for their own branch can ask for their manager', async () => {

@@ -57,8 +57,8 @@ export default function AgencySelectionScreen(props: FlowProps<Partial<Attendanc
               <Loaded query={{ data: undefined, error: failure, refetch: around.refetch }}>{() => null}</Loaded>
             ) : isLocated ? (
               <>
-                <AgencyRows {...rows} title="Com menos espera" agencies={suggested} />
-                <AgencyRows {...rows} title="Perto de você" agencies={closest} />
+                <AgencyRows {...rows} title="Com menos espera" agencies={suggested} above={[mine]} />
+                <AgencyRows {...rows} title="Perto de você" agencies={closest} above={[mine, ...suggested]} />
               </>
             ) : (
               <>
