@@ -29,7 +29,7 @@ export interface CardOption<T = any> {
   /** Needs an authorised phone. */
   gate?: boolean;
   /** Asks for the card password first. It stays valid until the customer returns to the card centre. */
-  password?: boolean;
+  password?: boolean | ((card: Card) => boolean);
   /** What the target needs, loaded before it opens. */
   loadFirst?(card: Card): Promise<T>;
   /** Introductory pages, shown instead of the target as long as there is nothing to see there. */
@@ -72,7 +72,8 @@ export async function openCardOption(option: CardOption, card: Card, navigation:
   if (event) trackCentre(`ACESSOS_RAPIDOS||${event}`);
   forgetCardPassword();
   if (gate && !(await passGate(navigation.navigate))) return;
-  if (password && !(await askCardPassword(card))) return;
+  const isSecret = typeof password === 'function' ? password(card) : password;
+  if (isSecret && !(await askCardPassword(card))) return;
   const answer = loadFirst
     ? await run(async () => ({ loaded: await loadFirst(card) }), tellFailure(navigation))
     : { loaded: undefined };

@@ -3,10 +3,10 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Message } from '@/journeys/pages/Message';
 import { CardLine } from '../pages';
 import { type CardParams, isBlocked, useCard, WithCard } from '../store';
 import { createVirtualCard } from './actions';
+import { BlockedCard } from './BlockedCard';
 import { expiryIn, SettingsForm } from './SettingsForm';
 
 const blank = { name: '', purchases: 0, abroad: 'N', recurs: 'N', baseDay: '' };
@@ -25,11 +25,7 @@ export default function VirtualCardCreation({ navigation, route }: ScreenProps<C
               <CardLine card={card} />
             </CardRows>
             {isBlocked(card) ? (
-              <Message
-                iconName="lock"
-                title="Este cartão está bloqueado"
-                text="Quando ele voltar a funcionar, você pode criar cartões virtuais."
-              />
+              <BlockedCard />
             ) : (
               <SettingsForm
                 card={card}

@@ -13,8 +13,9 @@ import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { askCardPassword, WithCardPassword } from '../credential';
 import { paramsOf } from '../options';
 import { CardLine } from '../pages';
-import { type Card, type CardParams, findCard, useCards } from '../store';
+import { type Card, type CardParams, findCard, isBlocked, useCards } from '../store';
 import type { VirtualCardList } from './actions';
+import { BlockedCard } from './BlockedCard';
 import { useConsult } from './consult';
 import { openCardSelection } from './openCardSelection';
 import { VirtualCardView } from './VirtualCardView';
@@ -26,6 +27,7 @@ export default function VirtualCardsScreen({ navigation, route }: ScreenProps<Ca
   const cards = query.data?.cards ?? [];
   const parents = parentsIn(cards);
   const parent: Card | undefined = findCard(parents, route.params) ?? parents[0];
+  const own = parent ? virtualCardsOf(cards, parent) : [];
   const show = (cardId: string) => navigation.navigate(route.name as VirtualCardList, { cardId });
   const change = parents.length > 1 ? () => openCardSelection(parents, parent, show) : undefined;
 
@@ -42,7 +44,7 @@ export default function VirtualCardsScreen({ navigation, route }: ScreenProps<Ca
   return (
     <ScreenContainer
       header={<NavbarHeader title="Cartões virtuais" />}
-      footer={parent && <Button label="Criar cartão virtual" onPress={() => create(parent)} />}
+      footer={parent && !isBlocked(parent) && <Button label="Criar cartão virtual" onPress={() => create(parent)} />}
     >
       <Loaded query={query}>
         {() =>
@@ -51,9 +53,13 @@ export default function VirtualCardsScreen({ navigation, route }: ScreenProps<Ca
               <CardRows>
                 <CardLine card={parent} arrow={change && 'down'} accessibilityHint={change && 'Trocar cartão'} onPress={change} />
               </CardRows>
-              <WithCardPassword card={parent}>
-                <VirtualCards key={parent.id} parent={parent} cards={virtualCardsOf(cards, parent)} navigation={navigation} />
-              </WithCardPassword>
+              {isBlocked(parent) && own.length === 0 ? (
+                <BlockedCard />
+              ) : (
+                <WithCardPassword card={parent}>
+                  <VirtualCards key={parent.id} parent={parent} cards={own} navigation={navigation} />
+                </WithCardPassword>
+              )}
             </>
           ) : (
             <Message

@@ -1,6 +1,6 @@
 import { defineCardOption, type Opening, paramsOf } from '../options';
 import type { Onboarding } from '../pages';
-import { hasCredit, loadCards } from '../store';
+import { hasCredit, isBlocked, loadCards } from '../store';
 import { translate } from './texts';
 import { virtualCardsOf } from './virtualCard';
 
@@ -20,9 +20,10 @@ export const virtualCardsOption = defineCardOption({
   iconName: 'credit-card-add',
   place: 'quick',
   visibleWhen: hasCredit,
-  password: true,
+  // Without a virtual card, a blocked one can't get any. The list says so at once.
+  password: (card) => !isBlocked(card),
   loadFirst: async (card) => virtualCardsOf((await loadCards()).cards, card),
-  onboarding: (opening) => (opening.loaded.length ? undefined : buildVirtualCardsOnboarding(opening)),
+  onboarding: (opening) => (opening.loaded.length || isBlocked(opening.card) ? undefined : buildVirtualCardsOnboarding(opening)),
   target: 'VirtualCardsScreen',
   creation: 'VirtualCardCreation',
 });

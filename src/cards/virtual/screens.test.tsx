@@ -75,12 +75,17 @@ test("a virtual card whose answer got lost is found, but another new one isn't t
   expect(card.extras[0].terms).toMatchObject({ nickname: 'Livros', limit: 30_000 });
 });
 
-test("who wants a virtual card for a blocked one learns that it isn't possible before filling in anything", async () => {
-  const { card } = await logInWithCard('marina', 1);
+test("who wants a virtual card for a blocked one learns that it isn't possible before doing anything for it", async () => {
+  const { card } = await logInWithCard('marina');
   card.isBlocked = true;
-  await openCards('VirtualCardCreation', { cardAccountNumber: card.id });
-  await see('Este cartão está bloqueado');
-  expect([screen.queryByText(/^Criar cartão$/i), screen.queryByText('Apelido')]).toEqual([null, null]);
+  await openCards('ChooseCard', { action: 'CARTAO_VIRTUAL' });
+  await press(`Final ${card.ending} · Bloqueado`);
+  for (const name of ['VirtualCardsScreen', 'VirtualCardCreation'] as const) {
+    await seeScreen(name);
+    await see('Este cartão está bloqueado');
+    expect([screen.queryByText(/^Criar cartão/i), screen.queryByRole('textbox')]).toEqual([null, null]);
+    KovNavigation.navigation?.navigate('VirtualCardCreation', { cardAccountNumber: card.id });
+  }
 });
 
 test('a virtual card that no longer pays says so, and pays again once it is valid for longer', async () => {
