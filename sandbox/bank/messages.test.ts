@@ -1,4 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { finishAnalysis } from '@/base/security/operations';
+import { SecurityFlowTexts } from '@/base/security/texts';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { convertNumberOperation } from '@/credit/shared/format';
@@ -47,6 +49,16 @@ test('customers learn how the analysis of a disputed Pix has ended, also if no m
     `${title}: Pix de R$ 289,90 para Mercado da Praça Ltda. R$ 150,00 voltaram para a sua conta.`,
     `${title}: Pix de R$ 45,00 para Paulo Menezes. R$ 45,00 voltaram para a sua conta.`,
   ]);
+});
+
+test('a question that has been answered is withdrawn', async () => {
+  const sandbox = startSandbox();
+  await sandbox.logIn('marina');
+  const questions = async () =>
+    (await messagesOf(sandbox, '456789')).filter((text) => /conte se foi você|foi você\?/i.test(text));
+  expect(await questions()).toHaveLength(2);
+  await finishAnalysis({ codigoFicha: '810045', indicatorFraude: SecurityFlowTexts.VALUE.LAWFUL });
+  expect(await questions()).toEqual([expect.stringMatching(/^Novo acesso/)]);
 });
 
 test('an additional card that has arrived is released by the person who uses it, not by the holder of the account', async () => {

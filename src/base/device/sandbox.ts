@@ -91,22 +91,25 @@ const accessRequests = ({ customers: { marina, aurora }, clock }: Bank, customer
 
 export const notices: FeatureSandbox['notices'] = (bank) =>
   Object.values(bank.customers).flatMap((customer) =>
-    accessRequests(bank, customer).map(({ code, device, date }) => ({
-      ...CATEGORIES.notice,
-      code,
-      to: customer.accounts[0],
-      date,
-      // Each user of a company has a phone of their own.
-      only: customer.mode === 'PJ' ? 0 : undefined,
-      titulo: 'Novo acesso à sua conta',
-      mensagem: `Alguém quer entrar na sua conta pelo aparelho “${device}”. Foi você?`,
-      opens: {
-        opr: customer.mode === 'PJ' ? 'pushReversoPJ' : 'pushReverso',
-        codigoSolicitacao: code,
-        apelidoDispositivo: device,
-        dataHoraAcesso: DateUtil.format(date, 'DD/MM/YYYY HH:mm'),
-      },
-    })),
+    accessRequests(bank, customer)
+      .filter(({ isAnswered }) => !isAnswered)
+      .map(({ code, device, date }) => ({
+        ...CATEGORIES.notice,
+        code,
+        to: customer.accounts[0],
+        date,
+        isTask: true,
+        // Each user of a company has a phone of their own.
+        only: customer.mode === 'PJ' ? 0 : undefined,
+        titulo: 'Novo acesso à sua conta',
+        mensagem: `Alguém quer entrar na sua conta pelo aparelho “${device}”. Foi você?`,
+        opens: {
+          opr: customer.mode === 'PJ' ? 'pushReversoPJ' : 'pushReverso',
+          codigoSolicitacao: code,
+          apelidoDispositivo: device,
+          dataHoraAcesso: DateUtil.format(date, 'DD/MM/YYYY HH:mm'),
+        },
+      })),
   );
 
 export const answers: Answer[] = [

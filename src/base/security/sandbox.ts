@@ -181,6 +181,7 @@ function noticeOf({ accounts: [to] }: Customer, { code, transaction, at, amount,
     code: `S${code}`,
     to,
     date: at,
+    isTask: true,
     titulo: `Você reconhece esta ${isCard ? 'compra' : 'transferência'}?`,
     mensagem: `${value} ${isCard ? 'em' : 'para'} ${place}, de madrugada. Conte se foi você.`,
     opens: { opr: 'alertaTransacao', ...push },
@@ -202,7 +203,11 @@ const entryOf = (plans: Scheduled[], plan: Scheduled) =>
   plans.find((each) => each.endSeries && each.amount === plan.amount && writePlan(each) === writePlan(plan)) ?? plan;
 
 export const notices: FeatureSandbox['notices'] = (bank) =>
-  Object.values(bank.customers).flatMap((customer) => doubtsOf(bank, customer).map((doubt) => noticeOf(customer, doubt)));
+  Object.values(bank.customers).flatMap((customer) =>
+    doubtsOf(bank, customer)
+      .filter((doubt) => !closedBy(customer).has(doubt.code) && bank.clock.now() <= waitsUntil(doubt))
+      .map((doubt) => noticeOf(customer, doubt)),
+  );
 
 export const answers: Answer[] = [
   answer(
