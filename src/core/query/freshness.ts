@@ -28,6 +28,9 @@ export const freshFor = ({ state }: Answered, isOutdated: boolean): number =>
 /** Tells whether the customer can see the screen that a component belongs to. Sheets and alerts are always visible. */
 export const SightContext = createContext<() => boolean>(() => true);
 
+/** The first part of the key of what is loaded for a single visit. */
+export const VISIT = 'visit';
+
 let changes = 0;
 /** Counts the changes at the bank. Each answer is stored with the count from when it was requested, which shows if it is outdated. */
 export const changesSoFar = () => changes;
@@ -73,11 +76,18 @@ type State = Query['state'];
 
 const shown = () => answers?.getQueryCache().findAll({ type: 'active' }) ?? [];
 
-/** Requests again what is visible and old. */
+/** What is visible and old or missing, each with somebody who needs it. */
+const wanted = (isWanted: (state: State) => boolean) =>
+  shown().flatMap((query) => {
+    const observer = isWanted(query.state) && query.observers.find((each) => each.shouldFetchOnWindowFocus());
+    return observer ? [{ query, observer }] : [];
+  });
+
+/** Requests it again. */
 const reload = (isWanted: (state: State) => boolean) =>
-  shown().flatMap(({ state, observers }) => {
-    const observer = isWanted(state) && observers.find((each) => each.shouldFetchOnWindowFocus());
-    return observer ? [{ answer: observer.refetch({ cancelRefetch: false }), isShown: state.data !== undefined }] : [];
+  wanted(isWanted).map(({ query: { state }, observer }) => {
+    const isShown = state.data !== undefined;
+    return { answer: observer.refetch({ cancelRefetch: false }), isShown };
   });
 
 /** The bank's refusals are final. */
@@ -85,10 +95,10 @@ const mayHaveChanged = (error: unknown) =>
   error instanceof KovError && !error.nothingDone && error.code !== KovError.ERROR_CODES.UNAUTHORIZED;
 
 const NO_LINE: string[] = [KovError.ERROR_CODES.NETWORK_ERROR, KovError.ERROR_CODES.TIMEOUT];
-const hasNoLine = (error: unknown) => error instanceof KovError && NO_LINE.includes(error.code);
+export const lacksLine = ({ error }: Pick<State, 'error'>) => error instanceof KovError && NO_LINE.includes(error.code);
 
 /** Old data stays on the screen if the bank couldn't reload it. */
-const isLeftOld = ({ error, data }: State) => data !== undefined && mayHaveChanged(error) && !hasNoLine(error);
+const isLeftOld = ({ error, data }: State) => data !== undefined && mayHaveChanged(error) && !lacksLine({ error });
 
 /**
  * Requests again whatever is missing on the screen because it has failed. After a lost connection this is often everything, and nobody
@@ -122,23 +132,27 @@ let questions = 0;
 function awaitLine(): void {
   clearTimeout(nextQuestion);
   nextQuestion = setTimeout(() => {
-    const missing = shown().filter(({ state }) => hasNoLine(state.error));
+    const missing = wanted(lacksLine).map(({ query }) => query);
     if (missing.length === 0) return;
-    questions += 1;
     // A line that swallows everything may never end a request. So the next one doesn't wait for it.
-    if (covers.size === 0) void tryLine(missing[questions % missing.length]);
+    if (covers.size === 0) void tryLine(missing);
     awaitLine();
   }, FIRST_PAUSE);
 }
 
-/** Asks one question. If the bank answers, be it with a refusal, everything that has failed is loaded. */
-async function tryLine({ options }: Query) {
-  try {
-    await (options.queryFn as (page: { pageParam: null }) => Promise<unknown>)({ pageParam: null });
-  } catch (failure) {
-    if (hasNoLine(failure)) return;
-  }
-  await answers?.refetchQueries({ type: 'active', predicate: ({ state }) => hasNoLine(state.error) }, { cancelRefetch: false });
+/** Asks one question. If the bank answers, be it with a refusal, everything that is missing is loaded. */
+async function tryLine(missing: Query[]) {
+  questions += 1;
+  // What the bank prepares for a single visit mustn't be prepared twice. If only that is missing, any other operation has to do.
+  const harmless = missing.filter(({ queryKey: [name] }) => name !== VISIT);
+  const isOperation = ({ queryKey: [name] }: Query) => String(name).startsWith('/');
+  const question = harmless[questions % harmless.length] ?? answers?.getQueryCache().getAll().find(isOperation);
+  const ask = question?.options.queryFn as ((page: { pageParam: null }) => Promise<unknown>) | undefined;
+  const failure = await ask?.({ pageParam: null }).then(
+    () => null,
+    (error) => error,
+  );
+  if (!lacksLine({ error: failure })) reload(lacksLine);
 }
 
 const WAITS_AT_MOST = 1500;

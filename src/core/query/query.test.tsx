@@ -268,6 +268,7 @@ test('whatever is missing or old for lack of a line comes within ten seconds onc
   simulate.mockImplementation(async (amount) => `simulated ${amount}`);
   await act(() => vi.advanceTimersByTimeAsync(10_000));
   for (const text of ['balance Negado', 'A 20', 'simulated 1']) expect(screen.getByText(text)).toBeTruthy();
+  expect(simulate).toHaveBeenCalledTimes(2); // each could create a draft at the bank
   balance.mockImplementation(async () => ({ money }));
 });
 

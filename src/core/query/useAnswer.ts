@@ -2,7 +2,7 @@ import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type Harmless, isOld, type Kept, type Question, queryOf } from './answers';
 import { queryClient } from './client';
-import { SightContext } from './freshness';
+import { lacksLine, SightContext, VISIT } from './freshness';
 import { useVisit } from './useVisit';
 
 export interface AnswerOptions<A, D> {
@@ -151,6 +151,7 @@ interface OnceOptions {
  * automatically and isn't shared. `load` may use any variables of the component.
  */
 export function useAskedOnce<A>(load: () => Promise<A> & Harmless<'draft'>, { enabled, of }: OnceOptions = {}): Answered<A> {
+  const isInSight = useContext(SightContext);
   const [visit] = useState(() => {
     visits += 1;
     return visits;
@@ -158,7 +159,14 @@ export function useAskedOnce<A>(load: () => Promise<A> & Harmless<'draft'>, { en
   return answeredBy(
     useQuery(
       // Without the library's own parameters, which an operation would send to the bank.
-      { queryKey: ['visit', visit, of], queryFn: () => load(), enabled, staleTime: Infinity, meta: { isLasting: true } },
+      {
+        queryKey: [VISIT, visit, of],
+        queryFn: () => load(),
+        enabled,
+        staleTime: Infinity,
+        refetchOnWindowFocus: ({ state }) => lacksLine(state) && isInSight(),
+        meta: { isLasting: true },
+      },
       queryClient,
     ),
   );
