@@ -10,15 +10,13 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { run } from '@/journeys/task/run';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import type { KeyParams } from '../keys/register/flow';
 import { deviceMayChange } from './deviceMayChange';
 import { LimitLine } from './LimitLine';
 import { byKind, cellsOf, hasLimits, KINDS } from './limits';
 import { describeWindow, useNightWindow } from './night/window';
-import type { Limits } from './operations';
-import { getDataPixLimits, requestAvailablePixLimits } from './queries';
+import { requestAvailablePixLimits } from './queries';
 import { PixLimitsTexts } from './texts';
 
 /** The customer's limits, with the part that is still available. */
@@ -31,21 +29,14 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
   // If only the night period is missing, the standard one is shown.
   useErrorAlert(limits ? night.error : null);
 
-  async function change(available: Limits) {
-    const found = (await deviceMayChange(navigation)) && (await run(getDataPixLimits));
-    if (!found) return;
-    const limitsDataPessoasCadastradas = byKind(available).limitesPIXPessoasCadastradas;
-    navigation.navigate('PixLimitsChange', { ...found, limitsDataPessoasCadastradas });
-  }
-
-  async function changeNight() {
-    if (await deviceMayChange(navigation)) navigation.navigate('PixNightTimeChange');
-  }
+  const open = (name: 'PixLimitsChange' | 'PixNightTimeChange') => async () => {
+    if (await deviceMayChange(navigation)) navigation.navigate(name);
+  };
 
   return (
     <ScreenContainer
       header={<NavbarHeader title="Meus limites Pix" />}
-      footer={limits && hasLimits(limits) && <Button label="Alterar limites" onPress={() => change(limits)} />}
+      footer={limits && hasLimits(limits) && <Button label="Alterar limites" onPress={open('PixLimitsChange')} />}
     >
       <Loaded query={query} alert={{ leave: navigation.goBack }}>
         {(available) => (
@@ -59,7 +50,7 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
                 label={`Horário ${PixLimitsTexts.night.toLowerCase()}`}
                 description={describeWindow(night.window)}
                 chevron={showNightTime}
-                onPress={showNightTime ? changeNight : undefined}
+                onPress={showNightTime ? open('PixNightTimeChange') : undefined}
               />
             </CardRows>
             {!hasLimits(available) && <Message iconName="file-dollar" title="Sua conta ainda não tem limites Pix" />}

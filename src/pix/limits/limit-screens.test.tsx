@@ -4,16 +4,18 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { BASE_BUNDLE } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { findNews } from '@/core/publisher/operations';
+import { bankChanged } from '@/core/query';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { OverlayHost } from '@/design-system/overlay';
-import { press } from '@/journeys/flow/testing';
-import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
+import { press, type } from '@/journeys/flow/testing';
+import { answering, hurry, lostAfter, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { beginIn } from '../shared/testing';
 import ConsultLimits from './ConsultLimits';
 import PixNightTimeChange from './night/PixNightTimeChange';
 import PixNightTimeSuccess from './night/PixNightTimeSuccess';
-import { consultAvailablePixLimits, consultPixLimits, getPixNightTime, searchTime } from './operations';
+import { changePixLimits, consultAvailablePixLimits, consultPixLimits, getPixNightTime, searchTime } from './operations';
+import PixLimitsChange from './PixLimitsChange';
 
 beforeEach(hurry);
 // The clock runs faster here, so this is only a few real seconds.
@@ -56,6 +58,24 @@ it("goes back if the limits can't be loaded", async () => {
   gateway.at(consultAvailablePixLimits, down);
   show(ConsultLimits);
   await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
+});
+
+it('shows the current limits again if the answer to a change gets lost', async () => {
+  const { show, gateway, customer } = await start();
+  gateway.at(changePixLimits, lostAfter);
+  show(PixLimitsChange);
+  await type('Diurno', '10000');
+  await press('Continuar');
+  await type(/^Senha/, '11223344');
+  await press('CONFIRMAR');
+  await screen.findByText('Limite atual: R$ 100,00');
+  expect(customer.saw.join()).toContain('nada será feito duas vezes');
+
+  const mendLine = gateway.cutLine();
+  bankChanged();
+  await screen.findAllByText('Não foi possível consultar o limite atual');
+  mendLine();
+  await screen.findByText('Limite atual: R$ 100,00');
 });
 
 it("uses the usual night hours if only those can't be loaded, and offers to change them only with the parameter", async () => {

@@ -1,4 +1,5 @@
-import { type Limits, LimitsPixService } from './operations';
+import { byKind } from './limits';
+import { type ByKind, type Limits, LimitsPixService } from './operations';
 
 export async function requestAvailablePixLimits(): Promise<Limits> {
   const answer = await LimitsPixService.consultAvailablePixLimits({
@@ -14,4 +15,11 @@ export async function getDataPixLimits() {
   const scheduled = await LimitsPixService.consultPixLimits({ nomeTipoOperacao: 'PIX-AGENDADO' });
   const immediate = await LimitsPixService.consultPixLimits({ nomeTipoOperacao: 'PIX' });
   return { limitsData: immediate.limitesPIX, limitsDataAgendado: scheduled.limitesPIX };
+}
+
+/** The limits that the customer can change. */
+export async function loadChangeable(): Promise<ByKind<Limits>> {
+  const { limitsData, limitsDataAgendado } = await getDataPixLimits();
+  const { limitesPIXPessoasCadastradas } = byKind(await requestAvailablePixLimits());
+  return { limitesPIX: limitsData, limitesPIXAgendado: limitsDataAgendado, limitesPIXPessoasCadastradas };
 }

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { describeNumbers } from '@/base/login';
-import { KovRenderer, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, KovRenderer, type ScreenProps } from '@/core/navigation';
 import { inReais, Money } from '@/core/text';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -27,15 +27,13 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
   const { listaPortadores, numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado } = params.confirmar;
   const limit = inReais(valorLimiteSolicitado);
 
-  function showPendencies() {
-    goHome(); // so that nobody returns to request it again
-    KovRenderer.render('aparelho:menu?acao=tela/Pendencias/entrada', {});
-  }
-
   async function nextScreen() {
     const done = await order({
       title: `Pedir limite de ${limit}`,
-      leave: showPendencies,
+      leave() {
+        goHome();
+        KovNavigation.navigation?.navigate('PendingSignatures');
+      },
       send: () => requestCardAdvance({ numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado }),
       ...newIn(
         findPendencies,
@@ -44,7 +42,8 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
       ),
     });
     if (!done) return;
-    showPendencies();
+    goHome(); // so that nobody returns to request it again
+    KovRenderer.render('aparelho:menu?acao=tela/Pendencias/entrada', {});
     showToast({ message: 'Falta confirmar o pedido' });
   }
 
