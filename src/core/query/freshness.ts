@@ -76,18 +76,11 @@ type State = Query['state'];
 
 const shown = () => answers?.getQueryCache().findAll({ type: 'active' }) ?? [];
 
-/** What is visible and old or missing, each with somebody who needs it. */
-const wanted = (isWanted: (state: State) => boolean) =>
-  shown().flatMap((query) => {
-    const observer = isWanted(query.state) && query.observers.find((each) => each.shouldFetchOnWindowFocus());
-    return observer ? [{ query, observer }] : [];
-  });
-
-/** Requests it again. */
+/** Requests again what is visible and old. */
 const reload = (isWanted: (state: State) => boolean) =>
-  wanted(isWanted).map(({ query: { state }, observer }) => {
-    const isShown = state.data !== undefined;
-    return { answer: observer.refetch({ cancelRefetch: false }), isShown };
+  shown().flatMap(({ state, observers }) => {
+    const observer = isWanted(state) && observers.find((each) => each.shouldFetchOnWindowFocus());
+    return observer ? [{ answer: observer.refetch({ cancelRefetch: false }), isShown: state.data !== undefined }] : [];
   });
 
 /** The bank's refusals are final. */
@@ -132,7 +125,9 @@ let questions = 0;
 function awaitLine(): void {
   clearTimeout(nextQuestion);
   nextQuestion = setTimeout(() => {
-    const missing = wanted(lacksLine).map(({ query }) => query);
+    const missing = shown().filter(
+      ({ state, observers }) => lacksLine(state) && observers.some((each) => each.shouldFetchOnWindowFocus()),
+    );
     if (missing.length === 0) return;
     // A line that swallows everything may never end a request. So the next one doesn't wait for it.
     if (covers.size === 0) void tryLine(missing);
@@ -140,19 +135,23 @@ function awaitLine(): void {
   }, FIRST_PAUSE);
 }
 
-/** Asks one question. If the bank answers, be it with a refusal, everything that is missing is loaded. */
+/** Asks one question. If the bank answers, be it with a refusal, the line is back. */
 async function tryLine(missing: Query[]) {
   questions += 1;
-  // What the bank prepares for a single visit mustn't be prepared twice. If only that is missing, any other operation has to do.
   const harmless = missing.filter(({ queryKey: [name] }) => name !== VISIT);
+  const question = harmless[questions % harmless.length];
+  // What the bank prepares for a single visit mustn't be prepared twice. If only that is missing, any other operation has to do.
   const isOperation = ({ queryKey: [name] }: Query) => String(name).startsWith('/');
-  const question = harmless[questions % harmless.length] ?? answers?.getQueryCache().getAll().find(isOperation);
-  const ask = question?.options.queryFn as ((page: { pageParam: null }) => Promise<unknown>) | undefined;
+  const { options } = question ?? answers?.getQueryCache().getAll().find(isOperation) ?? {};
+  const ask = options?.queryFn as ((page: { pageParam: null }) => Promise<unknown>) | undefined;
   const failure = await ask?.({ pageParam: null }).then(
     () => null,
     (error) => error,
   );
-  if (!lacksLine({ error: failure })) reload(lacksLine);
+  if (lacksLine({ error: failure })) return;
+  // Of other answers, a part may be missing.
+  if (question) renewSoon();
+  else reload(lacksLine);
 }
 
 const WAITS_AT_MOST = 1500;

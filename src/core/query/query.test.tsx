@@ -9,6 +9,7 @@ import { KovUser } from '@/core/user';
 import {
   changeAnswer,
   coverScreen,
+  doubtAnswers,
   fetchAnswer,
   knownAnswer,
   lasting,
@@ -270,6 +271,30 @@ test('whatever is missing or old for lack of a line comes within ten seconds onc
   for (const text of ['balance Negado', 'A 20', 'simulated 1']) expect(screen.getByText(text)).toBeTruthy();
   expect(simulate).toHaveBeenCalledTimes(2); // each could create a draft at the bank
   balance.mockImplementation(async () => ({ money }));
+});
+
+test('after an order of which nobody knows the result, open screens show nothing from before, whether they are reloaded or not', async () => {
+  let isSeen = true;
+  render([
+    <Balance key="balance" />,
+    <Screen key="screen" isSeen={() => isSeen}>
+      <Account account="A" />
+    </Screen>,
+  ]);
+  await screen.findByText('balance 10');
+  await screen.findByText('A 10');
+  isSeen = false;
+  balance.mockRejectedValueOnce(new Error('Sem conexão'));
+  act(doubtAnswers);
+  expect(screen.getByText('balance loading')).toBeTruthy();
+  await screen.findByText('balance Sem conexão');
+  expect(screen.queryByText('A 10')).toBeNull();
+  expect(balanceOf).toHaveBeenCalledOnce();
+
+  isSeen = true;
+  money = 20;
+  renewSoon();
+  await screen.findByText('A 20');
 });
 
 test('data stays on the screen during a reload, and also if that fails, unless it has to be current', async () => {

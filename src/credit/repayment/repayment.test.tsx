@@ -191,3 +191,24 @@ test('a skipped instalment is debited after the last one, and recognised after a
   expect([numbersOf(loan)[0], overdueInstalments(loan, now())]).toEqual([8, []]);
   expect(loan.instalments[35].debit?.amount).toBeGreaterThan(loan.instalment);
 });
+
+test('if the line breaks off, the loan shows nothing from before the order, and everything once the line is back', async () => {
+  await openRenovationLoan('Pular uma parcela');
+  await press('15/01/2027');
+  let mendLine = () => {};
+  gateway.at(skipInstalment, (pass) => {
+    const answer = pass();
+    mendLine = gateway.cutLine();
+    return lostAfter(() => answer);
+  });
+  onTestFinished(hurry());
+  await press('Pular parcela');
+  await signWith(/^Confirmar$/i);
+  await see(/^Ainda não sabemos se “Pular a parcela/);
+  await press(/^ok$/i);
+  await see(/^Não foi possível consultar as parcelas/);
+  expect(screen.queryByText(/Próxima parcela/)).toBeNull();
+  mendLine();
+  await see('15/02/2027');
+  await waitFor(() => expect(screen.queryByText(/^Não foi possível/)).toBeNull());
+});

@@ -1,7 +1,7 @@
 import { awaitsColleague, type KovError } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
-import { bankChanged, coverScreen, untilRenewed } from '@/core/query';
+import { bankChanged, coverScreen, doubtAnswers, untilRenewed } from '@/core/query';
 import { currentLogin, KovUser } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
@@ -97,7 +97,11 @@ type Telling = Pick<Order<unknown>, 'title' | 'leave' | 'repeatable' | 'tellUnkn
 
 /** Returns what the caller may still react to. If the customer is led away, that's nothing. */
 export function tellEnding<A>(order: Telling, ending: Ending<A>): Ending<A> {
-  if (ending.kind === 'unknown') tellThatNobodyKnows(order, ending);
+  if (ending.kind === 'unknown') {
+    tellThatNobodyKnows(order, ending);
+    // Whoever stays would lose what they have typed.
+    if (!order.repeatable) doubtAnswers();
+  }
   if (ending.kind !== 'refused') return ending;
   const { error } = ending;
   if (awaitsColleague(error)) {

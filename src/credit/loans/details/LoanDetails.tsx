@@ -26,7 +26,7 @@ import { trackingOf } from '../../shared/events';
 import type { LoanParams } from '../list/list';
 import { StatePayment } from '../operations';
 import { Action } from './Action';
-import { loadDetails, loadPayment, loadRenewal } from './details';
+import { loadDetails, loadPayment, loadRenewal, loadStanding } from './details';
 import { PaymentActions } from './PaymentActions';
 
 const CANCELLABLE: string[] = [StatePayment.STATE_PAYMENT_CREDIT, StatePayment.STATE_PAYMENT_NOT_CREDIT];
@@ -39,10 +39,12 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
   const key = { numeroContratoOperacao: numberOperation };
   const contract = { ...key, codigoLinhaCredito: codeLine };
   const isProposal = isYes(params.proposedIndicator);
-  const details = useAnswer(loadDetails, { ...key, isProposal });
+  const details = useAnswer(loadDetails, key);
+  const standing = useAnswer(loadStanding, key, { enabled: !isProposal });
   const payment = useAnswer(loadPayment, key, { enabled: !isProposal });
   const renewal = useAnswer(loadRenewal, contract);
-  useErrorAlert(renewal.error, { leave: navigation.goBack });
+  // If the instalments are missing too, there is probably no connection. The page then says so, and waits for it.
+  useErrorAlert(standing.error ? null : renewal.error, { leave: navigation.goBack });
   const { isAllowed, codeLine: renewalLine } = renewal.data ?? {};
   const handedOn = { ...params, ...trackingOf(codeLine) };
   const hasDocuments = codeLine === CreditLineCodes.ANTECIPE_IRPF && inPilot(CreditPilots.NOVA_OP_IRPF);
@@ -51,9 +53,12 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
     <ScreenContainer header={<NavbarHeader title={isProposal ? 'Proposta' : 'Empréstimo'} />}>
       <Title size="small">{creditLine}</Title>
       <Loaded query={details}>
-        {({ statePayment, slip, textoEstadoContrato, standing, lacksDetails }) => (
+        {({ statePayment, slip, textoEstadoContrato, lacksDetails }) => (
           <>
-            <Standing params={params} state={textoEstadoContrato} standing={standing} />
+            <Loaded query={{ ...standing, data: isProposal || standing.error ? null : standing.data }} isPart>
+              {(known) => <Standing params={params} state={textoEstadoContrato} standing={known} />}
+            </Loaded>
+            {standing.error && <NotLoaded what="as parcelas deste empréstimo" />}
             <WaitingNote about={numberOperation} />
             {!isProposal && (
               <Loaded query={payment} isPart>
@@ -107,7 +112,15 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
   );
 }
 
-function Standing({ params, state, standing }: { params: LoanParams; state?: string; standing?: ReturnType<typeof standingOf> }) {
+function Standing({
+  params,
+  state,
+  standing,
+}: {
+  params: LoanParams;
+  state?: string;
+  standing: ReturnType<typeof standingOf> | null;
+}) {
   const { debt = 0, count = params.parcels, paid = 0, late = 0, next } = standing ?? {};
   return (
     <>

@@ -22,18 +22,17 @@ export async function openSlip(key: ContractKey) {
   return slip.codigoLinhaBloqueto ? (slip as LoanSlip) : undefined;
 }
 
-export async function loadDetails({ isProposal, ...key }: ContractKey & { isProposal: boolean }) {
-  const loadInstalments = KovUser.isNaoCorrentista() ? loadListNC : loadList;
+export const loadStanding = async (key: ContractKey) =>
+  standingOf(await (KovUser.isNaoCorrentista() ? loadListNC : loadList)(key));
+
+export async function loadDetails(key: ContractKey) {
   // Without these, the loan can still be paid.
-  const [moreDetails, extract] = await Promise.all([
-    optional(loadMoreDetail(key)),
-    isProposal ? undefined : optional(loadInstalments(key)),
-  ]);
+  const moreDetails = await optional(loadMoreDetail(key));
   const permission = moreDetails?.indicadorPermitidoCancelamento ?? StatePayment.DEFAULT_STATE_PAYMENT;
   const statePayment = isYes(permission) ? StatePayment.STATE_PAYMENT_NOT_CREDIT : permission.toUpperCase();
   // If loading fails, the slip is requested again when the customer opens it.
   const slip = statePayment === StatePayment.STATE_PAYMENT_CREDIT ? await optional(openSlip(key)) : undefined;
-  return { ...moreDetails, lacksDetails: !moreDetails, statePayment, slip, standing: extract && standingOf(extract) };
+  return { ...moreDetails, lacksDetails: !moreDetails, statePayment, slip };
 }
 
 /** The ways to pay the loan. It can be paid even if the bank can't tell them, or about open slips and limits. */
