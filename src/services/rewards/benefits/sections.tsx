@@ -100,7 +100,6 @@ function CashbackOptions({ navigation }: { navigation: Navigation }) {
           label={option.label}
           description={option.description}
           prefixIconProps={{ name: option.iconName ?? '' }}
-          accessibilityLabel={option.label}
           accessibilityHint="Navega para a opção selecionada"
           onPress={() => openEntry(option, navigation)}
         />
