@@ -6,6 +6,6 @@ export { allAccounts, find, findSaved } from './find';
 export { type AccountIdentity, identityOf, modeOf, modeRecord, personal, same } from './identity';
 export { touch } from './last-access';
 export { isAppPilot, isFeaturePilot } from './pilots';
-export { allClients, isDataLoaded, loadClients } from './store';
+export { allClients, isDataLoaded, loadClients, loadedClients } from './store';
 export * from './tables';
 export { SIMPLE_HOME } from './widgets';

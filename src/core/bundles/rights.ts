@@ -1,4 +1,4 @@
-import { AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
+import { allAccounts, loadedClients, modeOf } from '@/core/accounts';
 import { type AccountMode, KovAccountType, type Need } from '@/core/records';
 import { KovUser } from '@/core/user';
 
@@ -61,7 +61,7 @@ export const firstMissing = (needs: readonly Need[], account = KovUser.account):
  * accounts can.
  */
 export function missingNeed(place: Place, account = KovUser.account) {
-  const known = account ? [account] : accounts.getLoadedClientList().flatMap((client) => client.accounts);
+  const known = account ? [account] : allAccounts(loadedClients());
   const missing = known.map((each) => firstMissing(needsOf(place), each));
   return missing.includes(undefined) ? undefined : missing[0];
 }
