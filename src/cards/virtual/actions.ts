@@ -27,7 +27,6 @@ export async function createVirtualCard(parent: Card, settings: Settings, naviga
   };
   const done = await signWithCard(parent, {
     title: `Criar cartão virtual ${settings.name.trim()}`,
-    // Above this screen, so that customers can come back to what they have typed.
     leave: () => navigation.push('VirtualCardsScreen', paramsOf(parent)),
     send: (entradaValidacaoSenha6): Promise<object> =>
       requestCreateVirtualCard({ numeroContaCartao, ...terms, entradaValidacaoSenha6 }),

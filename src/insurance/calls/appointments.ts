@@ -37,7 +37,6 @@ export const callValuesOf = ({ dataAgendaContatoSeguro, detalheAgendaContato }: 
 export const bookCall = (values: CallValues) =>
   order({
     title: 'Agendar ligação',
-    // Above the form, so that customers can come back to what they have typed.
     leave: () => KovNavigation.navigation?.push('CallScheduleListScreen'),
     async send() {
       const answer = await registerScheduleRequest(newAppointment(values));

@@ -13,7 +13,7 @@ export function backToCentral(activeTab: string): void {
   else KovBundleNavigation.closeBundle(() => KovBundleNavigation.openBundle(BUNDLES.SEGUROS, 'InsuranceCentral', { params }));
 }
 
-/** Opens the insurance centre above a sale, so that customers can come back to what they have entered. */
+/** Opens the insurance centre above a sale. */
 export function showCentral(activeTab: string): void {
   const params = { activeTab };
   if (KovApplicationContext.isCurrentBundle(BUNDLES.SEGUROS)) KovNavigation.navigation?.push('InsuranceCentral', params);

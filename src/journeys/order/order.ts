@@ -22,7 +22,10 @@ export interface Order<A, P = void, Send = (prepared: P) => Promise<A>> {
    * thing: not only the price of an insurance, but also the car.
    */
   title?: Movement | string;
-  /** Leads to where customers can see whether the order was carried out, in case nobody knows. The default is the home, with the statement. */
+  /**
+   * Leads to where customers can see whether the order was carried out, in case nobody knows. The default is the home, with the statement.
+   * If it opens another screen with `push`, they can come back to what they have typed.
+   */
   leave?(): unknown;
   /** Nothing bad happens if it's sent twice. After a lost answer, customers stay, so the screen has to load what the order changes. */
   repeatable?: boolean;

@@ -16,7 +16,6 @@ export async function signRequest({ title, kind, send }: Request, navigation: Na
   const done = await sign({
     title,
     checksDevice: false,
-    // Above this screen, so that customers can come back to what they have typed.
     leave: () => navigation.push('PrivacyRequests'),
     send,
     ...newIn(

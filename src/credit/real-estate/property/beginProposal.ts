@@ -10,7 +10,6 @@ import { type Registration, registerProperty } from './operations';
 export async function beginProposal(registration: Registration, navigation: Navigation): Promise<string | undefined> {
   const done = await order({
     title: 'Salvar dados do imóvel',
-    // Above this screen, so that customers can come back to what they have typed.
     leave: () => navigation.push('RealEstateCredit'),
     async send(): Promise<{ proposalNumber: string | number }> {
       const { proposalNumber } = await registerProperty(registration);

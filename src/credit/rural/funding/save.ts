@@ -51,7 +51,6 @@ export async function saveFunding(draft: FundingDraft, navigation: Navigation): 
   const size = `${writeQuantity(draft.size, draft.isPecuario)} ${nomeUnidadeMedida}`;
   const done = await order<ProposalKey, { before?: unknown[] }>({
     title: `Pedir custeio de ${textoDescricaoItem.toLowerCase()}, ${size}`,
-    // Above this screen, so that customers can come back to what they have typed.
     leave: () => navigation.push('ProposalListScene'),
     send: () => requestSaveProposal(proposal),
     ...newIn(

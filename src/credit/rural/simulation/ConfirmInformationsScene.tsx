@@ -63,7 +63,6 @@ export default function ConfirmInformationsScene(props: FlowProps) {
     const { textoDescricaoItem } = draft.selectedFinanciableEnterprise as FinanciableEnterprise;
     const done = await order({
       title: `Pedir ${inReais(conditions.valorFinanciado)} para ${textoDescricaoItem.toLowerCase()}`,
-      // Above this screen, so that customers can come back to what they have chosen.
       leave: () => props.navigation.push('ProposalListScene'),
       send: () => requestCredit({ ...conditions, telefoneContato }),
       ...newIn(

@@ -19,7 +19,7 @@ export interface Paid {
 
 const paidFor = (action: string | Movement): Paid => (typeof action === 'string' ? {} : { price: headOf(action).amount });
 
-/** Sends the quote, and shows the result. If nobody knows it, customers can come back to what they have entered. */
+/** Sends the quote, and shows the result. */
 export async function hire<Draft extends QuoteDraft>({ draft, product, finish, forget }: Quote<Draft>): Promise<void> {
   const { action, needsNoPassword, trace, send, wrongPassword, mayHire, tell, after, result } = product.hiring;
   const problem = sharesProblem(draft);

@@ -20,7 +20,6 @@ export default function PixRequestConfirmation(props: FlowProps) {
       ? order({ send, repeatable: true })
       : order({
           title: `Gerar QR Code de ${draft.value > 0 ? totalOf(draft) : 'valor livre'}`,
-          // Above this screen, so that customers can come back to what they have typed.
           leave: () => navigation.push('PixTransactionsRequest'),
           send,
           ...newChargeIn(draft),

@@ -19,7 +19,6 @@ export default function PixRequestMoneyValue({ navigation, route }: ScreenProps<
   const [purpose, setPurpose] = useState('');
 
   async function send() {
-    // Above this screen, so that customers can come back to what they have typed.
     const created = await requestMoney(route.params, amount, purpose, () => navigation.push('PixTransactionsRequest'));
     if (created) navigation.replace('PixRequestMoneyDependentQRCode', created);
   }

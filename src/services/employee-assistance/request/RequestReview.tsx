@@ -44,7 +44,6 @@ export default function RequestReview(props: FlowProps) {
     );
     const done = await sign({
       title: movement,
-      // Above this screen, so that customers can come back to what they have entered.
       leave: () => props.navigation.push('Home'),
       async prepare() {
         const known = await prepare();

@@ -54,7 +54,6 @@ export default function ChargeConfirmation(props: IssuingProps) {
     const body = chargeBody({ ...draft, covenantNumber });
     const done = await order({
       title: chargeValue ? `Emitir cobrança de ${writeMoney(chargeValue)}` : 'Emitir cobrança',
-      // Above this screen, so that customers can come back to what they have typed.
       leave: () => props.navigation.push('MyReceiveHome'),
       send: () => postCharge(body),
       ...newIn(

@@ -38,7 +38,6 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
     if (problem) return tellProblem(`${problem}.`);
     const done = await order({
       title: `Emitir boleto de ${inReais(valor)}`,
-      // Above this screen, so that customers can come back to what they have typed.
       leave: () => navigation.push('BillList', { covenantData, billType: 'open' }),
       send: () => issueBill({ ...covenantData, ...bill }),
       ...newIn(
