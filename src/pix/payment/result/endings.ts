@@ -62,7 +62,17 @@ const unknown: Ending = {
     ),
 };
 
-const beingLookedUp: Ending = { ...unknown, text: () => 'Estamos consultando o banco. Isso pode levar alguns segundos.' };
+const perhapsScheduled: Ending = {
+  ...unknown,
+  title: 'Ainda não sabemos se o Pix foi agendado',
+  text: ({ amount, date, outcome }) =>
+    withBankText(
+      `A confirmação não chegou. Antes de agendar ${writeMoney(amount)} para ${date} de novo, consulte aqui ou confira os lançamentos futuros no extrato.`,
+      outcome?.bankText,
+    ),
+};
+
+const beingLookedUp = () => 'Estamos consultando o banco. Isso pode levar alguns segundos.';
 
 /** For refunds. */
 const givenBack: Ending = { ...endings[states.PAGO.code], title: 'Pix devolvido' };
@@ -82,5 +92,6 @@ export function endingOf(state: number, draft: PixDraft, isAsking = false): Endi
   if (state === states.PENDENTE.code && isScheduled(draft)) return beingScheduled;
   if (state === states.PAGO.code && draft.refundOf) return givenBack;
   if (state === states.PAGO.code && answersDependant(draft)) return granted;
-  return endings[state] ?? (isAsking ? beingLookedUp : unknown);
+  const lost = isScheduled(draft) ? perhapsScheduled : unknown;
+  return endings[state] ?? (isAsking ? { ...lost, text: beingLookedUp } : lost);
 }

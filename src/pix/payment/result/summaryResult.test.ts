@@ -20,3 +20,8 @@ it("doesn't promise that a Pix for a later day is sent as soon as somebody else 
   const { text } = endingOf(states.PENDENTE_ASSINATURA.code, ofCharge);
   expect(text?.(ofCharge)).toContain('em 10/03/2040');
 });
+
+it('tells customers who have scheduled a Pix where they find it if the answer gets lost', () => {
+  const { title, text } = endingOf(states.DESCONHECIDO.code, ofCharge);
+  expect([title, text?.(ofCharge)].join()).toMatch(/se o Pix foi agendado.*para 10\/03\/2040.*lançamentos futuros/);
+});
