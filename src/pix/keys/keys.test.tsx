@@ -114,6 +114,24 @@ test("a wrong password doesn't create a second random key, and a new key can rec
   expect(JSON.stringify(await consultIdentifier(text, PAYMENT_ORIGIN.KEY))).toMatch(/Marina Duarte/i);
 });
 
+test('a new key is signed even if the answer to its inclusion gets lost, and if it never arrives, nobody reads that nothing was sent', async () => {
+  const before = keysOf(bank, bank.customers.marina).length;
+  const gateway = standBefore(bank);
+  gateway.at(includeKey, answering(504));
+  await enterAs('marina', 'DictAccountSelection');
+  await chooseAccount();
+  await press('Chave aleatória');
+  await press('Continuar');
+  await signIt();
+  await see(/^Ainda não sabemos se a chave foi cadastrada/);
+  await press('OK');
+  gateway.at(includeKey, lostAfter);
+  await press('Continuar');
+  await signIt();
+  await see('Chave Pix cadastrada');
+  expect(keysOf(bank, bank.customers.marina)).toHaveLength(before + 1);
+});
+
 test('if the key directory refuses a signature the customer is told and stays on the screen', async () => {
   for (const text of ['a@b.co', 'c@d.co', 'e@f.co'])
     addKey(directoryOf(bank), bank.customers.marina.accounts[0], text, 'ACTIVE', new Date());

@@ -1,13 +1,17 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { newIn } from '@/journeys/order/newIn';
+import { settle } from '@/journeys/order/settle';
 import { alertError } from '@/journeys/task/run';
+import { Unconfirmed } from '@/journeys/task/uncertain';
 import { offerCode } from '../claims/actions';
 import { APPLICATION_CONTEXT } from '../constants';
-import { KEY_KINDS, needsCode, textOf } from '../kinds';
+import { KEY_KINDS, kindOf, needsCode, textOf } from '../kinds';
 import { keysIn } from '../list/sections';
 import { nextScreenOf, openKey } from '../navigation';
 import { type Inclusion, includeKey, type KeyRecord } from '../operations';
+import { requestEarlierKeys } from '../queries';
 import { isHeld, stateOf } from '../status';
 import type { KeyDraft } from './flow';
 import type { KeyItem } from './items';
@@ -26,11 +30,28 @@ const recordsOf = (item: KeyItem, keys: KeyRecord[]) => keys.filter((key) => tex
 export const currentDataOf = (item: KeyItem, keys: KeyRecord[]): KeyRecord | undefined =>
   keysIn(recordsOf(item, keys), 'active', 'pending')[0];
 
+/** If the answer gets lost, the key is the one that the directory didn't list before. It creates random keys by itself. */
 async function include(inclusion: Inclusion): Promise<KeyRecord> {
-  const answer = await includeKey(inclusion);
-  const text = inclusion.tipoChave === KEY_KINDS.EVP ? answer?.textoEnderecoVirtualPagamento : textOf(inclusion);
-  if (!answer || !text) throw new KovError('Não foi possível cadastrar a chave. Tente de novo mais tarde.');
-  return { ...inclusion, codigoIdentificadorUnicoContaBancoCentralBrasil: text };
+  const isRandom = inclusion.tipoChave === KEY_KINDS.EVP;
+  const named = (text: string): KeyRecord => ({ ...inclusion, codigoIdentificadorUnicoContaBancoCentralBrasil: text });
+  const ending = await settle({
+    async send() {
+      const answer = await includeKey(inclusion);
+      const text = isRandom ? answer?.textoEnderecoVirtualPagamento : textOf(inclusion);
+      if (answer && text) return named(text);
+      throw new KovError('Não foi possível cadastrar a chave. Tente de novo mais tarde.', { nothingDone: true });
+    },
+    ...newIn(
+      async () => (await requestEarlierKeys()).keys,
+      ({ codigoSequencialContaTransacaoNegocio }) => codigoSequencialContaTransacaoNegocio,
+      (key) => (isRandom ? kindOf(key) === KEY_KINDS.EVP : textOf(key) === textOf(inclusion)),
+      (key) => named(textOf(key)),
+    ),
+  });
+  if (ending.kind === 'done') return ending.answer;
+  throw ending.kind === 'refused'
+    ? ending.error
+    : new Unconfirmed({}, 'Ainda não sabemos se a chave foi cadastrada. Confira em “Minhas chaves” antes de tentar de novo.');
 }
 
 /** Returns a function that registers a key, or continues an unfinished registration. */
