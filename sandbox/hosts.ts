@@ -32,6 +32,9 @@ export const SMS_LINKS_PATH = '/servico/links-por-sms';
 /** The simulated phone's wallet registers cards here. */
 export const WALLET_PATH = '/servico/carteira-do-telefone';
 
+/** The simulated phone's finance manager stores here on which day the customer's month begins. */
+export const FINANCES_PATH = '/servico/gerenciador-financeiro';
+
 /** The simulated phone's native screens release the phone here. */
 export const RELEASE_PATH = '/servico/liberacao-do-telefone';
 

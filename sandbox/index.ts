@@ -325,7 +325,17 @@ export type { BankDocument, Block } from './documents/document';
 export { drawLogo, drawPdf, drawPng, drawQrCode } from './documents/draw';
 export { readPdf } from './documents/read';
 export { drawTextPdf } from './documents/text-pdf';
-export { HOSTS, INSTITUTION_PAGES, LINK_HOST, LINK_PAGE, PENDENCIES, RELEASE_PATH, SMS_LINKS_PATH, WALLET_PATH } from './hosts';
+export {
+  FINANCES_PATH,
+  HOSTS,
+  INSTITUTION_PAGES,
+  LINK_HOST,
+  LINK_PAGE,
+  PENDENCIES,
+  RELEASE_PATH,
+  SMS_LINKS_PATH,
+  WALLET_PATH,
+} from './hosts';
 export type { MenuEntry } from './menu/menu';
 export * as openings from './opening';
 export type { Product } from './opening/products';

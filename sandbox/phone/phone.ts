@@ -2,6 +2,7 @@ import type { NativeModules, Shell } from '@/core/shell';
 import { BANK_PATH, HOSTS, PENDENCIES, RELEASE_PATH } from '../hosts';
 import { createContacts } from './contacts';
 import { createClipboard, createFiles, toBase64 } from './files';
+import { createFinances } from './finances';
 import { createHearing } from './hearing';
 import { browserHolder, type Holder } from './holder';
 import { createInbox } from './inbox';
@@ -58,7 +59,6 @@ export function createPhone({
   const clipboard = createClipboard();
   const reported: unknown[][] = [];
   let pending: { operation: string; kind: string; params: object } | undefined;
-  let financialDay = 1;
 
   const visit = async (action: string, params?: object | null) => {
     const isReleased = await phone.holder.visitNativeScreen(action, params);
@@ -191,15 +191,7 @@ export function createPhone({
     },
     KovRNGooglePay: createWallet(fetch, deviceId),
     KovRNApplePay: { canAddCard: async () => platform === 'ios' },
-    KovRNTesvar: {
-      async getClientData(callback) {
-        const { financialPeriod } = await import('./financial-period');
-        callback(null, JSON.stringify(financialPeriod(financialDay)));
-      },
-      async changeUserDate(day) {
-        financialDay = Number(day);
-      },
-    },
+    KovRNTesvar: createFinances(fetch),
     KovRNUtils: {
       realWindowHeight: async () => window.innerHeight,
       forceChangeContextHM() {},

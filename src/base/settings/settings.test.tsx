@@ -46,7 +46,7 @@ async function choose(day: string) {
 }
 
 test('the financial month starts on the chosen day, or still on the previous one if saving failed', async () => {
-  const { customer, phone } = await open();
+  const { bank, customer, phone } = await open();
   const told = vi.fn();
   EventBus.subscribe('UPDATE_APP_DATA', 'test', told);
   const store = vi.spyOn(phone.KovRNTesvar, 'changeUserDate');
@@ -54,6 +54,8 @@ test('the financial month starts on the chosen day, or still on the previous one
   await choose('5');
   await waitFor(() => expect(told).toHaveBeenCalledOnce());
   expect(store).toHaveBeenCalledExactlyOnceWith('5');
+  // Others who use the same phone have a day of their own.
+  expect([bank.customers.marina.financialDay, bank.customers.bento.financialDay]).toEqual([5, undefined]);
 
   store.mockRejectedValueOnce(new Error());
   await choose('20');

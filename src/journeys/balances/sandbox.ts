@@ -2,15 +2,18 @@ import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import {
   type Account,
+  type Answer,
   addUp,
   answer,
   type Customer,
+  FINANCES_PATH,
   formatCents,
   futureEntriesOf,
   hasReserves,
   payoutOf,
   savingsWith,
 } from '@/sandbox';
+import { financialMonth } from './month-bounds';
 import {
   findBalances,
   findCompanyBalance,
@@ -80,7 +83,7 @@ const balancesOf = (account: Account, now: Date) => ({
 
 export const pilots = ['NOVAS_OPCOES_SALDO_DISPONIVEL'];
 
-export const answers = [
+export const answers: Answer[] = [
   answer(requestBalance, ({ account, bank }) => ({ servicoSaldo: balancesOf(account, bank.clock.now()) })),
   answer(findBalances, ({ account, bank }) => ({ servicoSaldo: balancesOf(account, bank.clock.now()) })),
   answer(findFutureEntries, ({ account, bank }) => ({
@@ -94,4 +97,19 @@ export const answers = [
   answer(saveFinancialDay, ({ body, customer }) => {
     customer.financialDay = body.diaInicioMes;
   }),
+  {
+    operation: { method: 'GET', path: FINANCES_PATH },
+    forAnyone: false,
+    give({ customer, bank }) {
+      const { begin, end } = financialMonth(customer.financialDay ?? 1, bank.clock.now());
+      return { initialDate: DateUtil.format(begin, 'YYYY-MM-DD'), endDate: DateUtil.format(end, 'YYYY-MM-DD') };
+    },
+  },
+  {
+    operation: { method: 'POST', path: FINANCES_PATH },
+    forAnyone: false,
+    give({ customer, body }) {
+      customer.financialDay = Number(body.day);
+    },
+  },
 ];
