@@ -206,7 +206,9 @@ function delivery({ params, customer }: JourneyVisit) {
 
 function payment({ params }: JourneyVisit) {
   const { total, facts } = readBag(params);
-  const { parameters } = paymentScreen(total, facts, params, 'Você pode desistir em até sete dias depois da entrega.');
+  const { parameters } = paymentScreen(total, facts, params, 'Você pode desistir em até sete dias depois da entrega.', {
+    payee: TITLE,
+  });
   return { parameters: { ...parameters, screenParams: { ...parameters?.screenParams, ...steps(3) } } };
 }
 

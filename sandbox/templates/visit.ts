@@ -66,7 +66,7 @@ const documents = ({ params }: JourneyVisit) =>
       screenParams: { inlineMessage: { kind: 'info', message: 'Quem vai atender você lê os documentos antes.' } },
       footerParams: {
         mainButton: {
-          title: 'Agendar',
+          title: 'Agendar atendimento',
           action: { name: 'order', params: { configName: 'book', requestParams: params, captcha: true } },
         },
       },

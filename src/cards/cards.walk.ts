@@ -11,7 +11,7 @@ test('a customer blocks and unblocks a card, and the home always shows the same 
   await page.getByRole('heading', { name: 'Fatura', exact: true }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await press('Bloquear');
-  await press('Bloquear cartão');
+  await press('Bloquear cartão final 9027');
   await page.getByText('Cartão bloqueado temporariamente').waitFor();
   await press('Concluir');
   await page.getByRole('img', { name: 'Kovara Viagem final 9027, Elo, Bloqueado' }).waitFor();

@@ -776,12 +776,12 @@ test('a new card is released with its code, and after a wrong one the form stays
   const card = sandbox.bank.customers.bento.cards.find(({ awaitsRelease }) => awaitsRelease);
   await enter({ partnerName: 'cartoes', serviceName: 'lib-crt-novo', requestParams: { numeroPlastico: card?.number } }, 'bento');
   await type('Código de segurança', '999');
-  await press('Liberar cartão');
+  await press(/^Liberar cartão final/);
   await see(/Código de segurança incorreto/);
   await press('OK');
   await seeStack('Start', 'Ostrel');
   await type('Código de segurança', '123');
-  await press('Liberar cartão');
+  await press(/^Liberar cartão final/);
   await see('Cartão liberado');
   expect(card?.awaitsRelease).toBe(false);
 });

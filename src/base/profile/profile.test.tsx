@@ -120,7 +120,7 @@ test('the history finds cancelled operations on a later page, also if that has t
 });
 
 test.each([
-  ['lost', answering(504), 'Ainda não sabemos se “Pedir limite de R$ 500,00” deu certo'],
+  ['lost', answering(504), 'Ainda não sabemos se “Pedir limite de R$ 500,00 para AURORA” deu certo'],
   ['a refusal in a successful answer', answering(200, { indicadorEfetivacaoTransacao: 'N' }), 'O banco não fez a alteração'],
 ] as const)('if the response to a limit request is %s, customers read that', async (_, response, text) => {
   const { saw } = pretendKit();

@@ -226,3 +226,18 @@ test.each(Object.entries(CREATIONS))('%s is created once, and no other is taken 
   expect(screen.queryByText(/^Ainda não sabemos se/)).toBeNull();
   expect(await count()).toEqual([others + 1, own + 1]);
 });
+
+test.each(['a slip', 'a charge by Kov Pay', 'a Pix charge', 'a request for money', 'a virtual card', 'an address'])(
+  'after %s whose answer got lost, another one is created without a question',
+  async (name) => {
+    const { who = 'marina', by, names, create } = CREATIONS[name];
+    await enterHome(() => sandbox.logIn(who));
+    gateway.at(by, answering(504));
+    await create(names[0]);
+    await seeSent(by, 1);
+    await see(/^Ainda não sabemos se/);
+    await press(/^ok$/i);
+    await create(names[1]);
+    await seeSent(by, 2);
+  },
+);

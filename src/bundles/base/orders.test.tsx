@@ -7,6 +7,9 @@ import { KovNavigation, type Navigation, pressBack } from '@/core/navigation';
 import { type Cents, Money } from '@/core/text';
 import { KovUser, keepSecret } from '@/core/user';
 import { insertAdhesion, validateAdhesion } from '@/credit/consortium/operations';
+import { includeProposal } from '@/credit/contracting/back-end/operations';
+import { hireWithPassword } from '@/credit/contracting/confirmation/hire';
+import { movementOf as loanOf } from '@/credit/contracting/draft';
 import { purposes } from '@/credit/real-estate/fgts/draft';
 import { fgtsFlow } from '@/credit/real-estate/fgts/flow';
 import { requestProposal } from '@/credit/real-estate/fgts/operations';
@@ -65,6 +68,12 @@ function insure(carName: string, amount: Cents) {
   void hire({ product: autoSale.product, draft: { carName, payment, debitDay: 1, cotacao: {} } } as never);
 }
 
+function borrow(nomeLinhaCredito: string, amount: Cents) {
+  const line = { codigoLinhaCredito: 1, nomeLinhaCredito };
+  const backEnd = { prepare: async () => (password: string) => includeProposal({} as never, password) };
+  void hireWithPassword({ line, backEnd } as never, { title: loanOf({ line, amount }) });
+}
+
 const ORDERS: Record<string, Order> = {
   'a Pix': {
     by: remitPayment,
@@ -94,6 +103,7 @@ const ORDERS: Record<string, Order> = {
       void payInvoice({ bill, summary: {}, amount, day: bankDay() } as never, keepSecret(PASSWORD));
     },
   },
+  'a loan': { by: includeProposal, give: (amount) => borrow('Crédito Salário', amount) },
   'an extra payment on a loan': {
     by: payLoan,
     give: (amount) => void pay(newRepayment({ numberOperation: '1', codeLine: 1, amount })),
@@ -283,12 +293,18 @@ test('whoever loses a Pix and transfers to the same person is asked first, also 
   expect(gateway.sent(makeTransfer)).toBe(0);
 });
 
-test("a second car isn't taken for the first", async () => {
+const AMOUNT = Money.cents(100);
+const OTHERS: Record<string, [Order['by'], () => void, () => void]> = {
+  'a second car': [includeChooseDebitDayRequest, () => insure('Fiat Uno', AMOUNT), () => insure('Fiat Palio', AMOUNT)],
+  'another kind of loan': [includeProposal, () => borrow('Antecipação do FGTS', AMOUNT), () => borrow('Crédito Salário', AMOUNT)],
+};
+
+test.each(Object.entries(OTHERS))("%s isn't taken for the first", async (_, [by, giveOne, giveOther]) => {
   await enterHome(() => sandbox.logIn('marina'));
-  gateway.at(includeChooseDebitDayRequest, answering(504));
-  insure('Fiat Uno', Money.cents(100));
-  await seeSent(includeChooseDebitDayRequest, 1);
+  gateway.at(by, answering(504));
+  giveOne();
+  await seeSent(by, 1);
   await seeUnknown();
-  insure('Fiat Palio', Money.cents(100));
-  await seeSent(includeChooseDebitDayRequest, 2);
+  giveOther();
+  await seeSent(by, 2);
 });

@@ -11,9 +11,12 @@ import { amountOf, StepScreen } from './StepScreen';
 import { translate } from './texts';
 
 function contest(draft: Contestation, leave: () => void) {
-  const { numeroContaCartao, codigoAprovacaoTransacao: approval, textoMovimentoContaCartao: shop } = draft.transaction;
+  const { transaction } = draft;
+  const { numeroContaCartao, codigoAprovacaoTransacao: approval, textoMovimentoContaCartao: shop } = transaction;
   return order({
-    title: [`Contestar ${amountOf(draft.transaction)}`, shop && `de ${shop}`].filter(Boolean).join(' '),
+    title: [`Contestar ${amountOf(transaction)}`, shop && `de ${shop}`, `(${transaction.dataMovimentoContaCartao})`]
+      .filter(Boolean)
+      .join(' '),
     leave,
     send: () => requestContestation(requestOf(draft)),
     async lookUp() {

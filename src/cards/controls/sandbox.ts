@@ -62,7 +62,9 @@ function releaseForm({ customer, params: { numeroPlastico, nomeModalidade } }: J
     title: 'Seu cartão chegou?',
     description: `Digite o código de segurança que está no verso do cartão final <b>${ending}</b>.`,
   };
-  const footerParams = { mainButton: { title: 'Liberar cartão', action: described.orderOf('release', { numeroPlastico }) } };
+  const footerParams = {
+    mainButton: { title: `Liberar cartão final ${ending}`, action: described.orderOf('release', { numeroPlastico }) },
+  };
   return described.screen('FormVIZ', 'Liberação', { items }, { screenParams, footerParams });
 }
 
@@ -74,7 +76,10 @@ function blockQuestion({ customer, params: { cartao } }: JourneyVisit) {
     description: `Compras e pagamentos mensais, como seguros, com o cartão final <b>${ending}</b> serão recusados até você desbloqueá-lo.`,
   };
   const footerParams = {
-    mainButton: { title: 'Bloquear cartão', action: described.orderOf('block', { numeroContaCartao: cartao.numeroContaCartao }) },
+    mainButton: {
+      title: `Bloquear cartão final ${ending}`,
+      action: described.orderOf('block', { numeroContaCartao: cartao.numeroContaCartao }),
+    },
     secondaryButton: { title: 'Agora não', action: described.LEAVE },
   };
   return described.screen('IntroVIZ', 'Bloqueio', news, { footerParams });

@@ -96,7 +96,7 @@ test.each([
   gateway.at(change, answering(504));
   await confirm();
   await giveCardPassword(/^Confirmar$/i);
-  await see(new RegExp(`^Ainda não sabemos se “${action}: Bicicletaria” deu certo`));
+  await see(new RegExp(`^Ainda não sabemos se “${action}: Bicicletaria, R\\$.+” deu certo`));
   await press(/^ok$/i);
   await press('Bicicletaria');
   gateway.at(change, lostAfter);

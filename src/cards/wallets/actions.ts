@@ -40,10 +40,11 @@ async function prepareActivation({ bandeira, codigoReferenciaPlastico, codigoRef
 const changes = { REATIVAR: reactivateDevice, SUSPENDER: suspendDevice, EXCLUIR: removeDevice };
 
 /** `leave` returns to the list, which shows the device's new state. */
-export async function changeDevice(card: Pick<Card, 'id'>, device: Device, action: DeviceAction, leave: () => void) {
+export async function changeDevice(card: Card, device: Device, action: DeviceAction, leave: () => void) {
   const { numeroSequencialToken, nomeDispositivo: name, codigoEstado } = device;
   const done = await sign({
-    title: translate(`cards.digitalWallet.googlePay.question.${action}`, { name }),
+    // The same phone may have several cards.
+    title: `${translate(`cards.digitalWallet.googlePay.question.${action}`, { name })} (${nameCard(card)})`,
     prepare: async () => ({
       request:
         action === GooglePayActionEnum.ACTIVATE

@@ -107,10 +107,11 @@ export function lineOf({ line }: Draft): CreditLine {
   return line;
 }
 
-export const movementOf = ({ amount, received }: Pick<Partial<Draft>, 'amount' | 'received'>): Movement => ({
+export const movementOf = ({ amount, received, line }: Pick<Partial<Draft>, 'amount' | 'received' | 'line'>): Movement => ({
   does: 'borrow',
   amount,
   received,
+  payee: line?.nomeLinhaCredito,
 });
 
 export const trackingOfDraft = ({ line, onlyLine }: Draft) =>

@@ -10,6 +10,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../shared/CreditPage';
+import { convertNumberOperation } from '../shared/format';
 import { keyOf } from './draft';
 import { listSkippable, loadList, type SkipOffer, skipInstalment } from './operations';
 
@@ -24,7 +25,7 @@ export default function SkipInstallment({ navigation, route }: ScreenProps<{ num
   async function skip(offer: SkipOffer) {
     const { numeroParcela, dataNovoVencimento } = offer;
     const done = await sign({
-      title: `Pular a parcela ${numeroParcela}`,
+      title: `Pular a parcela ${numeroParcela} (empréstimo ${convertNumberOperation(route.params.numberOperation)})`,
       leave: () => navigation.goBack(),
       send: (password) => skipInstalment({ ...key, numeroParcela }, password),
       // The following instalments get new numbers, but only the skipped one is due after the others.

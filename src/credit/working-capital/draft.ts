@@ -49,6 +49,7 @@ export interface Draft {
 export const movementOf = ({ valorSolicitado }: Pick<ContractingInfos, 'valorSolicitado'>): Movement => ({
   does: 'borrow',
   amount: Money.cents(valorSolicitado),
+  payee: 'capital de giro',
 });
 
 /** What the company borrows. */

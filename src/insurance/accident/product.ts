@@ -17,7 +17,7 @@ export const accidentSale = defineQuote<QuoteDraft>({
     },
   ],
   hiring: {
-    action: hireFromPlatform,
+    action: hireFromPlatform('seguro de acidentes pessoais'),
     trace: () => amongPolicies('acidentesPessoais'),
     send(draft, password) {
       sendAdjustEvent(TagNames.KovSegVidaProtecaoPessoalBTMSenha);

@@ -118,7 +118,7 @@ export const assistance = defineQuote<AssistanceDraft>({
       const name = draft.service?.fluxo.nome ?? '';
       const type = RequestType.SERVICE;
       return {
-        title: `Pedir assistência (${name})`,
+        title: `Pedir assistência (${name}, apólice ${draft.proposalId})`,
         ...amongRequests(draft, { type, name, resultOf: (sent) => resultOf(draft, sent) }),
       };
     },

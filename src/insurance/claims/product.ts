@@ -160,7 +160,7 @@ export const claim = defineQuote<ClaimDraft>({
       const name = draft.event?.nmEvento ?? '';
       const type = RequestType.CLAIM;
       return {
-        title: `Avisar sinistro (${name})`,
+        title: `Avisar sinistro (${name}, apólice ${draft.proposalId})`,
         ...amongRequests(draft, { type, name, resultOf: (sent) => resultOf(draft, sent) }),
       };
     },

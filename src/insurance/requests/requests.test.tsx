@@ -64,13 +64,13 @@ test('a locksmith is booked for one day, moved to another, and cancelled', async
   // After a broken connection, nothing has to be entered again, and only one locksmith comes.
   gateway.at(confirmAssistanceActivation, answering(504));
   await press('Pedir assistência');
-  await see(/^Ainda não sabemos se “Pedir assistência \(Chaveiro\)” deu certo/);
+  await see(/^Ainda não sabemos se “Pedir assistência \(Chaveiro, apólice \d+\)” deu certo/);
   await press(/^ok$/i);
   await see('Você ainda não fez nenhum pedido');
   pressBack();
   gateway.at(confirmAssistanceActivation, lostAfter);
   await press('Pedir assistência');
-  await press('Pedir assistência (Chaveiro) mesmo assim');
+  await press(/^Pedir assistência .*mesmo assim$/);
   await press('Acompanhar pedido');
   await see('Visita agendada');
 

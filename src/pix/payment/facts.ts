@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/date';
 import { GAP, Money, writeMoney } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Detail } from '@/journeys/pages/Details';
@@ -5,7 +6,7 @@ import { fact } from '@/journeys/pages/Details';
 import { seriesFacts } from '@/journeys/series/series';
 import { accountName } from '@/journeys/source/source';
 import { describeKey } from '../shared/key';
-import { AccountOrigin, type OperationType, PAYMENT_ORIGIN, type PaymentOrigin } from '../shared/tables';
+import { AccountOrigin, DATES, type OperationType, PAYMENT_ORIGIN, type PaymentOrigin } from '../shared/tables';
 import { describePlan } from './credit/plans';
 import { isPaidBy, type PixDraft } from './draft';
 import { describeAccount, describeDocument } from './payee/payee';
@@ -20,6 +21,13 @@ export const movementOf = ({ refundOf, amount, payee, date, source }: PixDraft):
   day: date,
   source,
 });
+
+/** What the customer confirms. Somebody may have paid them several times, so a refund also tells when. */
+export function titleOf(draft: PixDraft): Movement {
+  const movement = movementOf(draft);
+  const moment = draft.refunded?.moment;
+  return moment ? { ...movement, payee: `${movement.payee} (Pix de ${DateUtil.format(moment, DATES.DATE_TIME)})` } : movement;
+}
 
 /** Whoever signs a loan has to notice if the bank hasn't told this about it. */
 const orGap = (text: string) => text || GAP;

@@ -9,7 +9,7 @@ import { getPaymentStatusByInt, PaymentState, PIX_ESTADO_PAGAMENTOS, refusalOf }
 import { AccountOrigin } from '../shared/tables';
 import { paymentBody } from './consult';
 import { type Consult, isPaidBy, type Outcome, type PixDraft } from './draft';
-import { movementOf } from './facts';
+import { titleOf } from './facts';
 import { type ExecutionBody, remitCDCPayment, remitCreditCardPayment, remitPayment } from './operations';
 import { prepare } from './value/prepare';
 
@@ -39,7 +39,7 @@ type Progress = Outcome & { wasAsked?: boolean };
 /** The payment as an order, for `sign`. `onConsulted` receives the draft with the bank's latest answer. */
 export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => void) {
   const plan = {
-    title: movementOf(shown),
+    title: titleOf(shown),
     async prepare() {
       const draft = (await prepare(shown)) as Consulted;
       onConsulted?.(draft);

@@ -217,7 +217,7 @@ test('another withdrawal is not taken for one whose answer got lost', async () =
   );
   const calm = hurry();
   await signIt();
-  await see(/^Ainda não sabemos se “Resgatar R\$\s500,00 de Rodudoz Futuro” deu certo. Confira aqui/).finally(calm);
+  await see(/^Ainda não sabemos se “Resgatar R\$\s500,00 de Rodudoz Futuro de Marina .*” deu certo. Confira aqui/).finally(calm);
   await press(/^OK$/i);
   await see('Resgates solicitados');
 });
@@ -336,7 +336,7 @@ test('a contribution whose answer got lost is not made twice', async () => {
   await press(/^Aportar R/);
   const calm = hurry();
   await signIt();
-  await see(/^Ainda não sabemos se “Aportar R\$\s100,00 em Rodudoz Futuro” deu certo/).finally(calm);
+  await see(/^Ainda não sabemos se “Aportar R\$\s100,00 em Rodudoz Futuro de Marina .*” deu certo/).finally(calm);
   await press(/^OK$/i);
   gateway.at(enrollmentRequest);
   await BundleManager.openBundle(BUNDLES.PREVIDENCIA, { params: {} }, 'ListPlans');

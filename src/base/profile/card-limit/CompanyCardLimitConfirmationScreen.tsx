@@ -29,7 +29,7 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
 
   async function nextScreen() {
     const done = await order({
-      title: `Pedir limite de ${limit}`,
+      title: `Pedir limite de ${limit} para ${listaPortadores.map((holder) => holder.nomePersonalizadoPortador).join(', ')}`,
       leave() {
         goHome();
         KovNavigation.navigation?.navigate('PendingSignatures');

@@ -52,7 +52,7 @@ export function newAddressIn<E extends BankAddress>(list: () => Promise<E[]>, re
   );
 }
 
-export const titleOfNew = ({ address }: Review) => `Adicionar ${address.logradouro}`;
+export const titleOfNew = ({ address }: Review) => `Adicionar ${[address.logradouro, address.numero].filter(Boolean).join(', ')}`;
 
 /** Texts and actions for each change that needs a signature. */
 export const signedSteps = {

@@ -43,8 +43,7 @@ export function PlanChange({ navigation, purchase, purchaseTitle, title, amount,
     // The result replaces this screen, so the number of screens above the invoice stays the same.
     const showInvoice = () => KovNavigation.navigation?.pop(shown < 0 ? 1 : routes.length - shown);
     const changed = await signWithCard(card, {
-      title: [action, purchaseTitle].filter(Boolean).join(': '),
-      text: amount,
+      title: `${[action, purchaseTitle].filter(Boolean).join(': ')}, ${amount}`,
       leave: showInvoice,
       send,
       // Either change leaves nothing that could still be paid early.

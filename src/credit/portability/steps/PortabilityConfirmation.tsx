@@ -31,7 +31,7 @@ function request(draft: Porting, leave: () => void) {
     telefone: draft.phone?.replace(/\D/g, ''),
   };
   return sign({
-    title: `Pedir portabilidade de ${draft.bank?.nomeInstituicao}`,
+    title: `Pedir portabilidade de ${draft.bank?.nomeInstituicao} (contrato ${draft.contractNumber})`,
     leave,
     send: (password) => includeIntention(body, password),
     lookUp: async () => (await getPortabilityStart()).listaIntencao?.find((each) => each.identificadorSolicitacao === draft.id),

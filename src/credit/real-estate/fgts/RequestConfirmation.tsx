@@ -20,10 +20,11 @@ export default function RequestConfirmation(props: FlowProps) {
   const amount = writeMoney(totalOf(draft.accountList));
   const title = `Usar ${amount} do FGTS`;
   const request = confirmationOf(draft);
+  const contract = convertNumberOperation(operationData.operationSystemNumber);
 
   async function confirm() {
     const done = await sign({
-      title,
+      title: `${title} (contrato ${contract})`,
       // A settled loan has no more instalments. Otherwise, the balances of the fund's accounts show what was taken from them.
       leave: () => (option === purposes.SETTLE ? finish('FinancingBills') : goTo('FgtsAccountValues')),
       send: (password) => requestProposal(request, password),
@@ -57,7 +58,7 @@ export default function RequestConfirmation(props: FlowProps) {
       <Details
         details={[
           { label: 'Financiamento', value: operationData.lineCreditText },
-          { label: 'Contrato', value: convertNumberOperation(operationData.operationSystemNumber) },
+          { label: 'Contrato', value: contract },
           ...fact('Pedido', String(proposalNumber)),
         ]}
       />

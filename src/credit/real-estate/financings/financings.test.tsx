@@ -128,7 +128,7 @@ test('after a confirmation without an answer, another one needs the customer, an
 
   gateway.at(requestProposal, lostAfter);
   await confirm('R$ 2.000,00');
-  await press('Usar R$ 2.000,00 do FGTS mesmo assim');
+  await press(/mesmo assim$/);
   await sign();
   await see('Uso do FGTS confirmado');
 });

@@ -9,7 +9,7 @@ import { type Registration, registerProperty } from './operations';
 /** Registering a property creates the proposal. Returns its number. */
 export async function beginProposal(registration: Registration, navigation: Navigation): Promise<string | undefined> {
   const done = await order({
-    title: 'Salvar dados do imóvel',
+    title: `Salvar dados do imóvel (simulação ${registration.numeroSimulacao})`,
     leave: () => navigation.push('RealEstateCredit'),
     async send(): Promise<{ proposalNumber: string | number }> {
       const { proposalNumber } = await registerProperty(registration);

@@ -41,7 +41,7 @@ export const itemsQuoteSale = defineQuote<QuoteDraft>({
   ],
   payment: loadPayment,
   hiring: {
-    action: hireFromPlatform,
+    action: hireFromPlatform('seguro de itens pessoais'),
     trace: () => amongPolicies('itensPessoais'),
     send: ({ references, payment }, password) => itemsQuotes.hire({ ...references, idCartao: cardIdOf(payment) }, password),
     result: 'SuccessScreen',

@@ -27,10 +27,10 @@ import {
 const summaryOf = async (numeroIdentificadorDossieCambio: number): Promise<Partial<Summary>> =>
   (await listarOcorrencias({ codigoTipoOcorrencia: 0, numeroIdentificadorDossieCambio }).catch(() => []))[0] ?? {};
 
-const movementOf = ({ valorTotalCredito }: PurchaseTerms, { nomeRemetente }: PaymentOrder): Movement => ({
+const movementOf = ({ valorTotalCredito }: PurchaseTerms, { nomeRemetente, numeroOrdemPagamento }: PaymentOrder): Movement => ({
   does: 'receive',
   amount: Money.cents(valorTotalCredito),
-  payee: nomeRemetente,
+  payee: `${nomeRemetente} (ordem ${numeroOrdemPagamento})`,
 });
 
 /** What the customer gets for one unit of the currency, after tax. It changes with the rate, also while this screen is open. */

@@ -200,7 +200,7 @@ test('after a lost answer, a request is found in the list; without a login, cust
   await enter(undefined, 'PayOrReceiveReceiving', { selectedAccount });
   gateway.at(createPaymentRequest, answering(504));
   await askFor('15000', 'Aluguel');
-  await see(/^Ainda não sabemos se “Criar solicitação de R\$\s150,00” deu certo/);
+  await see(/^Ainda não sabemos se “Criar solicitação de R\$\s150,00 \(Aluguel\)” deu certo/);
   await press(/^OK$/i);
   gateway.at(createPaymentRequest);
   await passLogin('marina');

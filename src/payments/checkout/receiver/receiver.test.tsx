@@ -56,7 +56,7 @@ async function start(who: 'aurora' | 'marina' = 'aurora') {
   return { bank, customer, gateway: standBefore(bank), told: () => events.mock.calls.map(([, , name]) => name) };
 }
 
-async function goOn(to: string, button = 'AVANÇAR') {
+async function goOn(to: string, button: string | RegExp = 'AVANÇAR') {
   await press(button);
   await seeScreen(to);
 }
@@ -162,7 +162,7 @@ test("a charge isn't shown as created if the bank refuses it, or if nobody knows
   await press('OK');
   gateway.at(postCharge, answering(200, {}));
   await press('Emitir cobrança');
-  await see(/^Ainda não sabemos se “Emitir cobrança de R\$\s5,00” deu certo/);
+  await see(/^Ainda não sabemos se “Emitir cobrança de R\$\s5,00 \(Torta\)” deu certo/);
   await seeScreen('MyReceiveHome');
   await press('OK');
   gateway.at(postCharge);
@@ -180,7 +180,7 @@ test("a charge isn't shown as created if the bank refuses it, or if nobody knows
   await see('Isso talvez já tenha sido feito');
   const before = charges(bank).length;
   bank.misbehave(postCharge, 'lost after acting');
-  await goOn('ChargeIssued', 'Emitir cobrança de R$ 5,00 mesmo assim');
+  await goOn('ChargeIssued', /mesmo assim$/);
   expect(charges(bank)).toHaveLength(before + 1);
   await press('Ver cobrança');
   await see('Torta');

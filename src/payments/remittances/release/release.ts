@@ -33,7 +33,7 @@ interface Signed {
 function signatureOn(batch: Batch): SignedOrder<Batch> {
   const { numeroLote, valorLancamentos } = batch;
   return {
-    title: { ...movementOf([batch]), payee: batch.descricaoLote },
+    title: { ...movementOf([batch]), payee: `${batch.descricaoLote} (lote ${numeroLote})` },
     send: (password) => releaseBatch({ numeroLote, valorLancamentos }, password),
     async lookUp() {
       const { lote } = await getBatch({ numeroLote });

@@ -35,9 +35,12 @@ export async function cancelListed(entry: WireFutureEntry): Promise<void> {
   if (found) await cancelSchedule(entry, found);
 }
 
+const describe = ({ textoHistorico, valor, data }: WireFutureEntry) =>
+  `${textoHistorico}, ${writeOfAccount(Money.abs(centsOf(valor)))}, ${writeDay(data)}`;
+
 /** Returns what the customer wants to cancel, or undefined for nothing. */
-async function askWhat({ textoHistorico, valor, data }: WireFutureEntry, { frequencia }: Partial<ScheduleDetail>) {
-  const about = `${textoHistorico}, ${writeOfAccount(Money.abs(centsOf(valor)))}, ${writeDay(data)}.`;
+async function askWhat(entry: WireFutureEntry, { frequencia }: Partial<ScheduleDetail>) {
+  const about = `${describe(entry)}.`;
   if (frequencia)
     return choose<'entry' | 'series'>({
       title: 'O que você quer cancelar?',
@@ -70,7 +73,7 @@ export async function cancelSchedule(entry: WireFutureEntry, detail: Partial<Sch
   // Not what the details say about it: only the customer's choice may cancel the series.
   const indicadorCancelamentoSerie = what === 'series' ? 'S' : undefined;
   const done = await order({
-    title: `Cancelar agendamento: ${entry.textoHistorico}`,
+    title: `Cancelar ${what === 'series' ? 'repetição' : 'agendamento'}: ${describe(entry)}`,
     send: () => requestCancelScheduling({ ...detail, ...processDetail(entry), indicadorCancelamentoSerie }),
     leave,
   });

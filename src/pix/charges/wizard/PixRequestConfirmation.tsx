@@ -4,7 +4,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
 import { ChargeHead, ChargeSummary } from '../ChargeSummary';
-import { endOfNew, totalOf } from '../facts';
+import { endOfNew, purposeOf, totalOf } from '../facts';
 import { chargeFlow } from './flow';
 import { newChargeIn, sendCharge } from './sendCharge';
 
@@ -16,10 +16,18 @@ export default function PixRequestConfirmation(props: FlowProps) {
 
   async function confirm() {
     const send = () => sendCharge(draft);
+    const purpose = purposeOf(draft);
+    const { payerIdentifier } = draft.payer;
     const done = await (isChanging
       ? order({ send, repeatable: true })
       : order({
-          title: `Gerar QR Code de ${draft.value > 0 ? totalOf(draft) : 'valor livre'}`,
+          title: [
+            `Gerar QR Code de ${draft.value > 0 ? totalOf(draft) : 'valor livre'}`,
+            payerIdentifier && `para ${payerIdentifier}`,
+            purpose && `(${purpose})`,
+          ]
+            .filter(Boolean)
+            .join(' '),
           leave: () => navigation.push('PixTransactionsRequest'),
           send,
           ...newChargeIn(draft),

@@ -43,7 +43,7 @@ export default function RequestReview(props: FlowProps) {
       ({ id }) => ({ numeroSequencialAssistenciaSocial: id }),
     );
     const done = await sign({
-      title: movement,
+      title: { ...movement, payee: `${movement.payee} de ${beneficiary.nome}` },
       leave: () => props.navigation.push('Home'),
       async prepare() {
         const known = await prepare();

@@ -27,7 +27,7 @@ export default function SendPaymentReceipt(props: FlowProps) {
   async function sendLater({ request, detail }: NonNullable<AssistanceDraft['posteriorly']>) {
     const sent = receipts.map(toSend);
     const done = await order<object, { before?: unknown[] }>({
-      title: `Enviar comprovantes (${ruledBy(draft).name})`,
+      title: `Enviar comprovantes (${ruledBy(draft).name}, pedido ${request.id})`,
       // Above this screen, so that nobody has to photograph them again.
       leave: () => navigation.push('Details', { request }),
       send: () =>

@@ -39,10 +39,10 @@ export function Refundables({ points }: { points: number }) {
   );
 }
 
-const movementOf = ({ valor, descricao }: Refundable): Movement => ({
+const movementOf = ({ valor, descricao, data }: Refundable): Movement => ({
   does: 'receive',
   amount: Money.cents(valor),
-  payee: descricao,
+  payee: `${descricao} (${DateUtil.format(data)})`,
 });
 const amountOf = (entry: Refundable) => headOf(movementOf(entry)).amount;
 

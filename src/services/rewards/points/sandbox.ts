@@ -119,7 +119,7 @@ function confirmation({ account, bank, params }: JourneyVisit) {
       title: `Receber ${writeMoney(cents(entry.valor))} de volta`,
       lines: linesOf({ De: entry.descricao, Custa: points }),
     },
-    { footerParams: { mainButton: { title: `Trocar ${points}`, action } } },
+    { footerParams: { mainButton: { title: `Trocar ${points} (${entry.descricao})`, action } } },
   );
 }
 

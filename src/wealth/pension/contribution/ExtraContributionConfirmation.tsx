@@ -17,7 +17,7 @@ import { allocationsOf } from '../distribution/distribution';
 import { checkDeclaration, NO_DECLARATION, OriginDeclaration } from '../shared/OriginDeclaration';
 import { consultPepCustomer } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
-import { requestWorth } from '../shared/plan';
+import { fullNameOf, requestWorth } from '../shared/plan';
 import { contributionFlow, movementOf } from './flow';
 import { COD_DEBIT_ONLINE, COD_PIX, type Contributed, confirmExtraContribution } from './operations';
 
@@ -47,7 +47,7 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
       textoOrigemRecurso: isPep ? declaration.origin.trim() : undefined,
     };
     const done = await sign({
-      title: movement,
+      title: { ...movement, payee: fullNameOf(registration) },
       async send(password) {
         const answer = await confirmExtraContribution(body, password);
         if (isPix && !answer.textoChavePagamento) throw new KovError(NO_PIX_CODE, { nothingDone: true });

@@ -49,6 +49,9 @@ export async function openPlan(plan: Plan, screen: string, navigation: Navigatio
 
 export const holderOf = (plan: Plan) => plan.nomeApelidoPlano || plan.nomeParticipante;
 
+/** Customers may have the same plan for themselves and for each of their children. */
+export const fullNameOf = ({ textoNomePlano, nomeParticipante }: Plan) => `${textoNomePlano} de ${nomeParticipante}`;
+
 /** The part of a plan that is in one fund, in cents. */
 export interface Slice {
   id: number;

@@ -14,6 +14,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { PensionPage } from '../shared/PensionPage';
+import { fullNameOf } from '../shared/plan';
 import { ContactDetails } from './ContactDetails';
 import { accountFacts, type Credit, filterAccount, getPhoneNumber, makeBodyRequisition, writeCreditDays } from './credit';
 import { isResgateTotal, movementOf, totalsOf, withdrawalFlow } from './flow';
@@ -47,7 +48,7 @@ export default function WithdrawnConfirmation(props: FlowProps) {
     if (lacksVariation) return KovAlert.alert('Por favor, selecione uma variação.', 'ERROR', 'Atenção...');
     const body = makeBodyRequisition(draft, simulation.numeroSimulacao, isResgateTotal(draft), credit);
     const done = await sign({
-      title: movement,
+      title: { ...movement, payee: fullNameOf(item) },
       leave: () => finish('WithdrawnRequests'),
       send: (password) => confirmWithdrawnRequest(body, password),
       ...newIn(

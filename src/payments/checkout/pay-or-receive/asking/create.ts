@@ -49,7 +49,7 @@ export async function createRequest(
 ): Promise<Created | undefined> {
   async function create(token: string, to: Receiver = receiver, tell?: (refusal: KovError) => void) {
     const done = await order({
-      title: form.valor ? `Criar solicitação de ${inReais(form.valor)}` : 'Criar solicitação',
+      title: ['Criar solicitação', form.valor && `de ${inReais(form.valor)}`, `(${form.descricao})`].filter(Boolean).join(' '),
       leave: () => void openRequests(navigation, to.account),
       send: () => createPaymentRequest({ ...form, token }),
       ...lookUpIn(to, form),

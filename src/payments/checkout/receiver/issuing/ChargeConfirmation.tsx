@@ -53,7 +53,14 @@ export default function ChargeConfirmation(props: IssuingProps) {
     if (!covenantNumber) return;
     const body = chargeBody({ ...draft, covenantNumber });
     const done = await order({
-      title: chargeValue ? `Emitir cobrança de ${writeMoney(chargeValue)}` : 'Emitir cobrança',
+      title: [
+        'Emitir cobrança',
+        chargeValue && `de ${writeMoney(chargeValue)}`,
+        payer && `para ${payer.name}`,
+        `(${draft.chargeName})`,
+      ]
+        .filter(Boolean)
+        .join(' '),
       leave: () => props.navigation.push('MyReceiveHome'),
       send: () => postCharge(body),
       ...newIn(

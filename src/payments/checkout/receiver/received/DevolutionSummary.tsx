@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { routeTo } from '@/core/navigation';
 import { capitalizeWithExceptions, Money } from '@/core/text';
@@ -15,7 +16,9 @@ import { type DevolutionSummaryParams, payerFacts, payerOf } from './received';
 export default function DevolutionSummary({ navigation, route: { params } }: ScreenProps<DevolutionSummaryParams>) {
   const { receiveDetailInfo: info, paymentNumber: numeroPagamento, devolutionValue, accountType, source } = params;
   const amount = Money.cents(devolutionValue);
-  const movement: Movement = { does: 'give back', amount, payee: capitalizeWithExceptions(info.nomePagador), source };
+  // The same person may have paid several times.
+  const payee = `${capitalizeWithExceptions(info.nomePagador)} (${info.nomeSolicitacaoPagamento}, ${DateUtil.format(info.dataPagamento)})`;
+  const movement: Movement = { does: 'give back', amount, payee, source };
 
   async function confirm() {
     const body = { numeroPagamento, valorDevolucao: devolutionValue, variacaoPoupanca: source.variation };

@@ -37,7 +37,7 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
     const problem = lines.find((line) => line.problem)?.problem;
     if (problem) return tellProblem(`${problem}.`);
     const done = await order({
-      title: `Emitir boleto de ${inReais(valor)}`,
+      title: `Emitir boleto de ${inReais(valor)} para ${bill.nomePagador}`,
       leave: () => navigation.push('BillList', { covenantData, billType: 'open' }),
       send: () => issueBill({ ...covenantData, ...bill }),
       ...newIn(
