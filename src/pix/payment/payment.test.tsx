@@ -186,6 +186,13 @@ it('says if nobody knows whether the money was sent, and first offers to ask the
   fireEvent.click(again);
   await screen.findByText('Pix enviado');
   expect(spent()).toBe(5000);
+
+  // Now the customer knows, so they can send the same again without a question.
+  cleanup();
+  await start('paulo@exemplo.com.br');
+  await enter('5000');
+  await confirm('Enviar R$ 50,00');
+  await screen.findByText('Pix enviado');
 });
 
 it('asks the customer to log in again if the login has expired when the bank is asked about a payment', async () => {

@@ -1,7 +1,9 @@
 import { useAskedOnce } from '@/core/query';
+import { forget } from '@/journeys/order/mayOrder';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { StatePaymentError, PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { isScheduled, type PixDraft } from '../draft';
+import { titleOf } from '../facts';
 import { followPayment, isOpen } from '../pay';
 
 interface Followed {
@@ -11,13 +13,15 @@ interface Followed {
 }
 
 /** A refusal by the bank is an answer too, and replaces an earlier state. After all other errors the payment may still arrive. */
-async function follow(endToEndId: string, first: number): Promise<Followed> {
-  try {
-    return { state: await followPayment(endToEndId, first) };
-  } catch (failure) {
-    if (failure instanceof StatePaymentError) return { state: failure.state, refusal: failure };
-    return { state: first, failure: failure as Error };
-  }
+async function follow(draft: PixDraft, endToEndId: string, first: number): Promise<Followed> {
+  const followed = await followPayment(endToEndId, first).then(
+    (state): Followed => ({ state }),
+    (failure): Followed =>
+      failure instanceof StatePaymentError ? { state: failure.state, refusal: failure } : { state: first, failure },
+  );
+  // Whoever reads here what has become of the payment isn't asked before the next one.
+  if (!isOpen(followed.state)) await forget(titleOf(draft));
+  return followed;
 }
 
 /** The state of the payment, which is updated while it is in progress. */
@@ -25,7 +29,7 @@ export function useOutcome(draft: PixDraft) {
   const { outcome } = draft;
   const first = outcome?.state ?? states.DESCONHECIDO.code;
   const endToEndId = outcome?.endToEndId ?? '';
-  const { data, isFetching, refetch } = useAskedOnce(() => follow(endToEndId, first), {
+  const { data, isFetching, refetch } = useAskedOnce(() => follow(draft, endToEndId, first), {
     of: endToEndId,
     enabled: isOpen(first) && endToEndId !== '',
   });
