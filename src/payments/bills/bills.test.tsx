@@ -7,10 +7,10 @@ import { BundleStage, KovNavigation } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, lostAfter, standBefore } from '@/journeys/testing';
 import { drawPdf, SAMPLE_SLIP, SAMPLE_UTILITY_BILL, type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { listCompanyCards, payCompanyTitle, requestPreTitlePaymentSiloc } from './company/operations';
+import { findCompanyPayment, listCompanyCards, payCompanyTitle, requestPreTitlePaymentSiloc } from './company/operations';
 import {
   findPayment,
   payTitle,
@@ -207,6 +207,24 @@ test("on its due date a slip has no discount any more; it's listed as a future e
   await seeScreen('PaymentDetail');
   sandbox.bank.clock.advance(10);
   expect(sandbox.bank.slips.find(SAMPLE_SLIP).state).toBe('paid');
+});
+
+test.each(['marina', 'aurora'] as const)('%s is asked once whether to pay a bill again after a lost answer', async (who) => {
+  for (const operation of [payTitle, payCompanyTitle]) gateway.at(operation, lostAfter);
+  for (const operation of [findPayment, findCompanyPayment]) gateway.at(operation, answering(503));
+  const pay = async () => {
+    await enter(who, 'Payment', { codigoBarraCapturado: SAMPLE_SLIP });
+    await see('Pagar com');
+    await press('Continuar');
+  };
+  await pay();
+  await signFor('Pagar R$ 456,00');
+  await see(/^Ainda não sabemos/);
+  await pay();
+  await see(/outro pagamento com dados idênticos/);
+  await press('Pagar de novo');
+  await signFor('Pagar R$ 456,00');
+  await waitFor(() => expect(gateway.sent(payTitle) + gateway.sent(payCompanyTitle)).toBe(2));
 });
 
 test('after a wrong card code a new one is requested, and it never appears in a route or event', async () => {

@@ -5,6 +5,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { ask } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { headOf, type Movement, movementFacts } from '@/journeys/movement/movement';
+import { forget } from '@/journeys/order/mayOrder';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { type Detail, Details } from '@/journeys/pages/Details';
@@ -43,6 +44,8 @@ export function BillConfirmation<Paid extends { comprovante: string }>(props: Pr
   }, [isDuplicate, navigation]);
 
   async function confirm(secret: string) {
+    // Whoever has told the bank to pay again isn't asked the same by the app.
+    if (isDuplicate) await forget(movement);
     const done = await sign({ ...payment, title: movement, typed: secret });
     if (done) onPaid(done.answer);
   }
