@@ -178,6 +178,25 @@ test('a cancelled proposal pays nothing and no longer waits for signatures', asy
   expect(account.balance).toBe(before);
 });
 
+test('after a lost signature, a company is asked before it gets a second proposal that somebody could sign too', async () => {
+  await simulate('5.000,00');
+  await readUpToSummary();
+  gateway.at(confirmContracting, answering(504));
+  await press('Contratar R$ 5.000,00');
+  await givePassword();
+  await see(/^Ainda não sabemos se “Contratar R\$\s5.000,00 de capital de giro” deu certo/);
+  await press(/^ok$/i);
+
+  await simulate('7.000,00');
+  await press('Quero contratar');
+  await see('Você já confirmou algo parecido');
+  await press('Não fazer de novo');
+  await seeScreen('HomeTabContainer');
+  KovNavigation.navigation?.push('PendingSignatures');
+  expect(await screen.findAllByText('Contratação de crédito: Capital de giro')).toHaveLength(1);
+  expect(gateway.sent(requestContractingExternalCannel)).toBe(1);
+});
+
 test('a company that has earned nothing yet is offered no working capital and no overdraft', async () => {
   for (const entry of sandbox.bank.customers.aurora.accounts[0].entries) entry.meaning = 'loan';
   await enterAsCompany('CdcRootVoltra');
