@@ -25,7 +25,7 @@ import { resultOf } from '../steps';
 import { useJourney } from '../useJourney';
 import { showDetails } from './details';
 import { hireWithCode, hireWithPassword } from './hire';
-import { keepUnsigned, resumedDraft, simulateAgain } from './resume';
+import { forgetUnsigned, keepUnsigned, resumedDraft, simulateAgain } from './resume';
 import { CLAUSES_TITLE, conditionsOf, loadSummary, readerOf } from './summary';
 import type { HeldProposal } from './unsigned';
 
@@ -61,11 +61,18 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
       return KovAlert.alert('É necessário ler as Cláusulas Gerais.', 'INFO', undefined, () => void readClauses());
     }
     const done = await signature();
-    if (done) finish(resultOf(draft), { contract: done.answer, amount: Money.cents(asked) });
+    if (!done) return;
+    forgetUnsigned();
+    finish(resultOf(draft), { contract: done.answer, amount: Money.cents(asked) });
+  }
+  /** What may have become a contract, or isn't wanted any more, isn't offered for signing again. */
+  function leave() {
+    forgetUnsigned();
+    resetToMyLoans(props.navigation);
   }
 
   const movement = movementOf({ ...draft, amount: Money.cents(asked) });
-  const hiring = { title: movement, leave: () => resetToMyLoans(props.navigation) };
+  const hiring = { title: movement, leave };
   const byCode = () => void hire(() => hireWithCode(draft, hiring));
   const byPassword = () => void hire(() => hireWithPassword(draft, hiring));
   const hasCode = draft.backEnd.smsParams !== undefined;

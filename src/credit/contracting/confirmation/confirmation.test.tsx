@@ -4,7 +4,7 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { KovNavigation, KovRenderer } from '@/core/navigation';
 import { bankChanged, renewAnswers } from '@/core/query';
 import { formatCpf } from '@/core/text';
-import { press, pressLabel, routes, see, type } from '@/journeys/flow/testing';
+import { press, pressLabel, pushScreen, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
 import { keepContact } from '@/sandbox';
 import { adhesionContractGetGeneralClauses, getGeneralClauses } from '../../authorisation/operations';
@@ -106,6 +106,26 @@ test('an unsigned proposal can be continued from the credit centre, and is chang
     1,
     undefined,
   ]);
+});
+
+test("a second loan that the customer doesn't want after a lost answer isn't offered for signing either", async () => {
+  await enterCredit('marina', AMOUNT, AUTOMATIC);
+  gateway.at(cloud.effectiveReceptionProposalV3, answering(504));
+  await takeTwoYears();
+  await press('Continuar sem seguro');
+  await authorise();
+  await signContract();
+  await see(/^Ainda não sabemos se “Contratar R\$\s1\.000,00 de Crédito Automático” deu certo/);
+  await press(/^ok$/i);
+
+  pushScreen(AMOUNT, AUTOMATIC);
+  await takeTwoYears();
+  await press('Continuar sem seguro');
+  await press('Autorizo o débito das parcelas na minha conta');
+  await press('Autorizar e continuar');
+  await press(/^Contratar R\$/);
+  await press('Não fazer de novo');
+  await waitFor(() => expect(useUnsigned.getState().proposal).toBeUndefined());
 });
 
 test("a phone that hasn't been released doesn't get a code instead of the password", async () => {

@@ -5,7 +5,7 @@ import { optional } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { choose } from '@/journeys/asking/choose';
 import type { Movement } from '@/journeys/movement/movement';
-import type { Done, Ending } from '@/journeys/order/ending';
+import type { Done } from '@/journeys/order/ending';
 import { newIn } from '@/journeys/order/newIn';
 import { type Order, order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
@@ -20,7 +20,6 @@ import {
 } from '../back-end/operations';
 import { type Contract, type Draft, lineOf } from '../draft';
 import { askCode, RESEND } from './askCode';
-import { forgetUnsigned } from './resume';
 
 /** Finds the new loan in the customer's list. */
 const loanMade = (draft: Draft) =>
@@ -48,18 +47,12 @@ async function withReceipt(done: Done<Contract> | undefined, draft: Draft): Prom
 /** `leave` leads to the customer's loans. */
 type Hiring = Pick<Order<unknown>, 'leave'> & { title: Movement };
 
-/** What may have become a contract isn't offered for signing again. */
-function onEnd({ kind }: Ending<unknown>) {
-  if (kind === 'done' || kind === 'unknown') forgetUnsigned();
-}
-
 export async function hireWithPassword(draft: Draft, hiring: Hiring): Promise<Done<Contract> | undefined> {
   const { prepare, lookUp } = loanMade(draft);
   let before = {};
   const find = () => lookUp(before);
   const done = await sign({
     ...hiring,
-    onEnd,
     async prepare() {
       const [send, known] = await Promise.all([draft.backEnd.prepare(draft), prepare()]);
       before = known;
@@ -113,7 +106,6 @@ export async function hireWithCode(draft: Draft, hiring: Hiring): Promise<Done<C
       ...hiring,
       send: () => confirmOperationSmsCodeStep3({ ...params, codigoValidacao: typed }),
       lookUp: find,
-      onEnd,
       tell(refusal) {
         news = { error: refusal.message };
       },
