@@ -72,6 +72,13 @@ export function standBefore(bank: { handle(letter: { method: string; url: string
   const requests: [method: string, path: string][] = [];
   const texts: string[] = [];
   let isCut = false;
+  /** From now on, nothing reaches the bank. Returns the function that mends the line. */
+  function cutLine() {
+    isCut = true;
+    return () => {
+      isCut = false;
+    };
+  }
   vi.spyOn(bank, 'handle').mockImplementation((letter) => {
     const request: (typeof requests)[0] = [letter.method, new URL(letter.url).pathname];
     requests.push(request);
@@ -83,12 +90,19 @@ export function standBefore(bank: { handle(letter: { method: string; url: string
   return {
     /** The latest gateway counts. Without one, the bank answers again. */
     at: (operation: Place, gateway?: Gateway) => void gateways.unshift([operation, gateway]),
-    /** From now on, nothing reaches the bank. Returns the function that mends the line. */
-    cutLine() {
-      isCut = true;
-      return () => {
-        isCut = false;
-      };
+    cutLine,
+    /** The bank carries this out, but then the line is gone. Returns the function that mends it. */
+    cutLineAfter(operation: Place) {
+      let mendLine = () => {};
+      gateways.unshift([
+        operation,
+        (pass) => {
+          const answer = pass();
+          mendLine = cutLine();
+          return lostAfter(() => answer);
+        },
+      ]);
+      return () => mendLine();
     },
     sent: (operation: Place) => requests.filter((request) => isFor(operation, ...request)).length,
     /** What the latest request to this operation contained. */

@@ -12,7 +12,7 @@ import { KovUser } from '@/core/user';
 import { requestBalance } from '@/journeys/balances/operations';
 import { reply } from '@/journeys/flow/reply';
 import { field, prepareStage, press, pressLabel, routes, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, hurry, lostAfter, silent, standBefore, without } from '@/journeys/testing';
+import { answering, hurry, silent, standBefore, without } from '@/journeys/testing';
 import { described, startSandbox } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import '@/ui-kit/register';
@@ -723,12 +723,7 @@ test('an order whose answer gets lost shows its result, and its password is only
 test("if the line breaks off during an order, the customer finds it from the journey's first screen as soon as the line is back", async () => {
   await fillBag();
   onTestFinished(hurry());
-  let mendLine = () => {};
-  gateway.at(sendOrder, (pass) => {
-    const answer = pass();
-    mendLine = gateway.cutLine();
-    return lostAfter(() => answer);
-  });
+  const mendLine = gateway.cutLineAfter(sendOrder);
   await press('Li e aceito as condições');
   await press(/^Pagar R/);
   await signWith('11223344');

@@ -4,7 +4,7 @@ import { tabBarIndexes } from '@/base';
 import { EventBus } from '@/core/events';
 import { KovClipboard, KovShare } from '@/core/files';
 import { KovMarket } from '@/core/shell';
-import { press, pressLabel, see, type } from '@/journeys/flow/testing';
+import { goBackTo, press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, hurry, rewritten, sandbox, without } from '@/journeys/testing';
 import { formatCents, invoicesOf, LATE_CHARGE, readPdf, usableOf } from '@/sandbox';
 import { loadCards, useRunningCommand } from '../store';
@@ -302,6 +302,26 @@ test('paying in instalments settles the invoice and adds them to the next ones',
   // The points come when the instalments are paid.
   expect([may().state, account.balance, card.owner.points]).toEqual(['PAGA', balance, points]);
   expect(card.purchases.at(-1)).toMatchObject({ description: 'Parcelamento de fatura', instalments: 3 });
+});
+
+test('if the line breaks off while an invoice is split, the card centre shows none as open until the line is back', async () => {
+  const { may } = await enter('CardCentralV2');
+  await press('Ver fatura');
+  await payBy('Parcelar fatura');
+  await press(/^Parcelar em 2x/);
+  const mendLine = gateway.cutLineAfter(requestInvoiceInstallment);
+  onTestFinished(hurry());
+  await type(/^Senha de 6 dígitos/, '112233');
+  await press(/^Confirmar$/i);
+  await see('Sem confirmação');
+  await press(/^ok$/i);
+  await see('Não foi possível carregar');
+  await goBackTo('CardCentralV2');
+  await see('Não foi possível carregar');
+  expect(screen.queryByText('Ver fatura')).toBeNull();
+  mendLine();
+  await see('Ver fatura');
+  expect(may().state).toBe('PAGA');
 });
 
 test('if the answer to instalments gets lost, an invoice without its balance proves nothing', async () => {

@@ -195,12 +195,7 @@ test('a skipped instalment is debited after the last one, and recognised after a
 test('if the line breaks off, the loan shows nothing from before the order, and everything once the line is back', async () => {
   await openRenovationLoan('Pular uma parcela');
   await press('15/01/2027');
-  let mendLine = () => {};
-  gateway.at(skipInstalment, (pass) => {
-    const answer = pass();
-    mendLine = gateway.cutLine();
-    return lostAfter(() => answer);
-  });
+  const mendLine = gateway.cutLineAfter(skipInstalment);
   onTestFinished(hurry());
   await press('Pular parcela');
   await signWith(/^Confirmar$/i);

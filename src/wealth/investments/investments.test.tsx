@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { laterOn } from '@/core/query/testing';
 import '@/bundles/qel-react-native-investimento';
 import { AnalyticsCentral } from '@/core/analytics';
@@ -12,7 +12,7 @@ import { ContainerAppLauncher, KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, see, seeStack, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, rewritten, standBefore, without } from '@/journeys/testing';
+import { answering, hurry, rewritten, standBefore, without } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { findCharge, payCharge } from '@/payments/checkout/register/sandbox';
 import { investing, startSandbox } from '@/sandbox';
@@ -217,6 +217,25 @@ test('what the account lacks for an investment comes from other ones, but only i
   expect(() => invest(salary)).toThrow('Saldo insuficiente');
   invest(current);
   expect(current.balance).toBe(0);
+});
+
+test('if the line breaks off during a redemption, the fund shows no balance from before, but the new one once the line is back', async () => {
+  const order = { product: investing.findProduct('3020'), account: sandbox.bank.customers.marina.accounts[0], amount: 1_200_000 };
+  sandbox.bank.invest(order);
+  await enter('Fund', { item: { codigoFundo: 3020 } });
+  await see('R$ 12.000,00');
+  await press('Resgatar');
+  await type('Valor do resgate', '100000');
+  await press('Continuar');
+  const mendLine = gateway.cutLineAfter(confirmFundRequest);
+  onTestFinished(hurry());
+  await signFor(/^Resgatar R/);
+  await see(/^Ainda não sabemos se “Resgatar R\$ 1.000,00/);
+  await press(/^ok$/i);
+  await see('Não foi possível carregar');
+  expect(screen.queryByText('R$ 12.000,00')).toBeNull();
+  mendLine();
+  await see('R$ 11.000,00');
 });
 
 test('a redemption reaches the account after the number of banking days, and can be cancelled until then', async () => {

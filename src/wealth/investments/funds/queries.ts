@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { optional, useAnswer } from '@/core/query';
+import { onlyCurrent, optional, useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { consultComplementaryDataForApplicationInInvestmentFund } from '../order/operations';
 import { isFund, useHoldings, worthOf } from '../portfolio/holdings';
@@ -47,7 +47,7 @@ export interface HeldInFund {
 
 /** What the customer has in a fund. */
 export function usePosition(codigoFundo: number | string) {
-  const { data, ...query } = useHoldings();
+  const { data, ...query } = onlyCurrent(useHoldings());
   const held = findHeld(codigoFundo, data);
   const position: HeldInFund = held
     ? { total: worthOf(held), available: Money.cents(held.valorSaldoDisponivel) }
