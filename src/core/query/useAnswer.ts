@@ -36,8 +36,8 @@ type AllOfIt<A> = AnswerOptions<A, A> & { select?: undefined };
 /**
  * Loads data from the bank for a component: `useAnswer(findReceipt, { id })`. Pass null as the input if it isn't known yet.
  *
- * The data is reloaded when the customer returns to the screen or to the app, and after every change. Features don't have to do
- * anything for that. Until the new data arrives the old data stays on the screen.
+ * The data is reloaded when the customer returns to the screen or to the app, after every change, and when a lost connection is back.
+ * Features don't have to do anything for that. Until the new data arrives the old data stays on the screen.
  */
 export function useAnswer<Q, A>(question: Question<Q, A>, ...given: Given<NoInfer<Q>, AllOfIt<A>>): Answered<A>;
 export function useAnswer<Q, A, D>(question: Question<Q, A>, ...given: Given<NoInfer<Q>, AnswerOptions<A, D>>): Answered<D>;
@@ -147,8 +147,8 @@ interface OnceOptions {
 }
 
 /**
- * Loads something that the bank prepares for a single visit, such as a simulation or a quote. It is never reloaded
- * automatically and isn't shared. `load` may use any variables of the component.
+ * Loads something that the bank prepares for a single visit, such as a simulation or a quote. Once it's there, it is never reloaded
+ * automatically, and it isn't shared. `load` may use any variables of the component.
  */
 export function useAskedOnce<A>(load: () => Promise<A> & Harmless<'draft'>, { enabled, of }: OnceOptions = {}): Answered<A> {
   const isInSight = useContext(SightContext);
