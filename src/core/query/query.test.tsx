@@ -273,27 +273,18 @@ test('whatever is missing or old for lack of a line comes within ten seconds onc
   balance.mockImplementation(async () => ({ money }));
 });
 
-test('after an order of which nobody knows the result, open screens show nothing from before, whether they are reloaded or not', async () => {
-  let isSeen = true;
-  render([
-    <Balance key="balance" />,
-    <Screen key="screen" isSeen={() => isSeen}>
-      <Account account="A" />
-    </Screen>,
-  ]);
-  await screen.findByText('balance 10');
-  await screen.findByText('A 10');
-  isSeen = false;
+test('after an order of which nobody knows the result, a screen only keeps showing what can be reloaded at once', async () => {
+  render([<Balance key="balance" />, <Account key="account" account="A" />, <Account key="other" account="B" />]);
+  for (const text of ['balance 10', 'A 10', 'B 10']) await screen.findByText(text);
   balance.mockRejectedValueOnce(new Error('Sem conexão'));
+  let answer = () => {};
+  balanceOf.mockImplementationOnce(({ account }) => new Promise((resolve) => (answer = () => resolve(`${account} 20`))));
   act(doubtAnswers);
-  expect(screen.getByText('balance loading')).toBeTruthy();
+  expect(screen.getByText('balance 10')).toBeTruthy();
   await screen.findByText('balance Sem conexão');
-  expect(screen.queryByText('A 10')).toBeNull();
-  expect(balanceOf).toHaveBeenCalledOnce();
-
-  isSeen = true;
-  money = 20;
-  renewSoon();
+  await waitFor(() => expect(screen.queryByText('A 10')).toBeNull());
+  expect(screen.getByText('B 10')).toBeTruthy();
+  answer();
   await screen.findByText('A 20');
 });
 
