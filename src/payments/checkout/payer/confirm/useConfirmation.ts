@@ -35,7 +35,8 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
     };
     const done = await sign({
       ...order,
-      title: movementOf(known, order),
+      // Somebody may have sent several charges.
+      title: { ...movementOf(known, order), payee: `${request?.nomeRecebedor} (${request?.nomeSolicitacaoPagamento})` },
       typed: secret,
       checksDevice: false,
       tell(refusal) {
