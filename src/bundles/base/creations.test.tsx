@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { requestCardAdvance } from '@/base/profile/card-limit/operations';
 import type { Review } from '@/base/registration/addresses/address';
 import { findAddresses, saveAddress } from '@/base/registration/addresses/operations';
 import { signedSteps } from '@/base/registration/addresses/steps';
@@ -15,7 +16,7 @@ import { listProposals } from '@/credit/rural/operations';
 import { areScreensCovered } from '@/design-system/overlay';
 import { bookCall, loadAppointments } from '@/insurance/calls/appointments';
 import { registerScheduleRequest } from '@/insurance/calls/operations';
-import { press, pushScreen, see, type } from '@/journeys/flow/testing';
+import { press, pushScreen, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterHome, prepareHome } from '@/journeys/flow/testing-bundles';
 import { order } from '@/journeys/order/order';
 import { answering, gateway, lostAfter, sandbox } from '@/journeys/testing';
@@ -241,3 +242,13 @@ test.each(['a slip', 'a charge by Kov Pay', 'a Pix charge', 'a request for money
     await seeSent(by, 2);
   },
 );
+
+test('whoever loses the answer to a higher card limit lands where it would wait for a signature', async () => {
+  await enterHome(() => sandbox.logIn('aurora'));
+  gateway.at(requestCardAdvance, answering(504));
+  pushScreen('ConfirmCardPJ', { confirmar: { valorLimiteSolicitado: 500, listaPortadores: [] } });
+  await press(/^Pedir R/);
+  await see(/Confira aqui/);
+  await press(/^ok$/i);
+  await seeScreen('PendingSignatures');
+});
