@@ -1,5 +1,5 @@
 import { lasting } from '@/core/query';
-import { having, mayFindNothing } from '@/core/request';
+import { having } from '@/core/request';
 import { agro } from '../rural/requests';
 import type {
   AllowedEvents,
@@ -30,7 +30,7 @@ interface Done {
 export const listarOperacoesCreditoPassiveisLiberacaoCliente = agro.post<
   { codigoTipoParticularidade?: number },
   { operacoesPassiveisLiberacao?: ListedOperation[] }
->('v1/liberacoes/operacoes/listar', mayFindNothing);
+>('v1/liberacoes/operacoes/listar');
 /** If there is nothing to release, the list may be missing. */
 type Sent = Omit<EditableOperation, 'empreendimentosFinanciados'> & Partial<EditableOperation>;
 export const consultarOperacaoCreditoPassivelEdicao = agro.post<
@@ -77,15 +77,13 @@ interface Followed {
 export const consultarSolicitacaoLiberacaoCredito = agro.post<RequestKey, Followed & { solicitacaoLiberacao: ReleaseRequest }>(
   'v1/liberacoes/solicitacoes/consultar',
 );
-/** Empty or refused if the release costs nothing. */
+/** An empty record or a refusal if the release costs nothing. */
 export const listarDespesasSolicitacaoLiberacao = agro.post<RequestKey, { despesasSolicitacaoLiberacao?: ExpenseGroup[] }>(
   'v1/liberacoes/solicitacoes/despesas',
-  mayFindNothing,
 );
-/** Empty or refused if the loan can't be insured. */
+/** An empty record or a refusal if the loan can't be insured. */
 export const consultarSeguroPrestamistaSolicitacaoLiberacao = agro.post<RequestKey, { seguroPrestamista?: LenderInsurance }>(
   'v1/liberacoes/solicitacoes/seguro',
-  mayFindNothing,
 );
 export const repactuarSeguroSolicitacaoLiberacao = agro.post<
   RequestKey & { origemAcaoSistema: boolean; acoesSelecionadas: Pick<AllowedInsuranceAction, 'codigoTipoAcao'>[] },

@@ -1,4 +1,4 @@
-import { having, mayFindNothing } from '@/core/request';
+import { having } from '@/core/request';
 import type { Flag } from '../records';
 import { agro, FAILURE } from '../requests';
 
@@ -53,7 +53,7 @@ const term = having('formularioEmPdf', FAILURE);
 export const StretchableOperationService = {
   getStretchableOperations: agro.post<void, StretchableOperation[], { operacoes?: StretchableOperation[] }>(
     'v1/alongamentos/operacoes',
-    { ...mayFindNothing, read: ({ operacoes = [] }) => operacoes },
+    { read: ({ operacoes = [] }) => operacoes },
   ),
   getStorageUnits: agro.post<OperationKey, WithMessage<{ unidades?: StorageUnit[] }>>('v1/alongamentos/unidades'),
   getStoredProducts: agro.post<OfUnit, WithMessage<{ especies?: StoredProduct[] }>>('v1/alongamentos/produtos'),
@@ -74,7 +74,7 @@ export interface Authorisation {
 const signed = { signed: true, mayBeEmpty: true };
 
 export const ElectronicSignatureService = {
-  consultElectronicSignatureAuthorization: agro.post<void, Authorisation>('v1/assinatura-eletronica/consultar', mayFindNothing),
+  consultElectronicSignatureAuthorization: agro.post<void, Authorisation>('v1/assinatura-eletronica/consultar'),
   getElectronicSignatureAuthorizationTerm: agro.post<Format, Term>('v1/assinatura-eletronica/termo', term),
   saveElectronicSignatureAuthorizationTermInDocuments: agro.post('v1/assinatura-eletronica/documentos', signed),
   saveElectronicSignatureAuthorization: agro.post('v1/assinatura-eletronica/autorizar', signed),

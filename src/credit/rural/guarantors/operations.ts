@@ -1,4 +1,3 @@
-import { mayFindNothing } from '@/core/request';
 import type { ProposalKey } from '../records';
 import { agro, change } from '../requests';
 
@@ -6,10 +5,7 @@ export interface Guarantor {
   codigoCliente: number;
   nomeCliente: string;
 }
-export const requestListGuarantors = agro.post<ProposalKey, { listaAvalista?: Guarantor[] }>(
-  'v1/garantias/avalistas/listar',
-  mayFindNothing,
-);
+export const requestListGuarantors = agro.post<ProposalKey, { listaAvalista?: Guarantor[] }>('v1/garantias/avalistas/listar');
 
 type OfProposal = ProposalKey & Pick<Guarantor, 'codigoCliente'>;
 export const requestIncludeGuarantor = change<OfProposal>('v1/garantias/avalistas/incluir');

@@ -1,4 +1,4 @@
-import { having, mayFindNothing } from '@/core/request';
+import { having } from '@/core/request';
 import type { Flag } from '../records';
 import { agro } from '../requests';
 
@@ -66,11 +66,8 @@ interface Insurable {
 export interface AgriculturalItems {
   listaSeguro?: AgriculturalInsurance[];
 }
-/** Empty if the bank has no such insurance for what is financed. */
-export const requestItemsInsurancePledge = agro.post<OfItem, Partial<PledgeOrLifeInsurance>>(
-  'v1/seguros/penhor/itens',
-  mayFindNothing,
-);
+/** An empty record if the bank has no such insurance for what is financed. */
+export const requestItemsInsurancePledge = agro.post<OfItem, Partial<PledgeOrLifeInsurance>>('v1/seguros/penhor/itens');
 export const requestItemsInsuranceAgricultural = agro.post<OfItem, AgriculturalItems & Insurable>('v1/seguros/agricola/itens');
 export const requestItemsInsuranceLife = agro.post<OfItem, PledgeOrLifeInsurance & Insurable>('v1/seguros/vida/itens');
 

@@ -7,7 +7,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { KovError } from '@/core/errors';
 import { prepareStage, press, pressLabel, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, standBefore, withoutContent, withoutEntries } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { enterRural } from '../testing';
@@ -249,7 +249,7 @@ test("if the response to a settlement is lost it's looked up, and only a settled
 
 test('the bank may know no more about a note than what is in the list', async () => {
   gateway.at(notes.consultarCPR, withoutContent);
-  gateway.at(notes.listarCPRCliente, withoutContent);
+  gateway.at(notes.listarCPRCliente, withoutEntries);
   await enter();
   await press('Minhas cédulas');
   await see('Você ainda não emitiu nenhuma cédula');

@@ -15,8 +15,8 @@ export interface OperationalLimit {
   listaMercadoria: { codigoMercadoriaAutorizacao: number; nomeMercadoria: string }[];
   listaTabelaImovel: ProducingProperty[];
 }
-/** Empty for customers without a limit. */
-export const consultarLimiteOperacional = agro.post<void, Partial<OperationalLimit>>('v1/cedulas/limite', mayFindNothing);
+/** An empty record for customers without a limit. */
+export const consultarLimiteOperacional = agro.post<void, Partial<OperationalLimit>>('v1/cedulas/limite');
 
 /** All possible fields of a request for a note. Each type of note uses some of them. */
 export interface NoteTerms {
@@ -88,8 +88,8 @@ export const listarCPRCliente = agro.post<
   Pick<NoteTerms, 'numeroLimiteOperacionalCliente'>,
   ListedNote[],
   { listaTabelaOcorrencia?: ListedNote[] }
->('v1/cedulas/listar', { ...mayFindNothing, read: ({ listaTabelaOcorrencia = [] }) => listaTabelaOcorrencia });
-/** Empty if the bank knows no more about a note than what is in the list. */
+>('v1/cedulas/listar', { read: ({ listaTabelaOcorrencia = [] }) => listaTabelaOcorrencia });
+/** Nothing if the bank knows no more about a note than what is in the list. */
 export const consultarCPR = agro.post<NoteKey, Partial<ConsultedNote>>('v1/cedulas/consultar', mayFindNothing);
 
 export const simularLiquidacaoCPR = agro.post<NoteKey, { valorTotalLiquidacao?: number }>('v1/cedulas/simular-liquidacao');

@@ -113,7 +113,7 @@ export interface Phone {
   numeroDDD: string;
   numeroTelefone: string;
 }
-export const listPhones = agro.post<void, Phone[]>('v1/clientes/telefones', { ...mayFindNothing, ...listOrNothing });
+export const listPhones = agro.post<void, Phone[]>('v1/clientes/telefones', listOrNothing);
 
 /**
  * Each customer can have only one request at a time. If there is another one, the bank ignores this and says so in the answer.
