@@ -27,9 +27,10 @@ export const getCardImage = gateway('vip').get<{ imageCode: number }, { imagemBa
   'v1/central-cartao/imagem/{imageCode}',
 );
 
-export const getBraceletOffer = mbp.get<{ numeroContaCartao: number }, BraceletOffer>('v1/conta-cartao/pulseiras/oferta', {
-  empty: 'As pulseiras estão indisponíveis no momento.',
-});
+export const getBraceletOffer = mbp.get<{ numeroContaCartao: number }, BraceletOffer>(
+  'v1/conta-cartao/pulseiras/oferta',
+  having('textoEnderecoEntrega', 'As pulseiras estão indisponíveis no momento.'),
+);
 
 export const requestBracelet = mbp.post<
   { numeroContaCartao: number; codigoImagemCartao: number; entradaValidacaoSenha6: EntradaValidacaoSenha6 },

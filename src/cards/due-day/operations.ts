@@ -4,10 +4,11 @@ import { cardChange } from '../store/operations';
 export const requestDueDates = service('ServicoCentralCartoes').post<
   { codigoModalidade: number },
   number[],
-  { centralCartoesV2?: { diasPossiveisVencimento?: { diaVencimento: number }[] } }
+  { centralCartoesV2: { diasPossiveisVencimento?: { diaVencimento: number }[] } }
 >('diasVencimento', {
   empty: 'Os dias de vencimento estão indisponíveis no momento.',
-  read: ({ centralCartoesV2 }) => centralCartoesV2?.diasPossiveisVencimento?.map(({ diaVencimento }) => diaVencimento) ?? [],
+  read: ({ centralCartoesV2: { diasPossiveisVencimento = [] } }) =>
+    diasPossiveisVencimento.map(({ diaVencimento }) => diaVencimento),
 });
 
 export const requestModifyVencimentDay = cardChange<{ numeroContaCartao: string; diaVencimento: number }>(

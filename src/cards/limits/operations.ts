@@ -1,4 +1,4 @@
-import { type Effect, gateway } from '@/core/request';
+import { type Effect, gateway, mayFindNothing } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import type { CardKey } from '../store/operations';
 
@@ -14,7 +14,7 @@ interface CustomLimit {
   indicadorParticipanteLimiteUnico?: string;
 }
 
-export const getCustomLimitsRequest = mbp.post<CardKey, CustomLimit>('v1/limite-personalizado/consulta');
+export const getCustomLimitsRequest = mbp.post<CardKey, CustomLimit>('v1/limite-personalizado/consulta', mayFindNothing);
 
 export interface AdditionalCardLimit {
   quatroUltimosDigitosCartao: string;

@@ -1,3 +1,4 @@
+import { GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
 import { checkEffect, type Effect, having, service } from '@/core/request';
 
 /** A card as the bank sends it. The indicators are "S" or "N", and most say whether an option is available for the card. */
@@ -99,12 +100,16 @@ const centre = service('ServicoCentralCartoes');
 
 /** Only some of the bank's answers have this root. */
 export type Rooted<A> = A & { centralCartoesV2?: A };
-export const withoutRoot = <A>(answer: Rooted<A>): A => answer.centralCartoesV2 ?? answer;
+const withoutRoot = <A>(answer: Rooted<A>): A => answer.centralCartoesV2 ?? answer;
 
-/** The answer may be empty for customers without a card. */
-export const requestCardData = centre.post<void, CardData, Rooted<CardData>>('dadosCentralCartoes', {
-  read: withoutRoot,
-});
+/** The same for questions. An answer with neither that root nor anything else doesn't mean that there is nothing. */
+export function contentOf<A extends object>(answer: Rooted<A>): A {
+  if (Object.keys(answer).length === 0) throw new KovError(GENERAL_ERROR_MESSAGE);
+  return withoutRoot(answer);
+}
+
+/** Without `contasCartao` the customer has no card. */
+export const requestCardData = centre.post<void, CardData, Rooted<CardData>>('dadosCentralCartoes', { read: contentOf });
 
 const confirmed = having('indicadorEfetivacaoTransacao');
 

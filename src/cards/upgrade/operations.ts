@@ -11,9 +11,10 @@ interface Upgrade {
   numeroSequencialEndereco: number;
 }
 
-export const getUpgrade = mbp.get<{ numeroContaCartao: number }, Upgrade>('v1/conta-cartao/upgrade', {
-  empty: 'A troca de cartão está indisponível no momento.',
-});
+export const getUpgrade = mbp.get<{ numeroContaCartao: number }, Upgrade>(
+  'v1/conta-cartao/upgrade',
+  having('numeroSequencialEndereco', 'A troca de cartão está indisponível no momento.'),
+);
 
 /** It repeats the whole offer, because a card also has a sub-modality. */
 export const requestUpgrade = mbp.post<

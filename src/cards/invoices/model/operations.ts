@@ -1,5 +1,5 @@
 import { gateway, service } from '@/core/request';
-import { type Rooted, withoutRoot } from '../../store/operations';
+import { contentOf, type Rooted } from '../../store/operations';
 import { type Bill, type BillKey, type BillPeriod, type BillSummary, markFollowed } from './invoice';
 import type { Authorization, Movement, TransactionRecord } from './purchase';
 
@@ -42,7 +42,7 @@ export const requestInvoiceList = gateway('mbp').get<void, InvoiceList>('v2/fatu
 
 export const requestBillSummary = centre.post<BillKey, BillSummary, Rooted<BillSummary>>('resumoFatura', {
   empty: 'O resumo da fatura está indisponível no momento.',
-  read: withoutRoot,
+  read: contentOf,
 });
 
 export interface BillEntries {
@@ -55,7 +55,7 @@ export interface BillEntries {
 
 export const requestBillTransactions = centre.post<BillKey, BillEntries, Rooted<BillEntries>>('lancamentosFatura', {
   empty: 'Os lançamentos da fatura estão indisponíveis no momento.',
-  read: withoutRoot,
+  read: contentOf,
 });
 
 /** Summary and entries in one answer. */
