@@ -1,5 +1,5 @@
 import type { CompanyAccount, LoginAAI, LoginNC, LoginPF, LoginPJ, PilotInput } from '@/core/accounts';
-import { having, service } from '@/core/request';
+import { having, mayFindNothing, service } from '@/core/request';
 import type { LoginParameters } from '@/core/shell';
 import type { DeviceStatus } from '@/core/user';
 
@@ -140,7 +140,7 @@ export const findPilots = service('ServicoPiloto').post<
   },
   PilotInput[],
   { pilotAppsList?: PilotInput[] }
->('aplicativosEmPiloto', { read: ({ pilotAppsList = [] }) => pilotAppsList });
+>('aplicativosEmPiloto', { ...mayFindNothing, read: ({ pilotAppsList = [] }) => pilotAppsList });
 
 export const findVersionedServices = service('ServicoVersionamento').post<
   void,

@@ -1,4 +1,4 @@
-import { type Answer, gateway, service } from '@/core/request';
+import { type Answer, gateway, mayFindNothing, service } from '@/core/request';
 import type { MenuItem } from './tree/MenuItem';
 
 interface MenuAnswer {
@@ -6,6 +6,7 @@ interface MenuAnswer {
 }
 
 export const findMenu = service('ServicoMenuTransacional').post<void, MenuItem[], MenuAnswer>('menuTransacional', {
+  ...mayFindNothing,
   read: ({ menuTransacional }) => menuTransacional?.listaDeItensDoMenu ?? [],
 });
 

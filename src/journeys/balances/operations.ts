@@ -23,11 +23,10 @@ const sortable = ({ data }: FutureEntry) => (data === EMPTY_FUTURE_STATEMENT_DAT
 export const findFutureEntries = future.post<
   void,
   FutureEntry[],
-  { lancamentosfuturosreact?: { lancamentosFuturos?: FutureEntry[] } }
+  { lancamentosfuturosreact: { lancamentosFuturos?: FutureEntry[] } }
 >('lancamentosFuturosReact', {
-  // An empty answer doesn't mean that there are no entries.
   empty: 'Os lançamentos futuros estão indisponíveis no momento.',
-  read: ({ lancamentosfuturosreact: { lancamentosFuturos = [] } = {} }) =>
+  read: ({ lancamentosfuturosreact: { lancamentosFuturos = [] } }) =>
     [...lancamentosFuturos].sort((one, other) => compareCodes(sortable(one), sortable(other))),
 });
 export const findCompanyFutureBalance = future.post<void, BalanceAnswer>('saldoLancamentosFuturos');
