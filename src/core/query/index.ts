@@ -10,7 +10,6 @@ export {
   reloadAnswer,
 } from './answers';
 export { clearAnswers } from './client';
-export { doubtAnswers } from './doubt';
 export {
   bankChanged,
   changesSoFar,
@@ -25,3 +24,4 @@ export {
 export { optional, orFailure } from './optional';
 export { allPages, changePages, findInPages, type Page, prefetchPages, usePages } from './pages';
 export { type Answered, type AnswerOptions, onlyCurrent, useAnswer, useAskedOnce } from './useAnswer';
+export { doubtAnswers } from './useVisit';

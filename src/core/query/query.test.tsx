@@ -273,19 +273,20 @@ test('whatever is missing or old for lack of a line comes within ten seconds onc
   balance.mockImplementation(async () => ({ money }));
 });
 
-test('after an order of which nobody knows the result, a screen only keeps showing what can be reloaded at once', async () => {
-  render([<Balance key="balance" />, <Account key="account" account="A" />, <Account key="other" account="B" />]);
-  for (const text of ['balance 10', 'A 10', 'B 10']) await screen.findByText(text);
-  balance.mockRejectedValueOnce(new Error('Sem conexão'));
-  let answer = () => {};
-  balanceOf.mockImplementationOnce(({ account }) => new Promise((resolve) => (answer = () => resolve(`${account} 20`))));
+test('after an order of which nobody knows the result, the screens below show nothing from before it', async () => {
+  const [below, here] = [() => false, () => true];
+  render([
+    <Screen key="below" isSeen={below}>
+      <Account account="A" />
+    </Screen>,
+    <Screen key="here" isSeen={here}>
+      <Account account="B" />
+    </Screen>,
+  ]);
+  for (const text of ['A 10', 'B 10']) await screen.findByText(text);
   act(doubtAnswers);
-  expect(screen.getByText('balance 10')).toBeTruthy();
-  await screen.findByText('balance Sem conexão');
-  await waitFor(() => expect(screen.queryByText('A 10')).toBeNull());
+  expect(screen.queryByText('A 10')).toBeNull();
   expect(screen.getByText('B 10')).toBeTruthy();
-  answer();
-  await screen.findByText('A 20');
 });
 
 test('data stays on the screen during a reload, and also if that fails, unless it has to be current', async () => {

@@ -2,7 +2,6 @@ import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type Harmless, isOld, type Kept, type Question, queryOf } from './answers';
 import { queryClient } from './client';
-import { useDoubted } from './doubt';
 import { lacksLine, SightContext, VISIT } from './freshness';
 import { useVisit } from './useVisit';
 
@@ -59,8 +58,7 @@ export function useAnswer<Q, A, D>(
     },
     queryClient,
   );
-  const find = () => (question.isLasting ? undefined : queryClient.getQueryData<Kept>(query.queryKey));
-  const answered = answeredBy(result, () => isOld(find()), useDoubted(result, find));
+  const answered = answeredBy(result, () => !question.isLasting && isOld(queryClient.getQueryData<Kept>(query.queryKey)));
   useEvery(every, answered);
   return answered;
 }
@@ -81,9 +79,8 @@ function useSameQuestion(question: Question<any, unknown>) {
  * A component is only drawn again when a member changes that has been read. Data and error are read here, because some components
  * use them later, when another request has finished.
  */
-function answeredBy<D>(result: UseQueryResult<D | undefined>, isOutdated = () => false, isDoubted = false): Answered<D> {
-  const { error, refetch } = result;
-  const data = isDoubted ? undefined : result.data;
+function answeredBy<D>(result: UseQueryResult<D | undefined>, isOutdated = () => false): Answered<D> {
+  const { data, error, refetch } = result;
   return {
     data,
     get error() {

@@ -1,11 +1,28 @@
-import { useContext, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import type { Kept } from './answers';
-import { changesSoFar, SightContext } from './freshness';
+import { bankChanged, changesSoFar, SightContext } from './freshness';
+
+/** The visits that are open, each with the function that begins it anew. */
+const visits = new Set<() => void>();
+
+/**
+ * Like `bankChanged`, if nobody knows what has changed. Customers go back and look for it, so the screens below count as just opened. The
+ * one that they see now keeps what they have typed.
+ */
+export function doubtAnswers(): void {
+  bankChanged();
+  for (const beginAnew of visits) beginAnew();
+}
 
 /** Decides what a component may request and show, depending on when its screen was opened. */
 export function useVisit(isWanted = true) {
   const isInSight = useContext(SightContext);
-  const [opened] = useState(changesSoFar);
+  const [opened, setOpened] = useState(changesSoFar);
+  useEffect(() => {
+    const beginAnew = () => !isInSight() && setOpened(changesSoFar());
+    visits.add(beginAnew);
+    return () => void visits.delete(beginAnew);
+  }, [isInSight]);
   return {
     /** A hidden screen reloads nothing until it is visible again. */
     isTurn: ({ state }: { state: { data?: unknown } }) => isWanted && (state.data === undefined || isInSight()),

@@ -101,9 +101,8 @@ type Telling = Pick<Order<unknown>, 'title' | 'leave' | 'repeatable' | 'tellUnkn
 /** Returns what the caller may still react to. If the customer is led away, that's nothing. */
 export function tellEnding<A>(order: Telling, ending: Ending<A>): Ending<A> {
   if (ending.kind === 'unknown') {
+    doubtAnswers();
     tellThatNobodyKnows(order, ending);
-    // Whoever stays would lose what they have typed.
-    if (!order.repeatable) doubtAnswers();
   }
   if (ending.kind !== 'refused') return ending;
   const { error } = ending;
