@@ -107,28 +107,27 @@ async function askAgain(title: Title, former: string, isDone: boolean): Promise<
 }
 
 function newsOf(title: Title, former: string, isDone: boolean) {
-  // For a company's payment, somebody else may have to sign too.
-  const isShared = isDone && KovUser.isPJ() && typeof title === 'object';
-  const same = isDone
-    ? inLanguage(isShared ? 'Isso já foi pedido' : 'Isso já foi feito', 'This has already been done')
-    : inLanguage('Isso talvez já tenha sido feito', 'This may already have been done');
-  const done = isShared
-    ? `O banco já recebeu o que você confirmou antes: “${former}”. Veja em “Pendências” se falta uma assinatura.`
-    : inLanguage(
-        `O banco já fez o que você confirmou antes: “${former}”.`,
-        `The bank has already done what you confirmed: “${former}”.`,
-      );
+  const isSame = describeAction(title) === former;
+  const alike = inLanguage('Você já confirmou algo parecido', 'You have already confirmed something like this');
+  if (!isDone) {
+    return {
+      title: isSame ? inLanguage('Isso talvez já tenha sido feito', 'This may already have been done') : alike,
+      text: inLanguage(
+        `Ainda não sabemos se o que você confirmou antes deu certo: “${former}”.`,
+        `We don't know yet whether what you confirmed before worked: “${former}”.`,
+      ),
+    };
+  }
+  if (KovUser.isPJ() && typeof title === 'object') {
+    const text = `O banco já recebeu o que você confirmou antes: “${former}”. Veja em “Pendências” se falta uma assinatura.`;
+    return { title: isSame ? 'Isso já foi pedido' : alike, text };
+  }
   return {
-    title:
-      describeAction(title) === former
-        ? same
-        : inLanguage('Você já confirmou algo parecido', 'You have already confirmed something like this'),
-    text: isDone
-      ? done
-      : inLanguage(
-          `Ainda não sabemos se o que você confirmou antes deu certo: “${former}”.`,
-          `We don't know yet whether what you confirmed before worked: “${former}”.`,
-        ),
+    title: isSame ? inLanguage('Isso já foi feito', 'This has already been done') : alike,
+    text: inLanguage(
+      `O banco já fez o que você confirmou antes: “${former}”.`,
+      `The bank has already done what you confirmed: “${former}”.`,
+    ),
   };
 }
 

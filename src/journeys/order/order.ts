@@ -81,12 +81,13 @@ export async function carryOut<A, P>(orders: Order<A, P>[]): Promise<Ending<A>[]
   uncover();
   // After a logout the cover is gone. If there is one now, it belongs to somebody else.
   if (login.isOver) return orders.map(() => GIVEN_UP);
+  const has = (...kinds: string[]) => endings.some(({ kind }) => kinds.includes(kind));
   // Even a refusal may mean that something has changed, for example that a bill has been paid in the meantime.
-  bankChanged();
-  const isRefused = endings.every(({ kind }) => kind === 'refused' || kind === 'given up');
+  (has('unknown') ? doubtAnswers : bankChanged)();
+  const isRefused = !has('done', 'unknown');
   if (!isRefused) EventBus.publish(LIRRA_CONSTANTS.UPDATE_APP_DATA, {});
   // A success only means that the bank has accepted the order. The next screen opens below the cover, and says what is still missing.
-  if (endings.some(({ kind }) => kind === 'done')) KovReinforcementAnimation.hide(true, undefined, untilRenewed());
+  if (has('done')) KovReinforcementAnimation.hide(true, undefined, untilRenewed());
   else if (isRefused && !endings.some((each) => each.kind === 'refused' && awaitsColleague(each.error)))
     await new Promise<void>((ended) => KovReinforcementAnimation.hide(false, ended));
   else KovReinforcementAnimation.leave();
@@ -100,10 +101,7 @@ type Telling = Pick<Order<unknown>, 'title' | 'leave' | 'repeatable' | 'tellUnkn
 
 /** Returns what the caller may still react to. If the customer is led away, that's nothing. */
 export function tellEnding<A>(order: Telling, ending: Ending<A>): Ending<A> {
-  if (ending.kind === 'unknown') {
-    doubtAnswers();
-    tellThatNobodyKnows(order, ending);
-  }
+  if (ending.kind === 'unknown') tellThatNobodyKnows(order, ending);
   if (ending.kind !== 'refused') return ending;
   const { error } = ending;
   if (awaitsColleague(error)) {
