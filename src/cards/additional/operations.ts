@@ -1,5 +1,4 @@
-import { KovError } from '@/core/errors';
-import { type Effect, gateway, listOrNothing } from '@/core/request';
+import { type Effect, gateway, listOrNothing, telling } from '@/core/request';
 import type { DeliveryAddress } from '@/journeys/address/delivery';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import type { CardRecord } from '../store/operations';
@@ -30,14 +29,7 @@ type Account = { numeroContaCartao: number };
 const mbp = gateway('mbp');
 const empty = 'Os cartões adicionais estão indisponíveis no momento.';
 
-export const getAnnuity = mbp.get<Account, Annuity>('v1/conta-cartao/anuidade', {
-  empty,
-  read(annuity) {
-    // 0 means that the card is free.
-    if (annuity.quantidadeParcelaAdicional === undefined) throw new KovError(empty);
-    return annuity;
-  },
-});
+export const getAnnuity = mbp.get<Account, Annuity>('v1/conta-cartao/anuidade', telling('quantidadeParcelaAdicional', empty));
 
 export const requestAdditionalCards = mbp.get<Account, AdditionalCard[]>('v1/conta-cartao/adicional', listOrNothing);
 

@@ -1,4 +1,4 @@
-import { type Effect, gateway, having, listOrNothing } from '@/core/request';
+import { type Effect, gateway, having, listOrNothing, telling } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential';
 import type { CardRecord } from '../store/operations';
 
@@ -29,7 +29,7 @@ export const getCardImage = gateway('vip').get<{ imageCode: number }, { imagemBa
 
 export const getBraceletOffer = mbp.get<{ numeroContaCartao: number }, BraceletOffer>(
   'v1/conta-cartao/pulseiras/oferta',
-  having('textoEnderecoEntrega', 'As pulseiras estão indisponíveis no momento.'),
+  telling('textoEnderecoEntrega', 'As pulseiras estão indisponíveis no momento.'),
 );
 
 export const requestBracelet = mbp.post<

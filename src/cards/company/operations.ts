@@ -1,5 +1,5 @@
 import type { ParamsOf } from '@/core/navigation';
-import { type Effect, gateway, having } from '@/core/request';
+import { type Effect, gateway, telling } from '@/core/request';
 
 const crt = gateway('crt');
 
@@ -57,7 +57,7 @@ export const CompanyCardLimitService = {
   /** The request that the company is preparing. Without a highest limit, the bank grants nothing more at the moment. */
   listCardHolders: crt.get<void, LimitRequestKey & { valorLimiteMaximo?: number; listaPortadores?: Holder[] }>(
     'v1/limite-empresarial',
-    having('numeroSolicitacaoLimiteEmpresarial', 'O limite empresarial está indisponível no momento.'),
+    telling('numeroSolicitacaoLimiteEmpresarial', 'O limite empresarial está indisponível no momento.'),
   ),
   showCardHolders: crt.get<
     LimitRequestKey & Pick<Holder, 'codigoClientePortadorCartao'>,

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, mayFindNothing } from '@/core/request';
 
 /** How the card password is sent. */
 export interface EntradaValidacaoSenha6 {
@@ -11,4 +11,4 @@ export interface EntradaValidacaoSenha6 {
 export const requestPassword6Validation = gateway('mbp').post<
   EntradaValidacaoSenha6 & { holder: 'correntista' | 'nao-correntista' },
   object
->('v1/senha/validar/senha6/{holder}');
+>('v1/senha/validar/senha6/{holder}', mayFindNothing);

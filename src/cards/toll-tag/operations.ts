@@ -1,4 +1,4 @@
-import { type Effect, gateway, having } from '@/core/request';
+import { type Effect, gateway, telling } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential';
 
 /** The prepaid plan on offer. Amounts are in reais. */
@@ -25,7 +25,7 @@ export const getContractFlow = mbp.get<void, ContractFlowData>('v1/pedara/fluxo-
 /** Refused if the customer has no tag. */
 export const getTollContract = mbp.get<void, TollContract>(
   'v1/pedara/contrato',
-  having('nomePlano', 'Algo deu errado. Tente novamente mais tarde.'),
+  telling('nomePlano', 'Algo deu errado. Tente novamente mais tarde.'),
 );
 
 export const sendConfirmationOrder = mbp.post<{ placaVeiculo: string; entradaValidacaoSenha6: EntradaValidacaoSenha6 }, Effect>(

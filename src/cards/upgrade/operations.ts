@@ -1,4 +1,4 @@
-import { type Effect, gateway, having } from '@/core/request';
+import { type Effect, gateway, having, telling } from '@/core/request';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import type { Offer } from '../request/operations';
 
@@ -13,7 +13,7 @@ interface Upgrade {
 
 export const getUpgrade = mbp.get<{ numeroContaCartao: number }, Upgrade>(
   'v1/conta-cartao/upgrade',
-  having('numeroSequencialEndereco', 'A troca de cartão está indisponível no momento.'),
+  telling('numeroSequencialEndereco', 'A troca de cartão está indisponível no momento.'),
 );
 
 /** It repeats the whole offer, because a card also has a sub-modality. */

@@ -1,4 +1,4 @@
-import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { GENERAL_ERROR_MESSAGE, KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 
 /**
  * For a part of an answer without which customers can't go on. Its text says what has failed if the bank has left it out, or has sent a 0
@@ -14,6 +14,18 @@ export const having = <K extends string>(member: K, empty = UNKNOWN_OUTCOME_MESS
   empty,
   read<T extends { [M in K]?: unknown }>(answer: T) {
     if (!answer[member]) throw new KovError(empty);
+    return answer as T & { [M in K]: NonNullable<T[M]> };
+  },
+});
+
+/**
+ * For a question's row: the bank always tells this, even if it's 0. An answer without it says nothing at all, so customers mustn't read that
+ * they have none of what they asked for.
+ */
+export const telling = <K extends string>(member: K, empty = GENERAL_ERROR_MESSAGE) => ({
+  empty,
+  read<T extends { [M in K]?: unknown }>(answer: T) {
+    if (answer[member] === undefined) throw new KovError(empty);
     return answer as T & { [M in K]: NonNullable<T[M]> };
   },
 });

@@ -5,7 +5,7 @@ export { DraxelRequest } from './DraxelRequest';
 export { checkEffect, type Effect } from './effect';
 export { asOrder } from './exchange';
 export { readableError } from './failures';
-export { having, needed } from './having';
+export { having, needed, telling } from './having';
 export { inLogin } from './inLogin';
 export { addInterceptor, type Interceptor } from './interceptors';
 export { KovRequest } from './KovRequest';

@@ -23,6 +23,7 @@ import {
   newestFirst,
   readableError,
   service,
+  telling,
   timeoutPromise,
   unitsAbroad,
 } from '.';
@@ -403,6 +404,14 @@ test.each(['', 'null', '{"response":null}'])(
     expect(await lists()()).toEqual([]);
   },
 );
+
+test('a question fails without what the bank always tells, even if that may be 0', async () => {
+  const limit = gateway('x').get<void, { valor: number }>('v1/limite', telling('valor', 'Sem limite.'));
+  reply = () => ({ body: {} });
+  await expect(limit()).rejects.toThrow('Sem limite.');
+  reply = () => ({ body: { valor: 0 } });
+  expect(await limit()).toEqual({ valor: 0 });
+});
 
 test('null means that something is missing, and blanks at the end of texts mean nothing', async () => {
   const read = gateway('x').post<void, object>('v1/le');

@@ -1,4 +1,4 @@
-import { gateway, withoutMci } from '@/core/request';
+import { gateway, telling, withoutMci } from '@/core/request';
 import { isNo } from '@/core/text';
 import type { ProductFlags, ProductIndicators, ProductStates } from './products';
 
@@ -67,7 +67,7 @@ export interface ActiveCovenants {
   depositoIdentificado?: Covenant;
 }
 
-export const getActiveCovenants = cnv.post<void, ActiveCovenants>('v1/convenios/ativos', { empty });
+export const getActiveCovenants = cnv.post<void, ActiveCovenants>('v1/convenios/ativos', telling('possuiPgtoSalarios', empty));
 export const getAgreementsStatus = cnv.post<void, ProductStates>('v1/convenios/estado', {
   empty,
 });

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, telling } from '@/core/request';
 import { empty } from '../remittances/record/operations';
 import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from '../remittances/record/types';
 
@@ -28,6 +28,7 @@ export interface Parameters {
   contaDebito: string;
 }
 
-export const getConsultarParametros = pagkov.post<void, Parameters>('v1/pagkov/consultarParametros', {
-  empty: 'Os parâmetros do serviço não estão disponíveis.',
-});
+export const getConsultarParametros = pagkov.post<void, Parameters>(
+  'v1/pagkov/consultarParametros',
+  telling('contaDebito', 'Os parâmetros do serviço não estão disponíveis.'),
+);

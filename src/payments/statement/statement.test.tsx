@@ -469,10 +469,6 @@ test('the short statement also shows an empty month', async () => {
   await see(/^sem lançamentos no período$/i);
   await waitFor(() => expect(screen.queryAllByLabelText(/\/202\d$/)).toHaveLength(7));
   expect(screen.queryByTestId('error-alert')).toBeNull();
-
-  gateway.at(requestMonthlyStatement, answering(200, {}));
-  await enter('marina', [], 'MonthlyAccountStatement');
-  await see(/^sem lançamentos no período$/i);
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import { KovError, type Pendency, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { service } from '@/core/request';
+import { mayFindNothing, service } from '@/core/request';
 import type { Receipt } from '@/journeys/receipt/receipt';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 import type { Way } from './draft';
@@ -51,6 +51,7 @@ export const requestFavoriteTransfers = menu.post<
   FavoriteTransfer[],
   { menuTransacoesFavoritas?: { listaDeItensDoMenu?: FavoriteTransfer[] } }
 >('transferenciasFavoritas', {
+  ...mayFindNothing,
   read: ({ menuTransacoesFavoritas }) => menuTransacoesFavoritas?.listaDeItensDoMenu ?? [],
 });
 export const deleteFavoriteTransfer = menu.post<{ acao: string }, void>('excluirTransacaoFavorita', { changes: true });

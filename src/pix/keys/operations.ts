@@ -114,7 +114,7 @@ interface Included {
 /** Returns undefined if the directory hasn't accepted the key. */
 export const includeKey = dict.post<Inclusion, Included | undefined, Included>(
   'v3/dict/incluirChaveContaTransacaoNegocioSistemaPagamentoInstantaneo',
-  { read: (answer) => (hasContent(answer) ? answer : undefined) },
+  { ...mayFindNothing, read: (answer) => (hasContent(answer) ? answer : undefined) },
 );
 
 /** The text of the terms. */

@@ -1,5 +1,5 @@
 import { GENERAL_ERROR_MESSAGE } from '@/core/errors';
-import { gateway, having } from '@/core/request';
+import { gateway, having, mayFindNothing } from '@/core/request';
 
 export interface Agency {
   codigoAgencia: number;
@@ -70,11 +70,12 @@ interface HoursBody {
 }
 export const listBranchHours = post<HoursBody & { dataAgendamento: string }, { listaHorarioAgendamento?: Hour[] }>(
   'v1/agendamento/horario-uor',
+  mayFindNothing,
 );
 export const listManagerHours = post<
   HoursBody & { classificacaoFila: 1; dataPrevisaoAtendimento: string; codChaveFuncionario: string },
   { listaHorarioAgendamentoGerente?: Hour[] }
->('v1/agendamento-gerente/listar-horarios');
+>('v1/agendamento-gerente/listar-horarios', mayFindNothing);
 
 export const includeScheduling = post<
   {

@@ -1,6 +1,5 @@
 import { DateUtil, withDots } from '@/core/date';
 import { KovError } from '@/core/errors';
-import { hasContent } from '@/core/request';
 import { isNo, isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { newIn } from '@/journeys/order/newIn';
@@ -15,7 +14,7 @@ const isEmpty = (value?: object | null) => !value || Object.keys(value).length =
 export class NoHours extends KovError {}
 
 function checked(answer: object, hours?: Hour[]): Hour[] {
-  if (!hasContent(answer) || isEmpty(answer)) throw new NoHours('Nenhum horário disponível nessa data.');
+  if (isEmpty(answer)) throw new NoHours('Nenhum horário disponível nessa data.');
   if (!hours?.length) throw new NoHours('Erro: lista vazia.');
   if (isEmpty(hours[0])) throw new NoHours('Erro: objeto vazio na posição inicial.');
   return hours;

@@ -1,5 +1,4 @@
 import { optional } from '@/core/query';
-import { hasContent } from '@/core/request';
 import {
   getBillingFees,
   getEmployeePaymentFees,
@@ -39,11 +38,9 @@ const queries = {
   newPayment: { ask: getNewPaymentFees, highlightOf: firstMain },
 };
 
-async function askFees(product: Product): Promise<Fees | undefined> {
+async function askFees(product: Product): Promise<Fees> {
   const { ask, highlightOf } = queries[product];
-  const answer = await ask();
-  if (!hasContent(answer)) return undefined;
-  const list = answer.listaTarifas ?? [];
+  const { listaTarifas: list = [] } = await ask();
   return { list, highlight: highlightOf(list) };
 }
 

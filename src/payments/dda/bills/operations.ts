@@ -1,4 +1,4 @@
-import { hasContent } from '@/core/request';
+import { hasContent, mayFindNothing } from '@/core/request';
 import { obr } from '../shared/operations';
 
 export interface Bill {
@@ -36,5 +36,6 @@ export interface BillAnswer {
 
 /** Undefined if the bank hasn't answered anything. An answer without a list only means that there are no slips. */
 export const getBillList = obr.post<BillQuery, BillAnswer | undefined, BillAnswer>('v1/dda/boletos/listar', {
+  ...mayFindNothing,
   read: (answer) => (hasContent(answer) ? answer : undefined),
 });

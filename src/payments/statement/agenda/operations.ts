@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, telling } from '@/core/request';
 
 /** The amount that an acquirer will pay on one day for sales with one card brand. */
 export interface Occurrence {
@@ -18,6 +18,7 @@ export interface Occurrence {
 export const NO_ENTRIES = 'Nenhum registro na agenda';
 export const NO_RIGHTS = 'Usuario sem poder';
 
-export const fetchData = gateway('acl').post<void, { listaOcorrencia?: Occurrence[] }>('v1/agenda/consulta', {
-  empty: 'A agenda está indisponível no momento.',
-});
+export const fetchData = gateway('acl').post<void, { listaOcorrencia: Occurrence[] }>(
+  'v1/agenda/consulta',
+  telling('listaOcorrencia', 'A agenda está indisponível no momento.'),
+);

@@ -32,9 +32,9 @@ const idOf = ({ id }: Entry) => id;
 const isBalance = ({ textoSubHistorico }: WireEntry) => textoSubHistorico === PERIOD_BALANCE;
 
 async function loadMonth(mesAno?: string) {
-  const { contas: [account] = [] } = await requestMonthlyStatement(
-    mesAno ? { mesAno: `${mesAno.slice(0, 2)}/${mesAno.slice(2)}` } : {},
-  );
+  const {
+    contas: [account],
+  } = await requestMonthlyStatement(mesAno ? { mesAno: `${mesAno.slice(0, 2)}/${mesAno.slice(2)}` } : {});
   const rows = account?.lancamentos ?? [];
   const balance = rows.findLast(isBalance);
   return {

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, telling } from '@/core/request';
 
 const cck = gateway('cck');
 
@@ -64,6 +64,7 @@ export const retrievePaymentRequestInfo = cck.post<
   { paymentID: number; nome: string; data: string; valor: number }
 >('v1/pagar-receber/consultarSolicitacao', { empty });
 
-export const requestPaymentDetail = cck.post<{ id: number }, PaymentDetails>('v1/pagar-receber/detalharPagamentos', {
-  empty,
-});
+export const requestPaymentDetail = cck.post<{ id: number }, PaymentDetails>(
+  'v1/pagar-receber/detalharPagamentos',
+  telling('total', empty),
+);

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, telling } from '@/core/request';
 import type { Credited } from '../shared/totals';
 
 export interface ChargeSummary {
@@ -82,9 +82,10 @@ export const getContactChargeList = post<
   Pages<ContactCharge>
 >('v1/solicitacao-pagamento/listarPorDevedor');
 
-export const getChargeInfo = post<OfCharge, ChargeInfo>('v1/solicitacao-pagamento/detalhar', {
-  empty: 'Não encontramos esta cobrança.',
-});
+export const getChargeInfo = post<OfCharge, ChargeInfo>(
+  'v1/solicitacao-pagamento/detalhar',
+  telling('descricaoSituacaoNegocial', 'Não encontramos esta cobrança.'),
+);
 export const getChargePayments = post<{ numeroSolicitacao: number }, ChargePayment[], { listaPagamento?: ChargePayment[] }>(
   'v1/solicitacao-pagamento/listarPagamentos',
   { read: ({ listaPagamento = [] }) => listaPagamento },

@@ -1,4 +1,4 @@
-import { gateway, having } from '@/core/request';
+import { gateway, having, telling } from '@/core/request';
 import type { Credited } from '../shared/totals';
 
 /** A payment in the list of a period. */
@@ -47,9 +47,10 @@ export const postReceiveList = post<
 >('v1/recebimento/listarRecebimentosPorPeriodo', {
   read: ({ listaRecebimentos = [] }) => listaRecebimentos,
 });
-export const postReceiveInfo = post<{ numeroPagamento: number }, ReceivedInfo>('v5/pagamento/consultaDadosBasicoPagamento', {
-  empty: 'Não encontramos este pagamento.',
-});
+export const postReceiveInfo = post<{ numeroPagamento: number }, ReceivedInfo>(
+  'v5/pagamento/consultaDadosBasicoPagamento',
+  telling('dataPagamento', 'Não encontramos este pagamento.'),
+);
 export const postDevolutionConfirmation = post<DevolutionBody, Devolution>('v1/pagamento/devolver', {
   signed: true,
   ...having('numeroDevolucao'),

@@ -1,4 +1,4 @@
-import { gateway, having } from '@/core/request';
+import { gateway, having, telling } from '@/core/request';
 
 /** Identifies a company's contract for slips. */
 export interface CovenantData {
@@ -81,14 +81,17 @@ export const getCovenantData = post<
     /** What the company pays for each slip that is paid. */
     valorTarifaBoletoPago?: number;
   }
->('v1/convenio/consultar', { empty: 'Convênio não localizado' });
+>('v1/convenio/consultar', telling('textModality', 'Convênio não localizado'));
 
 /** Without a state, all slips are returned. */
 export const listBills = post<CovenantData & { codigoEstadoTituloCobranca?: number }, ListedBill[], { boletos?: ListedBill[] }>(
   'v1/boletos/listar',
   { read: ({ boletos = [] }) => boletos },
 );
-export const getBill = post<OfBill, Bill>('v1/boletos/detalhar', { empty: 'Não encontramos este boleto.' });
+export const getBill = post<OfBill, Bill>(
+  'v1/boletos/detalhar',
+  telling('codigoEstadoTituloCobranca', 'Não encontramos este boleto.'),
+);
 export const getBillPdfFile = post<OfBill, { boletoPdf?: string }>('v1/boletos/pdf');
 
 export const issueBill = post<CovenantData & NewBill, OfBill>('v1/boletos/emitir', {
