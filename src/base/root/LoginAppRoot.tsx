@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { start } from '@/base/login/flow/start';
 import { runningBundles } from '@/core/bundles';
+import { untilLoaded } from '@/core/state';
 import { changeTheme, followCustomer, getInitialTheme } from '../shared/theme';
 
 /** Wait until the login is visible before doing other work. */
@@ -17,7 +18,7 @@ export function LoginAppRoot({ children }: { children: ReactNode }) {
     void start()
       .then(showTheme, () => {}) // the login shows the error and tries again
       .then(() => {
-        timer = setTimeout(() => import('./start-up').then(({ startUp }) => startUp()), CUSTOMER_COMES_FIRST);
+        timer = setTimeout(() => untilLoaded(() => import('./start-up')).then(({ startUp }) => startUp()), CUSTOMER_COMES_FIRST);
       });
     const stop = followCustomer();
     return () => {

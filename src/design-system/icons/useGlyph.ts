@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { untilLoaded } from '@/core/state';
 import { firstGlyphs } from './first-glyphs';
 import type { GlyphNode } from './glyph-node';
 
@@ -7,16 +8,10 @@ let loading: Promise<typeof known> | undefined;
 
 /** Loads the icons that aren't needed at the start. A screen can call this early, so that its icons appear at once. */
 export function loadGlyphs() {
-  loading ??= import('./glyphs').then(
-    ({ glyphs }) => {
-      known = glyphs;
-      return glyphs;
-    },
-    () => {
-      loading = undefined; // the next icon tries again
-      return known;
-    },
-  );
+  loading ??= untilLoaded(() => import('./glyphs')).then(({ glyphs }) => {
+    known = glyphs;
+    return glyphs;
+  });
   return loading;
 }
 

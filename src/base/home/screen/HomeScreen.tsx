@@ -1,4 +1,4 @@
-import { lazy, Suspense, useRef, useState } from 'react';
+import { Suspense, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Favourites } from '@/base/quick-access/Favourites';
 import type { TabScreenProps } from '@/base/tabs/TabScreen';
@@ -7,6 +7,7 @@ import { BUNDLES } from '@/core/bundles';
 import { NavigationTypes, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { renewAnswers } from '@/core/query';
+import { late } from '@/core/state';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { useInsets } from '@/design-system/components/screen/insets';
@@ -28,10 +29,8 @@ import { Later } from './Later';
 import { LightHomeMessage } from './LightHomeMessage';
 import { OpinionButton } from './OpinionButton';
 
-// If the code of these parts can't be loaded, the home does without them.
-const nothing = () => ({ default: () => <></> });
-const HomeNotice = lazy(() => import('../notices/HomeNotice').catch(nothing));
-const WaitingPendencies = lazy(() => import('./WaitingPendencies').catch(nothing));
+const HomeNotice = late(() => import('../notices/HomeNotice'));
+const WaitingPendencies = late(() => import('./WaitingPendencies'));
 
 const statement = { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.EXTRATO };
 

@@ -1,10 +1,11 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { Suspense, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { accountAtStart, type Start } from '@/base/shared/accountAtStart';
 import { type AccountRecord, allAccounts } from '@/core/accounts';
 import { KovPerformance } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
+import { late, untilLoaded } from '@/core/state';
 import { useTokens } from '@/design-system/theme';
 import { start } from '../flow/start';
 import { LoginScreen } from './LoginScreen';
@@ -12,7 +13,7 @@ import { LoginScreen } from './LoginScreen';
 /** Wait until the login is visible before doing other work. */
 const CUSTOMER_COMES_FIRST = 300;
 
-const SafeModeLogin = lazy(() => import('../safe-mode/SafeModeLogin'));
+const SafeModeLogin = late(() => import('../safe-mode/SafeModeLogin'));
 
 /** `quickLogin` starts the login at once, `chooseAccess` first lets the customer choose an account. */
 type Props = ScreenProps<Start & { quickLogin?: boolean; chooseAccess?: boolean; safeMode?: boolean }>;
@@ -39,10 +40,9 @@ export default function LoginContainer({ navigation, route: { params } }: Props)
     if (state !== 'ready') return;
     KovPerformance.getInstance().stopTrace('BUNDLE_LOGIN_OPEN');
     setTimeout(async () => {
-      const [{ afterStart }, { refreshParameters }] = await Promise.all([
-        import('../flow/afterStart'),
-        import('../flow/parameters'),
-      ]);
+      const [{ afterStart }, { refreshParameters }] = await untilLoaded(() =>
+        Promise.all([import('../flow/afterStart'), import('../flow/parameters')]),
+      );
       afterStart();
       await refreshParameters();
       redraw({}); // the new parameters may start or end the safe mode

@@ -1,8 +1,9 @@
-import { lazy, type ReactNode, Suspense, useEffect, useRef, useState } from 'react';
+import { type ReactNode, Suspense, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { type AccountRecord, modeOf } from '@/core/accounts';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { pause } from '@/core/date/pause';
+import { late } from '@/core/state';
 import { BrandMark } from '@/design-system/components/icon/BrandMark';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
@@ -23,10 +24,10 @@ import { LoginLanding } from './LoginLanding';
 
 const LOGIN_IS_DRAWN = 300;
 
-/** The shortcuts appear when the login itself is ready. If they can't be loaded, customers log in without them. */
-const ShortcutRow = lazy(async () => {
+/** The shortcuts appear when the login itself is ready. */
+const ShortcutRow = late(async () => {
   await pause(LOGIN_IS_DRAWN);
-  return import('../shortcuts/ShortcutRow').catch(() => ({ default: () => <></> }));
+  return import('../shortcuts/ShortcutRow');
 });
 
 interface Props {

@@ -4,6 +4,7 @@ import { type AccountRecord, modeOf } from '@/core/accounts';
 import { missingNeed } from '@/core/bundles';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { useAnswer } from '@/core/query';
+import { untilLoaded } from '@/core/state';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
@@ -22,7 +23,7 @@ const LOGIN_IS_USABLE = 2000;
 /** With more shortcuts, they are arranged in two rows. */
 const IN_A_ROW = 4;
 
-const findShortcuts = async () => (await import('./shortcuts')).findShortcuts();
+const findShortcuts = async () => (await untilLoaded(() => import('./shortcuts'))).findShortcuts();
 
 /** Shortcuts below the login. */
 export default function ShortcutRow({ account, onLogIn, onChoose }: Props) {
@@ -64,7 +65,7 @@ export default function ShortcutRow({ account, onLogIn, onChoose }: Props) {
 function useChatShortcut(account: AccountRecord) {
   const [found, setFound] = useState<{ account: AccountRecord; shortcut?: Shortcut }>();
   useEffect(() => {
-    const find = () => import('./chat').then(({ findChatShortcut }) => findChatShortcut(account));
+    const find = () => untilLoaded(() => import('./chat')).then(({ findChatShortcut }) => findChatShortcut(account));
     const show = (shortcut?: Shortcut) => setFound({ account, shortcut });
     const timer = setTimeout(() => find().then(show, () => {}), LOGIN_IS_USABLE);
     return () => clearTimeout(timer);

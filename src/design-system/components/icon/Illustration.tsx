@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { untilLoaded } from '@/core/state';
 import { a11y, type Box } from '../../box';
 import { Glyph } from '../../icons/Glyph';
 import type { Img } from '../../pictures';
@@ -56,13 +57,10 @@ function Drawing({ name }: { name: string }) {
   const [drawings, setDrawings] = useState(known);
   useEffect(() => {
     if (drawings) return;
-    import('../../icons/illustrations').then(
-      ({ illustrations }) => {
-        known = illustrations;
-        setDrawings(illustrations);
-      },
-      () => undefined,
-    );
+    void untilLoaded(() => import('../../icons/illustrations')).then(({ illustrations }) => {
+      known = illustrations;
+      setDrawings(illustrations);
+    });
   }, [drawings]);
   const draw = drawings && (drawings[name] ?? drawings['empty-state-icon']);
   return draw && <Glyph glyph={draw(tokens)} size="100%" color={tokens.ColorIconHighlight} />;
