@@ -1,9 +1,10 @@
 import type { NativeModules } from '@/core/shell';
+import { untilLoaded } from '@/core/state';
 
 export const APP_VERSION = '9.4.0';
 
 /** Loaded late, because the login can do without the list. */
-const allBundles = async () => (await import('./bundles')).bundles;
+const allBundles = async () => (await untilLoaded(() => import('./bundles'))).bundles;
 
 /** All bundles count as installed. Their code is only loaded when they are opened. */
 export function createNativeShell(): NativeModules['NativeShell'] {
@@ -29,7 +30,7 @@ export function createNativeShell(): NativeModules['NativeShell'] {
     async openBundle(name) {
       const load = (await allBundles()).get(name);
       if (!load) throw new Error(`There is no bundle ${name}`);
-      await load();
+      await untilLoaded(load);
     },
     async resetLogin() {
       window.location.reload();
