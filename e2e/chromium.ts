@@ -21,7 +21,11 @@ const NEEDLESS = [
   'PreconnectToSearch',
   'ThirdPartyStoragePartitioning',
 ];
-export const SWITCHES = [`--disable-features=${NEEDLESS.join()}`];
+
+/** Without it, a module that couldn't be loaded is never loaded again, as in the older browsers that some customers have. */
+const LOADS_MODULES_AGAIN = 'ModuleMapDoNotCacheFailedFetch';
+
+export const SWITCHES = [`--disable-features=${[...NEEDLESS, LOADS_MODULES_AGAIN].join()}`];
 
 /** The first one has no window at all. It draws the same pages with a fifth less of the processor's time. */
 const PROGRAMS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];

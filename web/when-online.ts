@@ -3,6 +3,33 @@ import { KovError } from '../src/core/records/KovError';
 
 const offline = () => new KovError(CONNECTION_ERROR_MESSAGE, { code: KovError.ERROR_CODES.NETWORK_ERROR });
 
+/**
+ * If a file can't be loaded, Chromium before version 156 never loads the modules again that need it, until the page is reloaded. So
+ * there, `import` is only called once all files have arrived. Newer versions needn't wait for that.
+ */
+const givesUp = Number(/Chrome\/(\d+)/.exec(globalThis.navigator?.userAgent)?.[1]) < 156;
+
+/** The files that have arrived, and what they import. The first one contains this module. */
+const arrived = new Map<string, string[]>([[import.meta.url, []]]);
+
+async function bring(file: string, asked = new Set<string>()): Promise<void> {
+  if (asked.has(file)) return;
+  asked.add(file);
+  let needed = arrived.get(file);
+  if (!needed) {
+    const answer = await fetch(file);
+    if (!answer.ok) throw offline();
+    const imports = (await answer.text()).matchAll(/(?:from|import)"(\.\/.+?)"/g);
+    needed = Array.from(imports, ([, name]) => new URL(name, file).href);
+    arrived.set(file, needed);
+  }
+  await Promise.all(needed.map((each) => bring(each, asked)));
+}
+
 /** The build puts this around every `import` (`import-online.ts`). */
-export const whenOnline = <T>(load: () => Promise<T>): Promise<T> =>
-  globalThis.navigator?.onLine === false ? Promise.reject(offline()) : load();
+export async function whenOnline<T>(load: () => Promise<T>): Promise<T> {
+  if (globalThis.navigator?.onLine === false) throw offline();
+  const file = givesUp && /import\(.(\.\/.+?).\)/.exec(String(load))?.[1];
+  if (file) await bring(new URL(file, import.meta.url).href).catch(() => Promise.reject(offline()));
+  return load();
+}

@@ -55,3 +55,15 @@ test('if the connection breaks off after a Pix was sent, its result stays unknow
   await page.context().setOffline(false);
   await page.getByRole('heading', { name: 'Pix enviado' }).waitFor();
 });
+
+test('a screen whose code was missing opens as soon as it can be loaded, also in older browsers', async () => {
+  const page = await openBank({ userAgent: 'Chrome/138.0.0.0' });
+  page.removeAllListeners('console'); // the browser reports what it can't load
+  await page.route(/\/pix-/, (file) => file.abort()); // many screens import this file
+  await logIn(page);
+  await page.getByRole('button', { name: 'Pix', exact: true }).click();
+  await page.getByText('Esta tela não abriu').waitFor();
+  await page.unrouteAll();
+  await page.getByRole('button', { name: 'Tentar de novo' }).click();
+  await page.getByRole('textbox', { name: 'Informe a chave Pix' }).waitFor();
+});
