@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { HomeHeader } from '@/base/home/screen/HomeHeader';
 import { lifeProofScreens } from '@/base/life-proof/screens';
 import { BASE_BUNDLE, screensFor } from '@/core/bundles';
@@ -9,7 +9,7 @@ import { KovUser } from '@/core/user';
 import { findAddress } from '@/journeys/address/operations';
 import { addressAt } from '@/journeys/address/sandbox';
 import { press, pushScreen } from '@/journeys/flow/testing';
-import { answering, lostAfter, rewritten, standBefore } from '@/journeys/testing';
+import { answering, hurry, lostAfter, rewritten, standBefore } from '@/journeys/testing';
 import { answerAnyone, keepContact, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestPublishFile } from '@/base/life-proof/operations';
@@ -195,6 +195,18 @@ test('customers can object to a use of their data even if the bank neither lists
   await press('Enviar pedido');
   await signIt();
   await screen.findByText('Recebemos seu pedido');
+});
+
+test('the uses of their data that customers can object to come by themselves once the line is back', async () => {
+  const { bank } = await start('Start');
+  onTestFinished(hurry());
+  const mendLine = standBefore(bank).cutLine();
+  pushScreen('OppositionReview', { animated: false });
+  await press('Se opor a outro tratamento');
+  await screen.findByText(/^Não foi possível consultar a lista de tratamentos/);
+  mendLine();
+  await waitFor(() => expect(screen.getAllByRole('radio').length).toBeGreaterThan(3));
+  expect(screen.queryByText(/^Não foi possível consultar/)).toBeNull();
 });
 
 test('a life proof continues after an interrupted upload', async () => {

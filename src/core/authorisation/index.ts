@@ -1,4 +1,4 @@
 export { AuthorizedBundleNavigation } from './AuthorizedBundleNavigation';
 export { passGate } from './gate';
 export { openNativeRelease, openWanted } from './release';
-export { askStatus, isUserQuarantined, requestQuarantineDays, settleStatus } from './status';
+export { askStatus, isUserQuarantined, loadStatus, requestQuarantineDays, settleStatus } from './status';

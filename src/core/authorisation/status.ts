@@ -1,3 +1,4 @@
+import { GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
 import { gateway, service } from '@/core/request';
 import { currentLogin, customerKey, type DeviceStatus, KovUser } from '@/core/user';
 
@@ -45,12 +46,21 @@ export const isWithoutConsult = () => status() === 'SEM_CONSULTA';
 export const isUnsettled = () => isWithoutConsult() || status() === 'INICIALIZADO';
 
 /** Asks the bank about this device and keeps the answer. False if the customer logged out while we waited. */
-export async function askStatus(): Promise<boolean> {
+export async function askStatus(answer = readDeviceStatus()): Promise<boolean> {
   const [customer, login] = [customerKey(), currentLogin()];
-  const answered = await readDeviceStatus().catch(() => undefined);
+  const answered = await answer.catch(() => undefined);
   if (login.isOver || customerKey() !== customer) return false;
   KovUser.statusAuthorizationFinancialTransactions = answered || 'SEM_CONSULTA';
   return true;
+}
+
+/** The same for a screen that can't do without the answer. If the bank doesn't tell, it fails, so that the screen loads it again. */
+export async function loadStatus(): Promise<DeviceStatus> {
+  const answer = readDeviceStatus();
+  await askStatus(answer);
+  const told = await answer;
+  if (!told) throw new KovError(GENERAL_ERROR_MESSAGE);
+  return told;
 }
 
 /** Asks the bank only if the login or a failed request has left the status open. Afterwards it may still be `SEM_CONSULTA`. */

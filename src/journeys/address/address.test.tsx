@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { forgetAnswers } from '@/core/query/testing';
 import { Button } from '@/design-system/components/press/Button';
 import { OverlayHost } from '@/design-system/overlay';
@@ -7,7 +7,7 @@ import { answerAnyone, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { ScreenForm } from '../asking/ScreenForm';
 import { DependentChoices } from '../dependent-choices/DependentChoices';
-import { answering, standBefore, without } from '../testing';
+import { answering, hurry, standBefore, without } from '../testing';
 import { AddressFields } from './AddressFields';
 import { type FoundAddress, findAddress, findPostalCodes, listCounties, listDistricts } from './operations';
 import { PostalCodeSearch } from './PostalCodeSearch';
@@ -216,4 +216,23 @@ test("a new state clears the town and the district, and a list that can't be loa
   await chosen('DF');
   await choose('Estado', 'Selecione');
   await chosen();
+});
+
+test('states that are missing for lack of a line come by themselves once it is back, and then the town that was stored', async () => {
+  const { bank } = startSandbox();
+  const mendLine = standBefore(bank).cutLine();
+  const onChange = vi.fn();
+  onTestFinished(hurry());
+  render(
+    <>
+      <DependentChoices lists={places.slice(0, 2)} initial={['SP', '3509502']} onChange={onChange} />
+      <OverlayHost />
+    </>,
+  );
+  await screen.findByText('Não foi possível carregar a lista de estados.');
+  fireEvent.click(screen.getByText('OK'));
+  await waitFor(() => expect(screen.queryByText('OK')).toBeNull());
+  mendLine();
+  await waitFor(() => expect(onChange.mock.lastCall?.[0]).toEqual(['SP', '3509502']));
+  expect(screen.queryByText('Tentar de novo')).toBeNull();
 });

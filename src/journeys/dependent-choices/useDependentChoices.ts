@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAskedOnce } from '@/core/query';
 import type { Option } from '@/design-system/components/choice/options';
 import { run } from '../task/run';
 
@@ -29,16 +30,25 @@ const NONE: Option = { id: '', label: 'Selecione' };
 export function useDependentChoices(lists: ChoiceList[], initial: string[] = []) {
   const [state, setState] = useState({ options: [] as Option[][], chosen: [] as string[] });
 
-  /** If a list can't be loaded, nothing changes. */
-  async function load(before: Option[][], chosen: string[], [wanted, ...further]: string[] = []): Promise<void> {
-    const { failure, ...list } = lists[before.length];
-    const loaded = await run(() => list.load(...chosen), { text: failure });
-    if (!loaded) return;
+  async function show(
+    loaded: Option[],
+    before: Option[][],
+    chosen: string[],
+    [wanted, ...further]: string[] = [],
+  ): Promise<void> {
+    const list = lists[before.length];
     const options = [...before, [{ ...NONE, label: list.none ?? NONE.label }, ...loaded]];
     const found = list.choosesSingle && loaded.length === 1 ? loaded[0] : loaded.find(({ id }) => id === wanted);
     const isLast = options.length === lists.length;
     setState({ options, chosen: found && isLast ? [...chosen, found.id] : chosen });
     if (found && !isLast) await load(options, [...chosen, found.id], further);
+  }
+
+  /** If a list can't be loaded, nothing changes. */
+  async function load(before: Option[][], chosen: string[], further?: string[]) {
+    const { failure, ...list } = lists[before.length];
+    const loaded = await run(() => list.load(...chosen), { text: failure });
+    if (loaded) await show(loaded, before, chosen, further);
   }
 
   async function choose(place: number, id: string) {
@@ -47,9 +57,15 @@ export function useDependentChoices(lists: ChoiceList[], initial: string[] = [])
     else setState({ options: state.options.slice(0, place + 1), chosen: id ? chosen : chosen.slice(0, place) });
   }
 
-  const begin = () => void load([], [], initial);
-  const first = useRef(begin);
-  useEffect(() => first.current(), []);
+  // Nobody has to choose anything before the first list, so it comes by itself, also once a lost line is back.
+  const { data: first, refetch } = useAskedOnce(() => lists[0].load());
+  const begin = () => void run(() => refetch({ cancelRefetch: false, throwOnError: true }), { text: lists[0].failure });
+  const showLoader = useEffectEvent(begin);
+  useEffect(() => showLoader(), []);
+  const showFirst = useEffectEvent((loaded: Option[]) => void show(loaded, [], [], initial));
+  useEffect(() => {
+    if (first) showFirst(first);
+  }, [first]);
 
   return { ...state, choose, begin };
 }

@@ -7,15 +7,17 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { OtherPhone } from './OtherPhone';
-import type { Phone, PhoneNumber } from './operations';
+import type { Phone, PhoneNumber, PhonePlan } from './operations';
 import { PlanPage } from './PlanPage';
 import { writePhone } from './phone';
-import { isServiceSelected, loadPlanIfKnown } from './phone-plan';
+import { isServiceSelected, loadPhonePlan } from './phone-plan';
 
 /** A phone's plan, and the messages that it receives. */
 export default function PersonalizeNotifications({ navigation, route }: ScreenProps<{ params: Phone }>) {
   const [phone, setPhone] = useState(route.params.params);
-  const query = useAnswer(loadPlanIfKnown, phone);
+  const { data, error, refetch } = useAnswer(loadPhonePlan, phone);
+  // A plan can be changed or cancelled even if the bank can't say which one it is.
+  const plan: Partial<PhonePlan> | undefined = error ? {} : data;
 
   useEffect(() => {
     // The same event is also published without a phone, if the customer's other messages have changed.
@@ -33,8 +35,8 @@ export default function PersonalizeNotifications({ navigation, route }: ScreenPr
 
   return (
     <PlanPage title={writePhone(phone)}>
-      <Loaded query={query}>
-        {({ plan: { nomePlano, listaServico = [] } = {} }) => (
+      <Loaded query={{ data: plan, error: null, refetch }}>
+        {({ nomePlano, listaServico = [] }) => (
           <>
             {!nomePlano && <NotLoaded what="o plano deste telefone" />}
             <CardRows title="Plano">

@@ -31,7 +31,7 @@ export interface Service {
   indicadorServicoSelecionado: string;
 }
 
-interface PhonePlan {
+export interface PhonePlan {
   idPlano: string;
   nomePlano: string;
   listaServico?: Service[];

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { ExtraInfo } from '@/base/shared/drawn/ExtraInfo';
-import { AuthorizedBundleNavigation as gate } from '@/core/authorisation';
+import { AuthorizedBundleNavigation as gate, loadStatus } from '@/core/authorisation';
 import { KovApplicationContext } from '@/core/bundles';
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { onlyCurrent, useAnswer } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,7 +12,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { run } from '@/journeys/task/run';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { beginRelease } from '../release/beginRelease';
 import { DeviceSecurityStatus, type DeviceStatusObject } from './DeviceSecurityStatus';
@@ -20,7 +19,7 @@ import { useQuarantine } from './quarantine';
 import { ALERT_DEVICE_WAITING_PERIOD, KNOWN_MORE, LIMITED_MOVEMENT } from './texts';
 
 async function readStatus() {
-  await new Promise<void>((resolve) => void gate.checkAuthorization(resolve));
+  await loadStatus();
   const device = await KovApplicationContext.getNicknameAndDeviceId().catch(() => undefined);
   const status = await new Promise<DeviceStatusObject>((resolve) => DeviceSecurityStatus.getDeviceStatusObject(resolve));
   return { ...status, nickname: device?.apelido };
@@ -28,24 +27,20 @@ async function readStatus() {
 
 /** Shows whether this device may move money, and lets the customer change that. */
 export default function DeviceStatus({ navigation }: ScreenProps) {
-  const query = useAnswer(readStatus);
+  const query = onlyCurrent(useAnswer(readStatus));
   const { refetch, error, isFetching } = query;
   // Don't show the old status while loading: after a release or block it would be confusing.
   const data = isFetching ? undefined : query.data;
   // Reload when the customer returns from releasing or blocking the device.
   useEffect(() => navigation.addListener('focus', () => void refetch({ cancelRefetch: false })), [navigation, refetch]);
 
-  const isReleased = gate.isAuthorized();
   return (
     <ScreenContainer
       header={<KovNavigationHeader centerTitle secondaryBottomBorder title="Status deste dispositivo" navigation={navigation} />}
       footer={
         data &&
-        (isReleased ? (
+        (gate.isAuthorized() ? (
           <Button label="Bloquear este celular" kind="transparent" onPress={() => navigation.navigate('DeviceBlock')} />
-        ) : gate.isWithoutConsult() ? (
-          // The phone may already be released.
-          <Button label="Consultar de novo" onPress={() => void run(() => refetch({ throwOnError: true }))} />
         ) : (
           <Button label="Liberar este celular" onPress={() => beginRelease(navigation)} />
         ))
@@ -60,7 +55,6 @@ const explanations: Record<string, string> = {
   AUTORIZADO: 'Você pode fazer todas as transações por este celular.',
   QUARENTENA: `${LIMITED_MOVEMENT} Este celular foi liberado há poucos dias.`,
   INICIALIZADO: 'Falta pouco: termine a liberação para fazer transações.',
-  SEM_CONSULTA: gate.MSG_ERROR_QUERY_FINANCIAL_TRANSACTION_STATUS,
   NAO_AUTORIZADO: 'Libere este celular para pagar, transferir e investir.',
 };
 

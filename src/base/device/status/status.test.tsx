@@ -1,23 +1,27 @@
-import { fireEvent, render, screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
-import { readDeviceStatus } from '@/core/authorisation/status';
-import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
+import { act, render, screen } from '@testing-library/react';
+import { expect, onTestFinished, test } from 'vitest';
+import { hurry, layOutAtOnce, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import DeviceStatus from './DeviceStatus';
 
 layOutAtOnce();
 
-test("whoever doesn't get the phone's status can ask again, and isn't told to release a phone that may already be released", async () => {
+test('without a line, nobody is told to release a phone that may be released, and its status comes once the line is back', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
-  const gateway = standBefore(bank);
-  gateway.at(readDeviceStatus, answering(503));
-  const navigation = { addListener: () => () => {} } as never;
-  render(<DeviceStatus navigation={navigation} route={{ name: 'DeviceStatus', params: {} }} />);
-  const again = await screen.findByText('Consultar de novo');
+  onTestFinished(hurry());
+  let comeBack = () => {};
+  const addListener = (_: 'focus', listener: () => void) => {
+    comeBack = listener;
+    return () => {};
+  };
+  render(<DeviceStatus navigation={{ addListener } as never} route={{ name: 'DeviceStatus', params: {} }} />);
+  await screen.findByText('Bloquear este celular');
+  const mendLine = standBefore(bank).cutLine();
+  act(() => comeBack());
+  await screen.findByText('Tentar de novo');
   expect(screen.queryByText('Liberar este celular')).toBeNull();
-  gateway.at(readDeviceStatus);
-  fireEvent.click(again);
+  mendLine();
   await screen.findByText('Bloquear este celular');
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { optional, useAnswer } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
@@ -15,9 +15,6 @@ import { RequestTaken } from './RequestTaken';
 import { signRequest } from './signRequest';
 import { FILTERS_OPOSITION_REVIEW, OTHER_OPOSITION_REVIEW, TEXTS_OPOSITION_REVIEW } from './texts';
 
-/** Without the bank's list, customers can still object to what they describe themselves. */
-const loadTreatments = async (filter: { codigoFiltro: number }) => ({ list: await optional(findTreatments(filter)) });
-
 /** Lets the customer object to a use of personal data, or have an automatic decision reviewed. */
 export default function OppositionReviewScreen({ navigation }: ScreenProps) {
   const [codigoFiltro, setFilter] = useState(FILTERS_OPOSITION_REVIEW[0].value);
@@ -25,8 +22,9 @@ export default function OppositionReviewScreen({ navigation }: ScreenProps) {
   const [treatment, setTreatment] = useState<string>();
   const [reason, setReason] = useState('');
   const [protocol, setProtocol] = useState<string>();
-  const query = useAnswer(loadTreatments, { codigoFiltro });
-  const treatments = [...(query.data?.list ?? []), ...OTHER_OPOSITION_REVIEW];
+  const { data: listed, error, refetch } = useAnswer(findTreatments, { codigoFiltro });
+  // Without the bank's list, customers can still object to what they describe themselves.
+  const treatments = [...(listed ?? []), ...OTHER_OPOSITION_REVIEW];
 
   async function send() {
     const about = treatments.find(({ numeroProtocolo }) => numeroProtocolo === treatment)?.descricaoTratamento;
@@ -60,8 +58,8 @@ export default function OppositionReviewScreen({ navigation }: ScreenProps) {
             setTreatment(undefined);
           }}
         />
-        <Loaded query={query} isPart>
-          {({ list }) => (
+        <Loaded query={{ data: error ? [] : listed, error: null, refetch }} isPart>
+          {() => (
             <>
               <RadioButtonGroup
                 name="treatment"
@@ -74,7 +72,7 @@ export default function OppositionReviewScreen({ navigation }: ScreenProps) {
                 selectedId={treatment}
                 onSelect={setTreatment}
               />
-              {!list && <NotLoaded what="a lista de tratamentos" />}
+              {error && <NotLoaded what="a lista de tratamentos" />}
             </>
           )}
         </Loaded>

@@ -1,8 +1,7 @@
 import { useEffect, useReducer, useRef, useState } from 'react';
 import { passGate } from '@/core/authorisation';
 import { MSG_ERROR_QUERY_FINANCIAL_TRANSACTION_STATUS } from '@/core/authorisation/gate';
-import { askStatus, isUnsettled, isWithoutConsult } from '@/core/authorisation/status';
-import { KovError } from '@/core/errors';
+import { isUnsettled, loadStatus } from '@/core/authorisation/status';
 import { useAskedOnce } from '@/core/query';
 import { inReais } from '@/core/text';
 import { FormContext, useOwnForm } from '@/design-system/form';
@@ -23,25 +22,21 @@ import type { Solicitation } from './operations';
 import { currentPayer, QUARANTINE_ERROR_MESSAGE, shouldRenderDeviceLockedScreen } from './payer';
 import { type Checkout, type CheckoutProps, useCheckout } from './useCheckout';
 
-async function askDevice() {
-  await askStatus();
-  if (isWithoutConsult()) throw new KovError(MSG_ERROR_QUERY_FINANCIAL_TRANSACTION_STATUS);
-  return true;
-}
-
 /** A charge with all ways to pay it. */
 export default function CheckoutPayment(props: CheckoutProps) {
   const checkout = useCheckout(props);
   const [, lookAgain] = useReducer((count) => count + 1, 0);
   // If the screen was opened by a link, it may not be known yet whether the phone has been released.
   const [mustAsk] = useState(() => shouldRenderDeviceLockedScreen() && isUnsettled());
-  const asked = useAskedOnce(askDevice, { enabled: mustAsk });
+  const asked = useAskedOnce(loadStatus, { enabled: mustAsk });
   const release = { label: 'Liberar dispositivo', onPress: () => void passGate(props.navigation.navigate).then(lookAgain) };
   return (
     <CheckoutScreen checkout={checkout}>
       {(request) =>
         mustAsk && !asked.data ? (
-          <Loaded query={asked}>{() => null}</Loaded>
+          <Loaded query={asked} why={() => MSG_ERROR_QUERY_FINANCIAL_TRANSACTION_STATUS}>
+            {() => null}
+          </Loaded>
         ) : shouldRenderDeviceLockedScreen() ? (
           <Message iconName="locked-device" title="Dispositivo não liberado" text={QUARANTINE_ERROR_MESSAGE} action={release} />
         ) : (

@@ -1,4 +1,4 @@
-import { optional, useAnswer } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money, writeMoney } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -6,7 +6,6 @@ import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { newIn } from '@/journeys/order/newIn';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
-import { Loaded } from '@/journeys/pages/Loaded';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { ownRegistration } from '../../employee-access/employee';
 import { firstDocumentFieldsByType, toSend } from '../documents';
@@ -15,7 +14,7 @@ import { findAccount, includeDossier, includeRequest } from '../operations';
 import { loadRequestList } from '../queries';
 import { RequestStep } from './RequestStep';
 
-const loadAccount = async () => ({ account: await optional(findAccount({ matricula: await ownRegistration() })) });
+const loadAccount = async () => findAccount({ matricula: await ownRegistration() });
 
 /** Sends the documents first. The request then refers to them by number. */
 async function sendDossier({ firstDocument, receipts }: AssistanceDraft) {
@@ -28,7 +27,7 @@ async function sendDossier({ firstDocument, receipts }: AssistanceDraft) {
 export default function RequestReview(props: FlowProps) {
   const { draft, finish } = useFlow(assistanceFlow, props);
   const { terms, value, quantity, beneficiary, treatment, professional, firstDocument, receipts } = draft;
-  const query = useAnswer(loadAccount);
+  const { data: account, error, isLoading } = useAnswer(loadAccount);
   const movement: Movement = { does: 'ask for', amount: value, payee: ruledBy(draft).name };
 
   async function send() {
@@ -79,27 +78,21 @@ export default function RequestReview(props: FlowProps) {
       draft={draft}
       title="Confira seu pedido"
       label={actionOf(movement)}
-      disabled={!query.data}
+      disabled={isLoading}
       onNext={() => void send()}
     >
       <AmountHead {...headOf(movement)} text={ruledBy(draft).name} />
-      <Loaded query={query}>
-        {({ account }) => (
-          <>
-            <Details
-              details={[
-                { label: 'Parcelas', value: `${quantity}x de ${writeMoney(Money.share(value, quantity, 'up'))}` },
-                { label: 'Para', value: beneficiary?.nome ?? '' },
-                ...fact('Tratamento', treatment.startDate && `${treatment.startDate} a ${treatment.endDate}`),
-                ...fact('Registro do profissional', professional.number && `${professional.number}/${professional.state}`),
-                { label: 'Documentos', value: String(receipts.length + 1) },
-                ...fact('Você recebe em', account && `Agência ${account.agency}, conta ${account.account}`),
-              ]}
-            />
-            {!account && <NotLoaded what="em que conta você recebe" />}
-          </>
-        )}
-      </Loaded>
+      <Details
+        details={[
+          { label: 'Parcelas', value: `${quantity}x de ${writeMoney(Money.share(value, quantity, 'up'))}` },
+          { label: 'Para', value: beneficiary?.nome ?? '' },
+          ...fact('Tratamento', treatment.startDate && `${treatment.startDate} a ${treatment.endDate}`),
+          ...fact('Registro do profissional', professional.number && `${professional.number}/${professional.state}`),
+          { label: 'Documentos', value: String(receipts.length + 1) },
+          ...fact('Você recebe em', account && `Agência ${account.agency}, conta ${account.account}`),
+        ]}
+      />
+      {error && <NotLoaded what="em que conta você recebe" />}
     </RequestStep>
   );
 }
