@@ -1,10 +1,12 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished } from 'vitest';
+import { KovError } from '@/core/errors';
 import { bankChanged, type Page, renewSoon } from '@/core/query';
 import { laterOn } from '@/core/query/testing';
 import { announceCustomer } from '@/core/user/customer-change';
+import { hurry } from '../testing';
 import { RecordList } from './RecordList';
 import { allRecords, defineRecords, useRecords } from './records';
 
@@ -80,6 +82,20 @@ it('loads one page at a time, shows each record once, and repeats a failed page 
   await expectRows('a', 'c', 'b');
   expect(screen.getAllByText(/^Mês/)).toHaveLength(2);
   expect(cursors()).toEqual([undefined, 2, 2]);
+});
+
+it('goes on with the page that was missing as soon as a lost line is back', async () => {
+  let answersLeft = 1;
+  async function loadPage(_: unknown, cursor = 1): Promise<Page<Row, number>> {
+    if (answersLeft === 0) throw new KovError('Sem conexão', { code: 'NETWORK_ERROR' });
+    answersLeft -= 1;
+    return { records: [{ id: `${cursor}` }], next: cursor === 1 ? 2 : undefined };
+  }
+  onTestFinished(hurry());
+  render(<List source={defineRecords({ idOf: ({ id }) => id, loadPage })} />);
+  await screen.findByText(/^Não foi possível carregar/);
+  answersLeft = 10;
+  await expectRows('1', '2');
 });
 
 it('loads more pages by itself while nothing is visible, up to a limit', async () => {

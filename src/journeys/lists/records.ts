@@ -59,17 +59,25 @@ export function useRecords<T, Params, Cursor>(
   const key = JSON.stringify(params ?? null);
   const [moreOf, wantMoreOf] = useState<string>();
   const wantsMore = moreOf === key && next !== undefined;
+  const hasMoreFailed = isFetchNextPageError && !isFetching;
+  const failedOf = useRef<string>(undefined);
   useEffect(() => {
     if (moreOf === undefined || isFetching) return;
+    failedOf.current = undefined;
     if (wantsMore) void fetchNextPage({ cancelRefetch: false });
     wantMoreOf(undefined);
   }, [moreOf, wantsMore, isFetching, fetchNextPage]);
+  // A page that has failed follows as soon as the list could be reloaded, for example because the line is back.
+  useEffect(() => {
+    if (hasMoreFailed) failedOf.current = key;
+    else if (failedOf.current === key && !isFetching && !error) wantMoreOf(key);
+  }, [hasMoreFailed, isFetching, error, key]);
 
   return {
     records,
     idOf,
     error: isFetching ? null : error,
-    hasMoreFailed: isFetchNextPageError && !isFetching,
+    hasMoreFailed,
     next,
     isLoadingMore: isFetchingNextPage || wantsMore,
     loadMore: () => wantMoreOf(key),
