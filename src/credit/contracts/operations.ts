@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, telling } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 const cdc = gateway('cdc');
@@ -27,9 +27,7 @@ export interface CreditOperations {
 export const postListCreditOperations = cdc.post<
   { numeroContratoOperacao: number; indicadorListarProposta: string },
   CreditOperations
->('v3/listarOperacoesCredito/listar', {
-  empty: 'Erro ao consultar lista de operações.',
-});
+>('v3/listarOperacoesCredito/listar', telling('quantidadeOperacao', 'Erro ao consultar lista de operações.'));
 export const listCreditOperations = () => postListCreditOperations({ numeroContratoOperacao: 0, indicadorListarProposta: 'C' });
 
 export interface ContractKey {
@@ -42,9 +40,10 @@ export interface OperationDetails extends CreditOperation, Figures {
   nomeCliente: string;
   textoCpf?: string;
 }
-export const getOperationDetails = cdc.post<ContractKey, OperationDetails>('v5/consultarDadosOperacao/consulta', {
-  empty: 'Erro ao consultar operação.',
-});
+export const getOperationDetails = cdc.post<ContractKey, OperationDetails>(
+  'v5/consultarDadosOperacao/consulta',
+  telling('numeroContratoOperacao', 'Erro ao consultar operação.'),
+);
 
 export interface ReceiptTexts {
   listaTextoComprovante?: { textoComprovante?: string }[];

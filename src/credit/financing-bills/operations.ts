@@ -1,4 +1,4 @@
-import { gateway, having } from '@/core/request';
+import { gateway, having, telling } from '@/core/request';
 import type { LoanSlip, SlipExistence } from '../repayment/operations';
 import { existenceOf } from '../repayment/operations';
 
@@ -24,9 +24,10 @@ export interface FinancingSummary {
   nextValue?: string;
   nextDate?: string;
 }
-export const getResume = bills.post<FinancingKey, FinancingSummary>('v1/resumoFinanciamento/resumo', {
-  empty: 'Erro ao consultar o resumo do financiamento.',
-});
+export const getResume = bills.post<FinancingKey, FinancingSummary>(
+  'v1/resumoFinanciamento/resumo',
+  telling('billIndicator', 'Erro ao consultar o resumo do financiamento.'),
+);
 
 export const verifyBillExists = bills.post<Pick<FinancingKey, 'numeroOperacao'>, ReturnType<typeof existenceOf>, SlipExistence>(
   'v1/verificarExistenciaBoleto/verificar',

@@ -1,10 +1,11 @@
-import { gateway, having } from '@/core/request';
+import { gateway, having, telling } from '@/core/request';
 
 const cdc = gateway('cdc');
 
-export const checkLimit = cdc.post<{ codigoLinhaCredito: number }, { valorLimiteDisponivel: number }>('v1/limite/verificar', {
-  empty: 'Erro ao verificar limite.',
-});
+export const checkLimit = cdc.post<{ codigoLinhaCredito: number }, { valorLimiteDisponivel: number }>(
+  'v1/limite/verificar',
+  telling('valorLimiteDisponivel', 'Erro ao verificar limite.'),
+);
 
 export interface Transferred {
   /** Missing after a lost answer. */

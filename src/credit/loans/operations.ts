@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, having } from '@/core/request';
+import { gateway, having, telling } from '@/core/request';
 import { isYes } from '@/core/text';
 import type { ContractKey } from '../contracts/operations';
 import type { LoanSlip } from '../repayment/operations';
@@ -8,7 +8,10 @@ import type { LoanSlip } from '../repayment/operations';
 
 const cdc = gateway('cdc');
 
-export const loadLimit = cdc.post<void, { valorLimiteDisponivel: number }>('v1/limiteCredito/consultar');
+export const loadLimit = cdc.post<void, { valorLimiteDisponivel: number }>(
+  'v1/limiteCredito/consultar',
+  telling('valorLimiteDisponivel'),
+);
 
 export const loadToken = cdc.post<void, string, { token: string }>('v1/token/obter', { read: ({ token }) => token });
 
@@ -34,7 +37,7 @@ export const loadMoreDetail = cdc.post<ContractKey, MoreDetails>('v1/detalharOpe
 export const loadLoanInfo = cdc.post<
   ContractKey,
   { valorSolicitado: number; quantidadeParcela: number; dataContratacao: string }
->('v1/cancelamento/consultar', { empty: 'Erro ao consultar operação.' });
+>('v1/cancelamento/consultar', telling('valorSolicitado', 'Erro ao consultar operação.'));
 
 /** Either the loan has been cancelled, or it will be once the slip is paid. */
 export interface Cancellation {

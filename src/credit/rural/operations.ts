@@ -1,7 +1,8 @@
+import { telling } from '@/core/request';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Flag, ListedProposal, Proposal, ProposalKey, ProposalVersion, Tracking } from './records';
-import { agro, change } from './requests';
+import { agro, change, FAILURE } from './requests';
 
 /** Whether the customer may apply for rural credit. */
 export const requestClientIsHabilited = agro.post<
@@ -20,7 +21,10 @@ export const listProposals = () => requestLoansList({ codigoCliente: KovUser.mci
 /** One of `ProposalState`. */
 export const findState = async (numeroProposta: number) =>
   (await listProposals()).find((each) => each.numeroProposta === numeroProposta)?.codigoEstadoProposta;
-export const requestTracking = agro.post<{ numeroUnicoOperacao: number }, Tracking>('v1/operacoes/acompanhar');
+export const requestTracking = agro.post<{ numeroUnicoOperacao: number }, Tracking>(
+  'v1/operacoes/acompanhar',
+  telling('numeroProposta', FAILURE),
+);
 
 export const requestConsultProposal = agro.post<ProposalVersion, Proposal>('v1/propostas/consultar');
 export const requestRemoveProposal = agro.post<ProposalKey>('v1/propostas/excluir', { mayBeEmpty: true });

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, having } from '@/core/request';
 import type { Figures } from '../shared/figures';
 
 export const FORMALIZACAO_OPERACOES = '1';
@@ -29,7 +29,7 @@ export interface DossierDocument extends RequiredDocument {
 
 export const requestCreateDocumentSignPool = cop.post<OfProposal, { numeroOperacaoPendente: number }>(
   'v1/assinatura/pool',
-  failed,
+  having('numeroOperacaoPendente', SOMETHING_WRONG),
 );
 export const requestProposalContextualization = cop.post<
   OfPendency,

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, telling } from '@/core/request';
 
 const imb = gateway('imb');
 
@@ -35,6 +35,7 @@ export interface CetData {
 export interface SimulationValues extends CetData {
   cet?: string;
 }
-export const getSimulationValues = imb.post<ValuesQuery, SimulationValues>('v1/simulacoes/valores', {
-  empty: 'A simulação não foi encontrada.',
-});
+export const getSimulationValues = imb.post<ValuesQuery, SimulationValues>(
+  'v1/simulacoes/valores',
+  telling('prazo', 'A simulação não foi encontrada.'),
+);

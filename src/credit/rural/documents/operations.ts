@@ -1,5 +1,6 @@
+import { telling } from '@/core/request';
 import type { ProposalKey } from '../records';
-import { agro, change } from '../requests';
+import { agro, change, FAILURE } from '../requests';
 
 /** A document that the bank needs. */
 export interface PendingDocument {
@@ -19,7 +20,10 @@ export interface PendingDocuments {
   numeroProtocoloAgrupador: number;
   numeroDossieCredito: number;
 }
-export const requestPendingDocuments = agro.post<ProposalKey, PendingDocuments>('v1/documentos/pendentes');
+export const requestPendingDocuments = agro.post<ProposalKey, PendingDocuments>(
+  'v1/documentos/pendentes',
+  telling('quantidadeTotalDocumento', FAILURE),
+);
 
 /** A document that the customer can download. */
 export interface DownloadDocument {
