@@ -22,8 +22,6 @@ interface Pdf {
 }
 const pdf = { ...expected, read: ({ textoRetornoPDF }: Pdf) => textoRetornoPDF };
 
-// If a list has no entries, its answer may be empty.
-
 /** After a lost answer, these tell whether an instalment or a bid has reached the bank. */
 export const listQuotas = csr.get<void, { listaCota?: Quota[] }>('v1/cotas');
 export const listStatement = csr.get<QuotaKey, { listaLancamento?: StatementEntry[] }>(

@@ -1,4 +1,4 @@
-import { telling } from '@/core/request';
+import { mayFindNothing, telling } from '@/core/request';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Flag, ListedProposal, Proposal, ProposalKey, ProposalVersion, Tracking } from './records';
@@ -16,7 +16,7 @@ export const requestLoansList = agro.post<
   { codigoCliente: string; codigoAtividade: number },
   ListedProposal[],
   { listaOcorrenciaOperacao?: ListedProposal[] }
->('v1/operacoes/listar', { read: ({ listaOcorrenciaOperacao = [] }) => listaOcorrenciaOperacao });
+>('v1/operacoes/listar', { ...mayFindNothing, read: ({ listaOcorrenciaOperacao = [] }) => listaOcorrenciaOperacao });
 export const listProposals = () => requestLoansList({ codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES });
 /** One of `ProposalState`. */
 export const findState = async (numeroProposta: number) =>

@@ -4,7 +4,6 @@ import type { ProductFlags, ProductIndicators, ProductStates } from './products'
 
 const cnv = gateway('cnv');
 
-/** With this text an empty answer is an error. Otherwise it would look as if there were no contracts or products. */
 const empty = 'Não foi possível consultar os convênios. Tente de novo.';
 
 export interface ContractNumbers {

@@ -10,8 +10,6 @@ export const listPaymentMethods = csr.get<void, { listaTipoPagamento?: PaymentMe
   'v1/pagamento-fornecedor/tipos',
   expected,
 );
-// If one of the following lists has no entries, its answer may be empty.
-
 export const listCreditLetters = csr.get<void, { listaCartaCredito?: CreditLetter[] }>('v1/pagamento-fornecedor/cartas-credito');
 /** The customer's addresses on file. */
 export const getAddresses = csr.post<void, Address[], { listaEndereco?: Address[] }>('v1/pagamento-fornecedor/enderecos', {

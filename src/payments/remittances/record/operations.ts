@@ -5,7 +5,6 @@ import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } f
 
 const pgt = gateway('pgt');
 
-/** With this text an empty answer is an error. Otherwise it would look as if there were no batches. */
 export const empty = 'Não foi possível consultar os lotes. Tente de novo.';
 
 export const getQualifiedCustomer = pgt.post<void, { indicadorAptoLiberacaoEmLote: boolean }>('v1/apto-liberacao/consulta', {

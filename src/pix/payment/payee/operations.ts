@@ -97,7 +97,7 @@ export interface FavouriteQuery {
   numeroVariacaoPoupancaPreferido?: string;
   codigoTipoContaPreferido?: string;
 }
-/** The answer is empty if the recipient isn't a favourite. */
+/** An empty record if the recipient isn't a favourite. */
 export const searchFavorite = pgr.post<FavouriteQuery, Partial<Favourite>>('v2/bacen/favorito/buscar');
 export const includeFavorite = pgr.post<FavouriteQuery & Omit<Favourite, 'codigoSequencial'>, Favourite>(
   'v1/bacen/favorito/incluir',

@@ -1,3 +1,4 @@
+import { mayFindNothing } from '@/core/request';
 import { pgr } from '../../shared/gateway';
 
 // MED is the special refund mechanism of Pix: one institution asks another to return a payment, because of fraud or its own
@@ -36,8 +37,10 @@ export interface MedRecord {
 
 export const consultTransactionMed = pgr.post<{ codigoIdentificadorTransacao: string }, MedRecord>(
   'v1/bacen/consultaDadosMecanismoEspecialDevolucao',
+  mayFindNothing,
 );
 /** The newer version, which supports amounts that are blocked gradually as money arrives. */
 export const consultSpecialRefundMechanism = pgr.post<{ codigoIdentificadorTransacao: string }, MedRecord>(
   'v3/bacen/consultaDadosMecanismoEspecialDevolucao',
+  mayFindNothing,
 );

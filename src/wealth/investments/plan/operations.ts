@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, needed, service } from '@/core/request';
+import { gateway, mayFindNothing, needed, service } from '@/core/request';
 import type { AssetKey } from '../order/operations';
 import type { PlanNumbers } from './contracts/operations';
 
@@ -20,6 +20,7 @@ export const listInvestorProducts = plans.post<
   Objective[],
   { listarObjetivosPlanoInvestimento?: { listaOcorrencia?: Objective[] } }
 >('listarObjetivosPlanoInvestimento', {
+  ...mayFindNothing,
   read: (answer) => answer.listarObjetivosPlanoInvestimento?.listaOcorrencia ?? [],
 });
 

@@ -1,4 +1,4 @@
-import { gateway, having, service } from '@/core/request';
+import { gateway, having, mayFindNothing, service } from '@/core/request';
 import type { Asset } from '../../order/operations';
 
 const gpf = gateway('gpf');
@@ -19,6 +19,7 @@ export interface Contract extends ContractKey {
 
 /** Includes closed contracts. */
 export const listClientGoals = gpf.get<void, Contract[], { listaContrato?: Contract[] }>('v4/listarContratoAssessoria', {
+  ...mayFindNothing,
   read: (answer) => answer.listaContrato ?? [],
 });
 
@@ -51,7 +52,7 @@ export interface ContractBalances {
   listaOcorrenciaTabela?: LinkedAsset[];
 }
 
-/** If nothing is invested in the contract, the bank may answer nothing. */
+/** May fail if nothing is invested in the contract. */
 export const listarSaldosContratoAssessoriaInvestimento = gpf.post<
   ContractKey & { numeroPropostaPrevidencia: 0; numeroUltimoSequencialAtivoFinanceiro: 0 },
   ContractBalances

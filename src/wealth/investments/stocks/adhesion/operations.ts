@@ -1,3 +1,4 @@
+import { telling } from '@/core/request';
 import { tsb } from '../shared/operations';
 
 /** The result of the check of the investor's profile. */
@@ -8,7 +9,10 @@ export interface ProfileNotification {
 }
 
 /** "S" if the customer has joined. */
-export const getAdhesion = tsb.get<void, { indicadorAdesao: string; notificacao: ProfileNotification }>('v1/adesao');
+export const getAdhesion = tsb.get<void, { indicadorAdesao: string; notificacao: ProfileNotification }>(
+  'v1/adesao',
+  telling('indicadorAdesao'),
+);
 
 export const putAdhesion = tsb.put<
   { codigoEstrategia: number; codigoPerfilInvestidor: number; codigoTipoNotificacao: number },

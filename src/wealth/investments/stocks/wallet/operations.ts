@@ -76,5 +76,5 @@ export const sendSale = tsb.post<Sale, Partial<Sale>>('v1/carteira5/venda', {
   signed: true,
   mayBeEmpty: true,
 });
-/** The latest sale. Empty if there hasn't been one. */
+/** The latest sale. An empty record if there hasn't been one. */
 export const getSale = tsb.get<void, Partial<Sale>>('v1/carteira5/venda');
