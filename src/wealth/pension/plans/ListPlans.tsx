@@ -16,12 +16,14 @@ interface Params {
   target?: string;
   /** The amount suggested for it. */
   amount?: Cents;
+  /** For customers who have been told to look here whether a new plan was hired. If the list can't be loaded, it stays open and waits. */
+  mustStay?: boolean;
 }
 
 export default function ListPlans({ navigation, route }: ScreenProps<Params | undefined>) {
-  const plans = usePlans();
+  const { target, amount, mustStay } = route.params ?? {};
+  const plans = usePlans(mustStay);
   const write = useReais();
-  const { target, amount } = route.params ?? {};
   const row = (label: string, name: string, screen: ScreenFor) =>
     !missingNeed({ target: screen }) && (
       <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={() => navigation.navigate(screen)} />

@@ -1,14 +1,15 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import '@/bundles/qel-react-native-rodudoz';
 import { BASE_BUNDLE, BUNDLES, KovApplicationContext } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovRenderer } from '@/core/navigation';
 import { KovUser } from '@/core/user';
+import { hire as sell } from '@/insurance/quote/hiring/hire';
 import { field, prepareStage, press, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
+import { answering, hurry, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { getProfile } from '../../investments/profile/operations';
@@ -35,6 +36,7 @@ import {
   postSimulateJunior,
   postSimulateRiskJunior,
 } from './junior/operations';
+import { juniorSale } from './junior/product';
 import { checkClientPensionPlan, getSummaryData, hirePensionPlanRequisition, postCards } from './operations';
 import { getYear, isFullName } from './people';
 
@@ -206,6 +208,22 @@ test("a child's plan costs what its final value, its initial value and its cover
   const plan = marina.pensionPlans.at(-1);
   expect([before - account.balance, plan && balanceOf(plan)]).toEqual([137_942, 135_442]);
   expect(plan).toMatchObject({ participant: 'Nina Alves', debitDay: 31 });
+});
+
+test('if the line breaks off while a plan is hired, the list of plans stays open until it can show them', async () => {
+  await enter('JuniorEntry');
+  const mendLine = gateway.cutLineAfter(hirePensionPlanRequisition);
+  onTestFinished(hurry());
+  const simulation = { id: 1, monthly: 10_000, initial: 0 };
+  const draft = { card: { textoTitulo: 'Rodudoz Júnior' }, personalData: {}, clientPensionPlan: {}, simulation };
+  void sell({ product: juniorSale.product, draft } as never);
+  await type(/^Senha de 8 dígitos/, '11223344');
+  await press(/^Confirmar$/i);
+  await see(/^Ainda não sabemos se .+ Confira aqui/);
+  await press(/^ok$/i);
+  await see('Não foi possível carregar');
+  mendLine();
+  await see('Seus planos');
 });
 
 test("a child's plan can be bought without a cover, a suggested day for the debit or a forecast", async () => {

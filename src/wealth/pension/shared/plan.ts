@@ -18,10 +18,11 @@ import {
 
 export type Registration = { numeroMatricula: string; dataSaida: string } & EnrolmentDetail & Plan;
 
-export function usePlans() {
+/** If they can't be loaded, an alert closes the area, unless the customer `mustStay`. Then the screen has to show the error. */
+export function usePlans(mustStay = false) {
   const plans = useAnswer(enrollmentRequest);
-  useErrorAlert(plans.error, { leave: KovBundleNavigation.closeBundle });
-  return { ...plans, error: null };
+  useErrorAlert(mustStay ? null : plans.error, { leave: KovBundleNavigation.closeBundle });
+  return mustStay ? plans : { ...plans, error: null };
 }
 
 export async function registrationOf(plan: Plan): Promise<Registration> {

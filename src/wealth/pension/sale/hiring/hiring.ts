@@ -116,7 +116,7 @@ export const hiring: QuoteProduct<SaleDraft>['hiring'] = {
   trace(draft) {
     const participant = draft.child?.name ?? draft.personalData.nome;
     return {
-      leave: () => KovNavigation.navigation?.push('ListPlans'),
+      leave: () => KovNavigation.navigation?.push('ListPlans', { mustStay: true }),
       ...newIn(
         enrollmentRequest,
         ({ textoMatricula }) => textoMatricula,
