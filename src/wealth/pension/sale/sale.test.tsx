@@ -5,7 +5,7 @@ import { BASE_BUNDLE, BUNDLES, KovApplicationContext } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovRenderer } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { hire as sell } from '@/insurance/quote/hiring/hire';
+import { hire as sell } from '@/insurance';
 import { field, prepareStage, press, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
