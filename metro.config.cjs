@@ -2,9 +2,14 @@
 const path = require('node:path');
 const { getDefaultConfig, mergeConfig } = require('@react-native/metro-config');
 
+/** Large parts of a library that nothing here uses. Every start would load them. */
+const isUnused = (file, name) => file.endsWith('react-native-blob-util/index.js') && /^\.\/(json-stream|polyfill)$/.test(name);
+
 module.exports = mergeConfig(getDefaultConfig(__dirname), {
   resolver: {
-    resolveRequest: (context, name, platform) =>
-      context.resolveRequest(context, name.startsWith('@/') ? path.join(__dirname, 'src', name.slice(2)) : name, platform),
+    resolveRequest(context, name, platform) {
+      if (isUnused(context.originModulePath, name)) return { type: 'empty' };
+      return context.resolveRequest(context, name.startsWith('@/') ? path.join(__dirname, 'src', name.slice(2)) : name, platform);
+    },
   },
 });
