@@ -15,7 +15,7 @@ import '@/ui-kit/register';
 import { requestPublishFile } from '@/base/life-proof/operations';
 import { executeGetPhoneNumbers } from '@/base/passwords/operations';
 import { findAddresses, saveAddress, validateAddress } from './addresses/operations';
-import { findContacts } from './contacts/operations';
+import { addContact, findContacts } from './contacts/operations';
 import { findRequests, findTreatments, oppose } from './privacy/operations';
 import { registrationScreens } from './screens';
 
@@ -195,6 +195,17 @@ test('customers can object to a use of their data even if the bank neither lists
   await press('Enviar pedido');
   await signIt();
   await screen.findByText('Recebemos seu pedido');
+});
+
+test('customers who want to add a phone only read that a code was sent if that is known', async () => {
+  const { bank } = await start('Start');
+  standBefore(bank).at(addContact, answering(504));
+  pushScreen('RegistrationNewContact', { tipo: 'telefone', animated: false });
+  fireEvent.change(await screen.findByLabelText('Celular com DDD'), { target: { value: '61987651234' } });
+  await press('Continuar');
+  await signIt();
+  await screen.findByText(/^Ainda não sabemos se enviamos um SMS para/);
+  expect(screen.queryByText(/^Enviamos/)).toBeNull();
 });
 
 test('the uses of their data that customers can object to come by themselves once the line is back', async () => {

@@ -19,17 +19,17 @@ export default function NewContactScreen({ navigation, route: { params } }: Scre
   const { tipo } = params;
   const { add, field, message, read, write } = kinds[tipo];
   const [typed, setTyped] = useState('');
-  const [isSent, setIsSent] = useState(false);
-  useBack(navigation, () => (isSent ? setIsSent(false) : navigation.goBack()));
+  const [codeSent, setCodeSent] = useState<'surely' | 'perhaps'>();
+  useBack(navigation, () => (codeSent ? setCodeSent(undefined) : navigation.goBack()));
 
   async function send() {
     const textoContato = read(typed);
     const done = await sign({
       title: `Adicionar ${write(textoContato)}`,
-      leave: () => setIsSent(true),
+      tellUnknown: () => setCodeSent('perhaps'),
       send: (password) => addContact({ tipo, textoContato }, password),
     });
-    if (done) setIsSent(true);
+    if (done) setCodeSent('surely');
   }
 
   function finish() {
@@ -37,14 +37,19 @@ export default function NewContactScreen({ navigation, route: { params } }: Scre
     showToast({ message: 'Contato adicionado' });
   }
 
-  if (isSent) {
+  if (codeSent) {
+    const code = `${message} para ${write(read(typed))}`;
+    const [title, text] =
+      codeSent === 'surely'
+        ? ['Digite o código que você recebeu', `Enviamos ${code}.`]
+        : ['Digite o código se ele chegar', `Ainda não sabemos se enviamos ${code}. Se ele não chegar, peça outro.`];
     return (
       <ScreenContainer header={<NavbarHeader />}>
-        <Title size="large">Digite o código que você recebeu</Title>
-        <Paragraph>{`Enviamos ${message} para ${write(read(typed))}.`}</Paragraph>
+        <Title size="large">{title}</Title>
+        <Paragraph>{text}</Paragraph>
         <SmsCode
           check={(codigo) => confirmContact({ tipo, codigo })}
-          resend={() => resendContactCode({ tipo })}
+          resend={() => resendContactCode({ tipo }).then(() => setCodeSent('surely'))}
           onDone={finish}
         />
       </ScreenContainer>
