@@ -1,3 +1,4 @@
+export { ProductState } from '@/core/records';
 export { CapitalizeHelper } from './CapitalizeHelper';
 export { BulletListItem } from './drawn/BulletListItem';
 export { cardCarousel } from './drawn/cardCarousel';
@@ -13,4 +14,4 @@ export { contains, isEmpty } from './lists';
 export { KovRemoteConfigManager, RemoteConfigService } from './remote-config';
 export { sendUpperCasePiwikEvent } from './sendUpperCasePiwikEvent';
 export { type SubmenuItem, SubmenuSectionList } from './submenu/SubmenuSectionList';
-export { Base64Util, removePoint } from './texts';
+export { adjustPunctuationOnAndroid, Base64Util, PUNCTUATION_PATTERN, removePoint } from './texts';

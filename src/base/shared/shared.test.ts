@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import {
+  adjustPunctuationOnAndroid,
   Base64Util,
   CapitalizeHelper,
   contains,
@@ -18,6 +19,9 @@ it('changes texts and lists, and leaves other values as they are', () => {
   expect(Base64Util.stripBase64NewLineCharacter('AA\nBB\n')).toBe('AABB');
   expect(Base64Util.stripBase64NewLineCharacter(undefined)).toBeUndefined();
   expect(removePoint('1.234.567')).toBe('1234567');
+  const marks = '.,%/#!$^&*;:{}=-_`~()@\'ˆ"|\\[]';
+  expect(adjustPunctuationOnAndroid(`Olá? ${marks}`)).toBe(`Olá? ${[...marks, ''].join(' ')}`);
+  expect(adjustPunctuationOnAndroid()).toBe('');
   expect([isEmpty([0]), isEmpty([]), isEmpty('abc')]).toEqual([false, true, true]);
   expect([contains([1, null], 1), contains([1, null], null), contains(undefined, 1)]).toEqual([true, false, false]);
 });

@@ -3,4 +3,5 @@ export * from './accounts';
 export { KovError } from './KovError';
 export * from './navigation';
 export * from './needs';
+export { ProductState } from './product-state';
 export * from './targets';

@@ -1,10 +1,10 @@
 import { KovError } from '@/core/errors';
+import { ProductState } from '@/core/records';
 import { clientOf, type OpeningClient } from '../core/client';
 import { ParameterConstants, TASK_STATE } from '../core/codes';
 import { OnboardingJobManager } from '../core/OnboardingJobManager';
 import type { TaskEntry } from '../core/operations';
 import { listProducts, listProtocols } from './operations';
-import { ProductState } from './product-state';
 
 const TROUBLE = 'Infelizmente estamos com problemas. Tente novamente mais tarde.';
 /** The `screenState` of products that are no longer offered. */

@@ -1,8 +1,8 @@
+import { ProductState } from '@/core/records';
 import { answerAnyone, openings } from '@/sandbox';
 import { ParameterConstants, TASK_STATE } from '../core/codes';
 import { TASKS } from '../core/tasks';
 import { listProducts, listProtocols } from './operations';
-import { ProductState } from './product-state';
 
 export const answers = [
   answerAnyone(
