@@ -1,4 +1,4 @@
-import { gateway, having } from '@/core/request';
+import { gateway, having, telling } from '@/core/request';
 
 /** Amounts are in reais. Indicators are "S" for yes. */
 export interface OverdraftData {
@@ -18,9 +18,10 @@ export interface OverdraftData {
 }
 
 const overdraft = gateway('chq');
-export const consultOverdraftLimit = overdraft.post<void, OverdraftData>('v1/limite/consultar', {
-  empty: 'Não foi possível consultar o seu limite.',
-});
+export const consultOverdraftLimit = overdraft.post<void, OverdraftData>(
+  'v1/limite/consultar',
+  telling('valorLimiteAtual', 'Não foi possível consultar o seu limite.'),
+);
 export const changeOverdraftLimit = overdraft.post<{ valorLimite: number }, OverdraftData>('v1/limite/alterar', {
   signed: true,
   ...having('indicadorPendencia'),

@@ -1,3 +1,5 @@
+import { GENERAL_ERROR_MESSAGE } from '@/core/errors';
+import { having } from '@/core/request';
 import { policySystem } from '../kit/systems';
 import { type References, readTemplate, type Template, type WireScreen } from '../quote/served/template';
 import { adaptSuccessTemplate, adaptSummaryTemplate, type WireSuccess, type WireSummary } from './templates';
@@ -7,7 +9,9 @@ import { adaptSuccessTemplate, adaptSummaryTemplate, type WireSuccess, type Wire
  * contains the quote's references, and the answer may add more of them.
  */
 export const quotesAt = (path: string) => ({
-  start: policySystem.post<References, Template, WireScreen>(`${path}iniciarCotacao`, { read: readTemplate }),
+  start: policySystem.post<References, Template, WireScreen>(`${path}iniciarCotacao`, {
+    read: (screen) => readTemplate(having('tela', GENERAL_ERROR_MESSAGE).read(screen)),
+  }),
   summarize: policySystem.post<References, Template, WireSummary>(`${path}resumirCotacao`, {
     read: adaptSummaryTemplate,
   }),

@@ -1,5 +1,4 @@
-import { GENERAL_ERROR_MESSAGE } from '@/core/errors';
-import { gateway, having, mayFindNothing } from '@/core/request';
+import { gateway, having, mayFindNothing, telling } from '@/core/request';
 
 export interface Agency {
   codigoAgencia: number;
@@ -59,9 +58,6 @@ export interface Ticket extends Partial<Protocol> {
 
 const { get, post } = gateway('gat');
 
-/** Without content, the answer would read as "no appointments", or as a permission. */
-const needed = { empty: GENERAL_ERROR_MESSAGE };
-
 interface HoursBody {
   codUor: number;
   codDiaSemana: number;
@@ -90,23 +86,23 @@ export const includeScheduling = post<
   { numProtocolo: number }
 >('v1/agendamento/incluir', { changes: true });
 
-export const consultScheduling = post<Protocol, AppointmentDetail>('v1/agendamento/consultar');
+export const consultScheduling = post<Protocol, AppointmentDetail>(
+  'v1/agendamento/consultar',
+  telling('dataPrevisaoAtendimento'),
+);
 // The server spells it "registar".
 export const checkIn = post<Protocol>('v1/agendamento/registar-chegada', { mayBeEmpty: true });
 export const findCheckIn = post<{ codAgencia: number; dataPrevisaoAtendimento: string }, { indicadorAtivacaoChegada?: string }>(
   'v1/agendamento/habilitar-checkin',
-  needed,
 );
 export const cancelScheduling = post<Protocol>('v1/agendamento/excluir', { mayBeEmpty: true });
 export const getSchedulings = get<void, Appointment[], { listaAtendimentoAgendado?: Appointment[] }>('v1/agendamento/listar', {
-  ...needed,
   read: ({ listaAtendimentoAgendado = [] }) => listaAtendimentoAgendado,
 });
 
 export const findPortfolio = post<void, CustomerPortfolio>('v1/agendamento/carteira-cliente');
 export const consultPortfolio = post<{ codTipoCarteira: number }, { indicadorExistenciaTipoCarteira: string }>(
   'v1/agendamento/consultar-carteira',
-  needed,
 );
 
 interface TicketBody {

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { gateway, having, sortedBy } from '@/core/request';
+import { gateway, having, sortedBy, telling } from '@/core/request';
 import type { Figures } from '@/credit';
 import type { CardProof } from '../cards/codes';
 import type { CardRecord } from '../cards/operations';
@@ -70,7 +70,7 @@ export interface Started {
 
 export const getSolicitationInfo = cck.get<{ numeroSolicitacaoPagamento: number | string }, Solicitation>(
   'v4/solicitacao-pagamento/detalharParaPagamento',
-  { empty: INVALID_SOLICITATION },
+  telling('valorFimCalculado', INVALID_SOLICITATION),
 );
 export const getPaymentMaxValue = cck.post<void, { valorMaximo: number }>('v1/pagamento/valorMaximo');
 

@@ -1,3 +1,4 @@
+import { telling } from '@/core/request';
 import { isYes } from '@/core/text';
 import { manager, type YesNo } from '../shared/gateway';
 import type { Participant } from './institutions';
@@ -43,7 +44,7 @@ export interface BankList {
 export const fetchBankList = manager.post<
   { numeroSequencialAcionamento: number; codigoTipoAcionamentoOperacao: number; listaInstituicaoParticipante?: Participant[] },
   BankList
->('openbanking/v1/instituicoes/listar');
+>('openbanking/v1/instituicoes/listar', telling('indicadorVisualizacaoEspera'));
 
 export const updateBankView = manager.post<{
   indicadorExibicaoDadoInstituicao: YesNo;

@@ -1,3 +1,4 @@
+import { telling } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
 import type { NamedSubcategory } from '../categories/operations';
 import type { InRequest } from '../entries/entry';
@@ -25,7 +26,7 @@ interface Told {
 export type Divided = Required<Told>;
 
 export const fetchTransactionDivision = manager.post<InRequest, Divided, Told>('openbanking/v1/divisoes/listar', {
-  read: (answer) => ({ listaDivisao: [], ...answer }),
+  read: (answer) => ({ listaDivisao: [], ...telling('valorTransacaoOriginal').read(answer) }),
 });
 
 /** The parameters of a screen contain more, which the bank would refuse. */

@@ -1,3 +1,4 @@
+import { telling } from '@/core/request';
 import { Money } from '@/core/text';
 import type { balanceInstitutions, Participant } from '../banks/institutions';
 import { signedCents } from '../entries/entry';
@@ -38,7 +39,7 @@ export interface ExpectedBalances {
 export const fetchBalanceFutureEvents = manager.post<
   { startDate: string; endDate: string; listaInstituicaoParticipante: Participant[] },
   ExpectedBalances
->('openbanking/v1/saldos/previsto');
+>('openbanking/v1/saldos/previsto', telling('valorTransacaoKovara'));
 
 /** The difference that all scheduled amounts will make to the balance, in cents. Only debits are negative. */
 export const expectedTotal = (expected: ExpectedBalances) =>

@@ -88,7 +88,7 @@ test('a balance without accounts or without an amount is not shown as zero, and 
   await sandbox.logIn('otavio');
   const gateway = standBefore(sandbox.bank);
   gateway.at(fetchBalances, answering(200, { quantidadeRegistroConta: 0 }));
-  gateway.at(fetchBalanceFutureEvents, answering(200, { valorSaldoPrevisto: null }));
+  gateway.at(fetchBalanceFutureEvents, answering(200, { valorTransacaoKovara: 0, valorSaldoPrevisto: null }));
   await enter('EventsStatement');
   await see(/Saldo indisponível/);
   await see('—');
