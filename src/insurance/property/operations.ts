@@ -163,4 +163,4 @@ export const consultUserEmailList = customerRegistry.get<
   void,
   { textoEmail: string; indicadorEmailPreferencial?: string }[],
   { emails?: { textoEmail: string; indicadorEmailPreferencial?: string }[] }
->('v1/email/listar/', { read: ({ emails = [] }) => emails });
+>('v1/email/listar/', { ...mayFindNothing, read: ({ emails = [] }) => emails });

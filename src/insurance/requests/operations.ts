@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { telling } from '@/core/request';
 import { policySystem } from '../kit/systems';
 import type { Attendance, HistoryItem, Period, RequestKey, TrackingInfo, TrackingStep } from './records';
 
@@ -30,6 +31,7 @@ export const getTracking = (key: RequestKey) => fetchTracking(wireKey(key));
 /** The first possible day, and the following days. */
 export const fetchFirstAttendance = policySystem.get<{ codigoServico: string }, { data: string; periodos?: Period[] }>(
   'v1/assistencia/agenda/data-inicial',
+  telling('data'),
 );
 export const fetchPeriods = policySystem.get<{ codigoServico: string; data: string }, { periodos?: Period[] }>(
   'v1/assistencia/agenda/periodos',

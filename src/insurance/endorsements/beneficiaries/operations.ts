@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { mayFindNothing } from '@/core/request';
 import { policySystem } from '../../kit/systems';
 import { type Beneficiary, namedIn } from '../../quote/beneficiaries/beneficiaries';
 import { changePolicy, type PolicyKey } from '../operations';
@@ -65,6 +66,7 @@ type Versioned = PolicyKey & { version: string };
 
 export const fetchInsuredParties = policySystem.get<Versioned, PartiesAnswer>(
   '{version}/endossos/{product}/{proposalId}/beneficiarios',
+  mayFindNothing,
 );
 
 export async function loadInsuredParties(policy: Versioned) {
