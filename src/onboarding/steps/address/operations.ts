@@ -1,3 +1,4 @@
+import { mayFindNothing } from '@/core/request';
 import type { Option } from '@/design-system/components/choice/options';
 import { cardRequest, opening } from '../../core/operations';
 import { type Listed, optionsOf } from '../form/options';
@@ -67,12 +68,12 @@ export const listAddresses = opening.post<
 export const listAddressesAndOccurrences = opening.post<
   { codigoCliente?: number; codigoOrigemCadastramento: number; codigoContexto: number },
   { quantidadeEndereco?: number; listaEndereco?: Address[] }
->('v1/endereco/listar-ocorrencias');
+>('v1/endereco/listar-ocorrencias', mayFindNothing);
 
 /** The request's address, before and after it has been moved to the customer's record. Where there is none, the answer is empty. */
 type OfRequest = { numeroProtocolo?: number; codigoCliente?: number };
-export const findTemporaryAddress = opening.post<OfRequest, Partial<Address>>('v1/endereco/temporario');
-export const findDefinitiveAddress = opening.post<OfRequest, Partial<Address>>('v1/endereco/definitivo');
+export const findTemporaryAddress = opening.post<OfRequest, Partial<Address>>('v1/endereco/temporario', mayFindNothing);
+export const findDefinitiveAddress = opening.post<OfRequest, Partial<Address>>('v1/endereco/definitivo', mayFindNothing);
 
 interface CardAddressData {
   logradouro: string;

@@ -1,3 +1,4 @@
+import { mayFindNothing } from '@/core/request';
 import { opening } from '../../core/operations';
 
 interface SkippableDocument {
@@ -15,4 +16,7 @@ export interface Refusals {
   listaOcorrencia?: { codigoDocumento: number; motivoRecusa: string }[];
 }
 
-export const listRefusalReasons = opening.post<{ numeroProtocoloEntrega?: number }, Refusals>('v1/documento/motivos-devolucao');
+export const listRefusalReasons = opening.post<{ numeroProtocoloEntrega?: number }, Refusals>(
+  'v1/documento/motivos-devolucao',
+  mayFindNothing,
+);
