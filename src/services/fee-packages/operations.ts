@@ -1,4 +1,4 @@
-import { gateway, mayFindNothing, needed } from '@/core/request';
+import { gateway, mayFindNothing, needed, telling } from '@/core/request';
 
 /** A type of service for which the bank charges fees, for example withdrawals. */
 export interface FeeGroup {
@@ -77,6 +77,7 @@ function packagesOf({ post }: ReturnType<typeof gateway>, channel = '') {
   return {
     findPackages: post<{ codigoCliente: 0 }, Packages>(
       `v2/consultarPacoteServicosAtualAgendado/${channel}consultar-pacoteServicos-atual-agendado`,
+      telling('codigoPackageAtual'),
     ),
     findPending: post<void, Pending>(`v2/consultarPendenciaPacoteServicos/${channel}consultar-pendencia-pacote-servicos`),
     listGroups: post<{ codigoPackageServico: number }, FeeGroup[], List<FeeGroup>>(

@@ -1,4 +1,4 @@
-import { gateway, having } from '@/core/request';
+import { gateway, having, mayFindNothing } from '@/core/request';
 
 export interface ContactAddress {
   sequencialEndereco: number;
@@ -39,8 +39,11 @@ export const getContactList = post<
 export const getContactInfo = post<{ codigoPessoa: number }, Contact>('v1/contato/detalhar', {
   empty: 'Não encontramos este contato.',
 });
-export const getContactExistsCpf = post<{ cpf: number }, { codigoPessoa?: number }>('v1/contato/consultarPorCpf');
-export const getContactExistsCnpj = post<{ cnpj: number }, { codigoPessoa?: number }>('v1/contato/consultarPorCnpj');
+export const getContactExistsCpf = post<{ cpf: number }, { codigoPessoa?: number }>('v1/contato/consultarPorCpf', mayFindNothing);
+export const getContactExistsCnpj = post<{ cnpj: number }, { codigoPessoa?: number }>(
+  'v1/contato/consultarPorCnpj',
+  mayFindNothing,
+);
 
 /** The name registered for a CPF or CNPJ, if there is one. */
 export const getDocumentName = post<{ cpfCnpj: string }, { nome?: string }>('v1/contato/consultarNome');
