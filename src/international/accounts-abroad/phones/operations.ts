@@ -35,6 +35,7 @@ export const gerarChaveLiberacaoTransferenciaRequest = AaiRestClient.post<
 /** Sends a link that authorises this device for transactions. */
 export const enviarSMSLiberacaoDispositivo = AaiRestClient.post<TelefoneKey & { idh: string }, void>(
   'segundoFator/enviarSMSLiberacaoDispositivo',
+  { changes: true },
 );
 export const liberarDispositivoATOD = AaiRestClient.post<
   { idh: string; codigoTokenLiberacao: string; modeloEquipamento: string },

@@ -1,4 +1,4 @@
-import { needed } from '@/core/request';
+import { mayFindNothing, needed } from '@/core/request';
 import type { Allocation } from '../distribution/distribution';
 import { checkCount, pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
@@ -50,4 +50,7 @@ export const confirmExtraContribution = pension.post<Contributing, Contributed>(
 });
 
 /** Both fields contain JSON. */
-export const getClientOffers = pension.get<void, { textoOferta?: string; textoParametroOferta?: string }>('v1/cliente/ofertas');
+export const getClientOffers = pension.get<void, { textoOferta?: string; textoParametroOferta?: string }>(
+  'v1/cliente/ofertas',
+  mayFindNothing,
+);

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { needed } from '@/core/request';
+import { mayFindNothing, needed } from '@/core/request';
 import { isNo } from '@/core/text';
 import type { Allocation } from '../distribution/distribution';
 import { DEFAULT_ERROR_MESSAGE, pension } from '../shared/answers';
@@ -59,10 +59,14 @@ export const suggestedWalletRequest = pension.get<WithProfile, Suggestion, { res
   },
 );
 
-export const comparativeWalletRequest = pension.get<OfPerson & WithProfile, Comparison>('v1/matriculas/{matricula}/comparativo');
+export const comparativeWalletRequest = pension.get<OfPerson & WithProfile, Comparison>(
+  'v1/matriculas/{matricula}/comparativo',
+  mayFindNothing,
+);
 
-export const getQueryRequestDataRequest = pension.get<{ numero: number }, RelocationRequest>(
+export const getQueryRequestDataRequest = pension.get<{ numero: number }, Partial<RelocationRequest>>(
   'v1/realocacao/solicitacoes/{numero}',
+  mayFindNothing,
 );
 
 /** Either of the two proves that the company has accepted the reallocation. */

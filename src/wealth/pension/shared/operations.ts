@@ -1,3 +1,4 @@
+import { mayFindNothing } from '@/core/request';
 import { checkCount, pension } from './answers';
 import type { ServerText } from './texts';
 import type { OfPerson } from './withCpf';
@@ -81,6 +82,7 @@ export const planBalanceRequest = pension.get<
   Position[],
   { investimentos?: Position[] }
 >('v1/matriculas/{matricula}/saldo', {
+  ...mayFindNothing,
   read: (answer) => answer.investimentos ?? [],
 });
 

@@ -70,10 +70,10 @@ export const postConsultFundRentabilityBySimulation = pension.post<OfSimulation,
 export const consultFundYields = (request: OfSimulation) =>
   reportJourneyStep(JUNIOR_UNIVERSE_785, JUNIOR_UNIVERSE_OPERATION_5025283_3, postConsultFundRentabilityBySimulation(request));
 
-export const postCustomizeSuggestedPortfolioJuniorEducation = pension.post<WalletRequest, object, { retornoCarteira?: object }>(
-  `${AT}/carteira`,
-  { check: checkCount, read: (answer) => answer.retornoCarteira ?? {} },
-);
+export const postCustomizeSuggestedPortfolioJuniorEducation = pension.post<WalletRequest>(`${AT}/carteira`, {
+  check: checkCount,
+  changes: 'draft',
+});
 
 export const getBestEducationDebitDay = pension.get(`${AT}/melhor-dia`, {
   // A day counts whatever else the answer says.

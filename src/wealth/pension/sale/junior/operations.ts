@@ -1,3 +1,4 @@
+import { mayFindNothing } from '@/core/request';
 import type { Allocation } from '../../distribution/distribution';
 import { checkList, pension } from '../../shared/answers';
 import type { PensionFund } from '../../shared/operations';
@@ -6,6 +7,9 @@ import { readSimulation, type Simulated, type Simulation, type WireSimulation } 
 /** Sends a request and returns one field of the answer. Fails if the answer lists errors. */
 const post = <Q, A extends object, Member extends string>(path: string, member: Member) =>
   pension.post<Q, A, Record<Member, A>>(`v1/vendas/junior/${path}`, { check: checkList, read: (answer) => answer[member] });
+
+/** The simulation remembers what the customer has chosen. */
+const keeps = { check: checkList, changes: 'draft' } as const;
 
 type OfSimulation = { numeroIdentificarSimulacao: number };
 
@@ -54,10 +58,7 @@ export interface WalletRequest extends OfSimulation {
   quantidadeInvestimentoContribuicao: number;
   listaInvestimentoContribuicao: Allocation[];
 }
-export const postCustomizeJuniorWallet = post<WalletRequest, object, 'textoRespostaIndividualizarCarteira'>(
-  'carteira',
-  'textoRespostaIndividualizarCarteira',
-);
+export const postCustomizeJuniorWallet = pension.post<WalletRequest>('v1/vendas/junior/carteira', keeps);
 
 /** `codigoEletivo` is "N" for a cover that the customer can't have. The answer doesn't say which one it is. */
 type Eligibility = { listaEletivo?: { codigoEletivo: string }[]; quantidadeListaEletivo: number };
@@ -67,16 +68,19 @@ export const postChooseRiskJunior = post<OfSimulation, Eligibility, 'textoRespos
 );
 
 type OfBenefit = OfSimulation & { numeroIdentificarTipoBeneficio: number };
-export const postSelectJuniorRisk = post<OfBenefit, object, 'textoRespostaSelecionarRisco'>(
-  'riscos/selecao',
-  'textoRespostaSelecionarRisco',
-);
+export const postSelectJuniorRisk = pension.post<OfBenefit>('v1/vendas/junior/riscos/selecao', keeps);
 
-export const postSimulateRiskJunior = post<
+type Benefit = { valorContribuicao: number; valorBeneficioRisco: number; numeroProcessoSusep: string };
+const NO_BENEFIT: Benefit = { valorContribuicao: 0, valorBeneficioRisco: 0, numeroProcessoSusep: '' };
+export const postSimulateRiskJunior = pension.post<
   OfBenefit & { valorContribuicaoRisco: number },
-  { valorContribuicao: number; valorBeneficioRisco: number; numeroProcessoSusep: string },
-  'textoRespostaSimularRisco'
->('riscos/simulacao', 'textoRespostaSimularRisco');
+  Benefit,
+  { textoRespostaSimularRisco?: Benefit }
+>('v1/vendas/junior/riscos/simulacao', {
+  ...mayFindNothing,
+  check: checkList,
+  read: (answer) => answer.textoRespostaSimularRisco ?? NO_BENEFIT,
+});
 
 /** 0 if there is no suggestion. */
 export type BestDay = { numeroMelhorDiaDebito?: number };
