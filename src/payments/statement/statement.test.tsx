@@ -512,6 +512,17 @@ test('a month without transactions still shows the balance and what is blocked',
   expect(screen.queryByText('INFORMAÇÕES ADICIONAIS')).toBeNull();
 });
 
+test.each([[[]], [[NEW_STATEMENT]]])(
+  'a month before the account was opened says so in the statement with the pilots %j',
+  async (pilots) => {
+    const { entries } = sandbox.bank.customers.lia.accounts[0];
+    entries.splice(0, entries.findLastIndex(({ date }) => date < new Date(2026, 4)) + 1);
+    await enter('lia', pilots);
+    await pressLabel(/abril\/2026/);
+    await see('Nada entrou nem saiu da conta, ou ela ainda não existia.');
+  },
+);
+
 test("if the bank sends no account, that doesn't mean that the customer has none", async () => {
   const valoresBloqueados = [{ texto: 'Bloqueio judicial', valor: '500,00 C' }];
   for (const operation of [consultPeriodChecking, consultPeriodSavings])

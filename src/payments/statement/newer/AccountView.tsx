@@ -85,7 +85,7 @@ export function AccountView({ kind, months, navigation, tab, onTab }: Props) {
           onPress={openSheet}
         />
       }
-      empty={isScheduled ? nothingScheduled : withoutEntries(statement, kind)}
+      empty={isScheduled ? nothingScheduled : withoutEntries(statement, kind, months.isCurrent)}
       nothingFound={EMPTY_FILTER_RESULT_MESSAGE}
       header={(term) => (term === '' ? card : null)}
       footer={(term) =>

@@ -59,7 +59,7 @@ export function MonthTab({ kind, months, navigation, showsFuture }: Props) {
         entries={rows}
         grouping={grouping}
         dayBalances={statement?.dayBalances}
-        empty={withoutEntries(statement, kind)}
+        empty={withoutEntries(statement, kind, months.isCurrent)}
         header={
           statement?.hasAccount ? (
             <>
