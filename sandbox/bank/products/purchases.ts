@@ -21,9 +21,11 @@ import {
 } from './cards';
 import { isCardInArrears } from './invoices';
 
+const blocked = () => refuse(422, 'Este cartão está bloqueado', { providencia: 'Desbloqueie-o em “Cartões” e tente de novo.' });
+
 function checkPlastic(card: Card, plastic: Plastic, amount: number, now: Date) {
   if (!card.extras.includes(plastic)) throw refuse(422, 'Este cartão foi excluído');
-  if (plastic.isBlocked) throw refuse(422, 'Este cartão está bloqueado');
+  if (plastic.isBlocked) throw blocked();
   if (plastic.awaitsRelease) throw refuse(422, 'Este cartão ainda não foi liberado');
   // This part of the limit is available again every month, like the limit itself.
   const recent = boughtWith(card, plastic).filter(({ date }) => date > shift(now, -1, 'M'));
@@ -61,7 +63,7 @@ function checkCard(
   { card, plastic = card, amount, isAgreed }: Pick<Charge, 'card' | 'plastic' | 'amount' | 'isAgreed'>,
   now: Date,
 ) {
-  if (card.isBlocked && !(isAgreed && card.isCompromised)) throw refuse(422, 'Este cartão está bloqueado');
+  if (card.isBlocked && !(isAgreed && card.isCompromised)) throw blocked();
   // A virtual card can be used while the physical one is still on its way.
   if (plastic !== card) checkPlastic(card, plastic, amount, now);
   else if (card.awaitsRelease && !isAgreed) throw refuse(422, 'Este cartão ainda não foi liberado');

@@ -266,6 +266,19 @@ describe('a purchase that the bank finds suspicious', () => {
     expect(purchases.length - before).toBe(1);
   });
 
+  test('on a blocked card can be confirmed once the customer has unblocked it, as the refusal says', async () => {
+    const suspicious = { analysiscode: '810045', alertTransaction: { finalCard: '4821', value: 'R$ 3.489,90' } };
+    const { bank } = await start({}, () => suspicious);
+    const [card] = bank.customers.marina.cards;
+    card.isBlocked = true;
+    await press('Sim, fui eu');
+    await screen.findByText(/Desbloqueie-o em “Cartões”/);
+    await press('OK');
+    card.isBlocked = false;
+    await press('Sim, fui eu');
+    await screen.findByText('Obrigado por confirmar');
+  });
+
   test("that the customer reports ends with what the bank has done, even if the closing's confirmation got lost", async () => {
     const { bank } = await start({}, (push) => ({ ...push, analysiscode: '810045' }));
     const recover = bank.misbehave(finishAnalysis, 'lost after acting');
