@@ -1,5 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
+import { CodeMissing } from '@/core/bundles';
 import { kit } from '@/core/ports';
 import { bankChanged } from '@/core/query';
 import { KovLoggingUtil } from '@/core/shell';
@@ -17,9 +18,10 @@ export class ScreenNet extends Component<Props, { failed: boolean }> {
 
   static getDerivedStateFromError = () => ({ failed: true });
 
-  componentDidCatch({ message }: Error) {
-    KovLoggingUtil.logEntry(this.props.screen, message);
-    AnalyticsCentral.getInstance().leaveBreadCrumb(`${this.props.screen}: ${message}`);
+  componentDidCatch(error: Error) {
+    KovLoggingUtil.logEntry(this.props.screen, error.message);
+    AnalyticsCentral.getInstance().leaveBreadCrumb(`${this.props.screen}: ${error.message}`);
+    if (error instanceof CodeMissing) void error.arrival.then(() => this.setState({ failed: false }));
   }
 
   tryAgain = () => {

@@ -379,14 +379,14 @@ test("if the start screen doesn't exist, the first one opens with its parameters
   expect(parametersOf('Cards')).toEqual({});
 });
 
-test("if a screen's code can't be loaded, the customer can try again or go back", async () => {
+test("if a screen's code can't be loaded, the customer can try again or go back, and it opens once it's there", async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   let isOnline = false;
   const load = vi.fn(async () => {
     if (!isOnline) throw new Error('offline');
     return { default: plain('Late').screen };
   });
-  defineBundle({ name: 'late', scenes: { ...table('Early'), ...screensFor('everybody', { Late: load }) } });
+  defineBundle({ name: 'late', scenes: { ...table('Early'), ...screensFor('everybody', { Late: load, Later: load }) } });
   await go(() => BundleManager.openBundle('late'));
   await sees('Early');
   await go(() => given.Early.navigate('Late'));
@@ -398,6 +398,12 @@ test("if a screen's code can't be loaded, the customer can try again or go back"
   isOnline = true;
   await go(() => fireEvent.click(again));
   await sees('Late');
+
+  isOnline = false;
+  await go(() => given.Late.navigate('Later'));
+  await screen.findByText('Tentar de novo');
+  isOnline = true;
+  await waitFor(() => expect(screen.queryByText('Tentar de novo')).toBeNull());
 });
 
 test('a screen first appears with its data from the bank, or without it if that takes too long', async () => {
