@@ -13,7 +13,7 @@ type Title = Movement | string;
 /** What the customer has confirmed while nobody knows whether the bank has done it. */
 interface Unknown {
   label: string;
-  /** Whatever has one of these too may be a second try. */
+  /** Whatever has one of these too may be a second try. The first one names the thing or the person. */
   signs: string[];
   at: number;
   /** Asks the bank once more. Missing after a restart. */
@@ -89,8 +89,9 @@ export async function mayOrder({
     if (login.isOver) return undefined;
     const isWanted = found?.kind === 'refused' || (await askAgain(title, former.label, found?.kind === 'done'));
     if (isWanted === undefined) return undefined;
-    // Whoever has answered knows.
-    await forget(former.label);
+    // Whoever has answered knows. But if only the amount was the same, they may still pay the other person twice.
+    if (found?.kind === 'refused' || former.signs[0] === signs[0]) await forget(former.label);
+    else await change(() => former.signs.splice(1));
     if (!isWanted) return false;
   }
   return true;

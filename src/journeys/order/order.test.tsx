@@ -311,6 +311,8 @@ test('they are also asked after a restart, for three days, and if they pay the s
   await agree('Você já confirmou algo parecido', send('send', 'Clara', 50));
   await send('send', 'Clara');
   expect(paid).toEqual(['Clara', 'Clara']);
+  // That somebody else was paid as much says nothing about the first one.
+  await agree('Isso talvez já tenha sido feito', send('send', 'Bento'));
 
   // Some don't wait for the answer.
   at(pay, silent);
@@ -326,7 +328,7 @@ test('they are also asked after a restart, for three days, and if they pay the s
   await restart();
   vi.setSystemTime(Date.now() + 4 * 24 * 60 * 60_000);
   await send('send', 'Rui');
-  expect(paid).toEqual(['Clara', 'Clara', 'Rui', 'Rui']);
+  expect(paid).toEqual(['Clara', 'Clara', 'Bento', 'Rui', 'Rui']);
 });
 
 test('what can safely be repeated says so, and is sent again at once', async () => {
