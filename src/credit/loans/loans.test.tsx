@@ -7,7 +7,7 @@ import { answering, gateway, hurry, sandbox, without } from '@/journeys/testing'
 import { actLater, dayText, endLoan, openInstalments } from '@/sandbox';
 import { type CreditOperation, getSummary, postListCreditOperations } from '../contracts/operations';
 import { receiptOf, waitingProposalsOf } from '../contracts/sandbox';
-import { consultTicket } from '../repayment/operations';
+import { consultTicket, loadList } from '../repayment/operations';
 import { issueLoanSlip, payableOf } from '../repayment/sandbox';
 import { convertNumberOperation } from '../shared/format';
 import { enterCredit, preparePersonalCredit } from '../testing';
@@ -53,6 +53,16 @@ test('without a token the details return to the list', async () => {
   await see('Erro ao obter token de autenticação.');
   await press(/^ok$/i);
   await waitFor(() => expect(stack()).toEqual(['MyLoans']));
+});
+
+test('without a connection, the details say what is missing, and no alert leads back to the list', async () => {
+  const drop = () => Promise.reject(new Error('The line dropped'));
+  gateway.at(loadToken, drop);
+  gateway.at(loadList, () => new Promise((pass) => setTimeout(pass, 100)).then(drop));
+  await enterLoans('marina');
+  await press('Crédito para reforma');
+  await see(/^Não foi possível consultar as parcelas/);
+  expect(screen.queryByText(/problema de conexão/)).toBeNull();
 });
 
 test('a loan that was paid out can be cancelled for a week, with a slip; a proposal immediately', async () => {

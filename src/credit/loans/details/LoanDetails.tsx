@@ -44,7 +44,7 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
   const payment = useAnswer(loadPayment, key, { enabled: !isProposal });
   const renewal = useAnswer(loadRenewal, contract);
   // If the instalments are missing too, there is probably no connection. The page then says so, and waits for it.
-  useErrorAlert(standing.error ? null : renewal.error, { leave: navigation.goBack });
+  useErrorAlert(standing.isFetching || standing.error ? null : renewal.error, { leave: navigation.goBack });
   const { isAllowed, codeLine: renewalLine } = renewal.data ?? {};
   const handedOn = { ...params, ...trackingOf(codeLine) };
   const hasDocuments = codeLine === CreditLineCodes.ANTECIPE_IRPF && inPilot(CreditPilots.NOVA_OP_IRPF);
