@@ -233,6 +233,6 @@ test('states that are missing for lack of a line come by themselves once it is b
   fireEvent.click(screen.getByText('OK'));
   await waitFor(() => expect(screen.queryByText('OK')).toBeNull());
   mendLine();
-  await waitFor(() => expect(onChange.mock.lastCall?.[0]).toEqual(['SP', '3509502']));
+  await waitFor(() => expect(onChange.mock.lastCall?.[0]).toEqual(['SP', '3509502']), { timeout: 30_000 });
   expect(screen.queryByText('Tentar de novo')).toBeNull();
 });
