@@ -12,6 +12,7 @@ import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
 import { type Figures, financedFigures, mainFigures } from '../shared/figures';
 import { GuaranteeCards } from '../working-capital/GuaranteeCards';
+import { isWanted } from '../working-capital/isWanted';
 import { SOMETHING_WRONG } from './operations';
 import { documentsToRead, loadSigning, type SigningParams, signDocuments } from './signing';
 
@@ -21,7 +22,9 @@ export default function CreditDocumentSigning({ navigation, route: { params } }:
   useErrorAlert(query.data?.failure, { text: SOMETHING_WRONG });
   const deletion = deletionUnless(query.error);
 
-  async function sign(signing: Parameters<typeof signDocuments>[0]) {
+  async function sign(signing: Awaited<ReturnType<typeof loadSigning>>) {
+    const { valorSolicitado } = signing.statement;
+    if (valorSolicitado && !(await isWanted({ valorSolicitado }))) return;
     const { numeroSequencialOperacaoPendente } = signing.subject;
     const issue = { numeroSequencialOperacaoPendente };
     const isDone = await signDocuments(signing, {

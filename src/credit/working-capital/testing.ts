@@ -37,6 +37,12 @@ export async function readAndSign(...documents: string[]) {
 
 /** The same if the bank may not accept the signature. */
 export async function readAndSend(...documents: string[]) {
+  await readAll(...documents);
+  await press('Assinar');
+  await givePassword();
+}
+
+export async function readAll(...documents: string[]) {
   for (const name of documents) {
     await see(/^Falta abrir/);
     await press(name);
@@ -45,6 +51,4 @@ export async function readAndSend(...documents: string[]) {
   }
   await waitFor(() => expect(screen.queryByText(/^Falta abrir/)).toBeNull());
   await press('Li os documentos e concordo com eles');
-  await press('Assinar');
-  await givePassword();
 }

@@ -17,7 +17,7 @@ import {
   requestContractingExternalCannel,
   validateContractingPermission,
 } from './operations';
-import { prepareWorkingCapital, readAndSend, readAndSign, simulate } from './testing';
+import { prepareWorkingCapital, readAll, readAndSend, readAndSign, simulate } from './testing';
 
 prepareWorkingCapital();
 
@@ -178,7 +178,7 @@ test('a cancelled proposal pays nothing and no longer waits for signatures', asy
   expect(account.balance).toBe(before);
 });
 
-test('after a lost signature, a company is asked before it gets a second proposal that somebody could sign too', async () => {
+test('after a lost signature, a company is asked before it gets a second proposal, and before it signs one', async () => {
   await simulate('5.000,00');
   await readUpToSummary();
   gateway.at(confirmContracting, answering(504));
@@ -190,11 +190,15 @@ test('after a lost signature, a company is asked before it gets a second proposa
   await simulate('7.000,00');
   await press('Quero contratar');
   await see('Você já confirmou algo parecido');
+  await pressLabel('Fechar');
+  expect(gateway.sent(requestContractingExternalCannel)).toBe(1);
+  KovNavigation.navigation?.push('PendingSignatures');
+  await press('Contratação de crédito: Capital de giro');
+  await readAll('Cédula de Crédito Bancário', 'Declaração de Uso dos Recursos');
+  await press('Assinar');
+  await see('Isso talvez já tenha sido feito');
   await press('Não fazer de novo');
   await seeScreen('HomeTabContainer');
-  KovNavigation.navigation?.push('PendingSignatures');
-  expect(await screen.findAllByText('Contratação de crédito: Capital de giro')).toHaveLength(1);
-  expect(gateway.sent(requestContractingExternalCannel)).toBe(1);
 });
 
 test('a company that has earned nothing yet is offered no working capital and no overdraft', async () => {

@@ -3,17 +3,16 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { leaveForHome } from '@/journeys/flow/goHome';
-import { mayOrder } from '@/journeys/order/mayOrder';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { askToLeave } from '../../shared/askToLeave';
 import { describeDeadline, mainFigures } from '../../shared/figures';
-import { loanOf, movementOf } from '../draft';
+import { loanOf } from '../draft';
 import { workingCapitalFlow } from '../flow';
 import { GiroPage } from '../GiroPage';
+import { isWanted } from '../isWanted';
 import { decide } from './decision';
 import { iofOf, useRepayments, useSimulation } from './simulation';
 
@@ -25,10 +24,7 @@ export default function SimulationGiro(props: FlowProps) {
   useRepayments(simulateCode);
 
   async function contract(code: number) {
-    // The bank offers each proposal for signing, so nobody should get a second one before they know what has become of the first.
-    const isWanted = await mayOrder({ title: movementOf({ valorSolicitado: Money.reais(loanOf(draft)) }) });
-    if (isWanted === false) leaveForHome();
-    if (!isWanted) return;
+    if (!(await isWanted({ valorSolicitado: Money.reais(loanOf(draft)) }))) return;
     const decided = await run(() => decide(draft, code));
     if (decided?.reOffer) goTo('ReOfferSimulationGiro', decided);
     else if (decided) await next(decided);
