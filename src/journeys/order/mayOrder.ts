@@ -120,7 +120,7 @@ function newsOf(title: Title, former: string, isDone: boolean) {
     };
   }
   if (KovUser.isPJ() && typeof title === 'object') {
-    const text = `O banco já recebeu o que você confirmou antes: “${former}”. Veja em “Pendências” se falta uma assinatura.`;
+    const text = `O banco já recebeu o que você confirmou antes: “${former}”. Veja no extrato se deu certo, ou em “Pendências” se falta uma assinatura.`;
     return { title: isSame ? 'Isso já foi pedido' : alike, text };
   }
   return {
