@@ -10,3 +10,11 @@ test('without a connection, customers read that a screen is missing because of t
   onLine.mockRestore();
   expect(await whenOnline(load)).toBe('screen');
 });
+
+test.each([
+  'Failed to fetch dynamically imported module: https://kov/pix.js',
+  'error loading dynamically imported module: https://kov/pix.js',
+  'Importing a module script failed.',
+])('the same if the browser believes to be online, and says “%s”', async (words) => {
+  expect(await whenOnline(() => Promise.reject(new TypeError(words))).catch(customerText)).toBe(CONNECTION_ERROR_MESSAGE);
+});

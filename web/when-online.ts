@@ -26,10 +26,13 @@ async function bring(file: string, asked = new Set<string>()): Promise<void> {
   await Promise.all(needed.map((each) => bring(each, asked)));
 }
 
+/** Each browser has its own words for a file that it couldn't load. */
+const isMissing = (failure: unknown) => failure instanceof TypeError && /module/.test(failure.message);
+
 /** The build puts this around every `import` (`import-online.ts`). */
 export async function whenOnline<T>(load: () => Promise<T>): Promise<T> {
   if (globalThis.navigator?.onLine === false) throw offline();
   const file = givesUp && /import\(.(\.\/.+?).\)/.exec(String(load))?.[1];
   if (file) await bring(new URL(file, import.meta.url).href).catch(() => Promise.reject(offline()));
-  return load();
+  return load().catch((failure) => Promise.reject(isMissing(failure) ? offline() : failure));
 }
