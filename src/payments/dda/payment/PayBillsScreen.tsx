@@ -10,6 +10,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { useReais } from '@/journeys/amounts/amounts';
+import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { actionOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -28,6 +29,7 @@ import { ON_CHOSEN_DAY, WhenLine } from './WhenLine';
 /** The selected slips with their price on the chosen date, and the account that pays. */
 export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bills: Bill[] }>) {
   const { bills } = route.params;
+  useScreenAhead('PayBillsResult');
   const reais = useReais();
   const sources = useSources();
   const [chosen, choose] = useState<PaymentSource>();

@@ -7,6 +7,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { actionOf, headOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -19,6 +20,7 @@ import { movementOf, releaseBatches } from './release';
 /** The selected batches with their current data, and the signature. */
 export default function RemittanceReleaseSummary({ navigation, route }: ScreenProps<{ numerosLote: number[] }>) {
   const { numerosLote } = route.params;
+  useScreenAhead('RemittanceReleaseResult');
   const query = useAnswer(getReleaseSummary, { numerosLote });
   const summary = query.data;
 
