@@ -56,7 +56,7 @@ test('if the connection breaks off after a Pix was sent, its result stays unknow
   await page.getByRole('heading', { name: 'Pix enviado' }).waitFor();
 });
 
-test('a screen whose code was missing opens as soon as it can be loaded, also in older browsers', async () => {
+test('a screen whose code was missing opens by itself as soon as it can be loaded, also in older browsers', async () => {
   const page = await openBank({ userAgent: 'Chrome/138.0.0.0' });
   page.removeAllListeners('console'); // the browser reports what it can't load
   await page.route(/\/pix-/, (file) => file.abort()); // many screens import this file
@@ -64,6 +64,5 @@ test('a screen whose code was missing opens as soon as it can be loaded, also in
   await page.getByRole('button', { name: 'Pix', exact: true }).click();
   await page.getByText('Esta tela não abriu').waitFor();
   await page.unrouteAll();
-  await page.getByRole('button', { name: 'Tentar de novo' }).click();
   await page.getByRole('textbox', { name: 'Informe a chave Pix' }).waitFor();
 });

@@ -89,9 +89,9 @@ export async function mayOrder({
     if (login.isOver) return undefined;
     const isWanted = found?.kind === 'refused' || (await askAgain(title, former.label, found?.kind === 'done'));
     if (isWanted === undefined) return undefined;
-    // Whoever has answered knows. But if only the amount was the same, they may still pay the other person twice.
+    // Whoever has answered knows. But if only the amount is the same, it may be about somebody else, who mustn't be paid twice either.
     if (found?.kind === 'refused' || former.signs[0] === signs[0]) await forget(former.label);
-    else await change(() => former.signs.splice(1));
+    else if (isWanted) await change(() => former.signs.splice(1));
     if (!isWanted) return false;
   }
   return true;

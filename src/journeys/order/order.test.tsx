@@ -304,8 +304,10 @@ test('they are also asked after a restart, for three days, and if they pay the s
   await send('send', 'Bento');
   await restart();
   // A joint account has two names.
-  const lost = send('transfer', 'Clara');
-  await agree('Você já confirmou algo parecido', lost);
+  const declined = send('transfer', 'Clara');
+  fireEvent.click(await screen.findByText('Não fazer de novo'));
+  await declined;
+  await agree('Você já confirmou algo parecido', send('transfer', 'Clara'));
   await restart();
   at(pay);
   await agree('Você já confirmou algo parecido', send('send', 'Clara', 50));
