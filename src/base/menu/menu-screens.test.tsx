@@ -1,11 +1,12 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { TabScreenProps } from '@/base/tabs';
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, pressBack } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { press } from '@/journeys/flow/testing';
+import { press, pushScreen } from '@/journeys/flow/testing';
 import { answer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import MenuNavigator from './MenuNavigator';
@@ -37,7 +38,16 @@ const tab = (Screen: typeof SearchScreen) => (props: TabScreenProps) => (
 );
 const start = { current: tab(MenuNavigator) };
 const Start = (props: TabScreenProps) => <start.current {...props} />;
-defineBundle({ name: BASE_BUNDLE, scenes: { Start: { screen: Start }, Target: { screen: Target }, ...menuScreens } });
+defineBundle({
+  name: BASE_BUNDLE,
+  scenes: {
+    Start: { screen: Start },
+    Target: { screen: Target },
+    NewAccount: { screen: () => <p>Login</p> },
+    PasswordCentralAccess: { screen: () => <p>Central de Senhas</p> },
+    ...menuScreens,
+  },
+});
 
 const limits = {
   ...{ codigo: '11', texto: 'Limites Pix', descricao: 'Quanto pode sair por dia', acao: 'Target' },
@@ -124,6 +134,18 @@ test('if the menu is empty, customers can load it again, and still find services
   cleanup();
   await show(SearchScreen, false, []);
   await screen.findByText('Telefones');
+});
+
+test.each([
+  ['whose account is on this phone', true, 'Central de Senhas'],
+  ['who has no account on this phone', false, 'Login'],
+])('after a scam, somebody %s can change the passwords', async (_, isKnown, next) => {
+  await show(SearchScreen);
+  KovUser.clear();
+  if (!isKnown) await accounts._clear();
+  pushScreen('ScamHelp');
+  await press('Troque as senhas');
+  await screen.findByText(next);
 });
 
 /** Opens the assistant's sheet. */

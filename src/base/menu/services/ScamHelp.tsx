@@ -1,3 +1,4 @@
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { BUNDLES } from '@/core/bundles';
 import { type Navigation, type ScreenProps, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
@@ -13,6 +14,10 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { TALK_TO_US } from './attendance';
 
 const talk = (navigation: Navigation) => void open(fraudChat(), navigation);
+
+/** On a phone without an account, the password centre wouldn't know whose passwords to change. */
+const changePasswords = (navigation: Navigation) =>
+  void open({ ...screenRecord('PasswordCentralAccess'), loginRequired: accounts.getAllAccounts().length === 0 }, navigation);
 
 const contacts = TALK_TO_US.map((entry) => (entry.id === 'CHAT' ? { ...entry, target: talk } : entry));
 
@@ -40,7 +45,7 @@ const steps: Entry[] = [
     id: 'PASSWORD',
     label: 'Troque as senhas',
     description: 'Se alguém sabe uma delas. O Kov nunca pede sua senha nem um Pix de teste.',
-    target: screenRecord('PasswordCentralAccess'),
+    target: changePasswords,
   },
   {
     id: 'PHONE',
