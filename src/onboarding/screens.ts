@@ -1,7 +1,6 @@
-import { screensFor } from '@/core/bundles';
+import { joinScreens, screensFor } from '@/core/bundles';
 
-/** The screens of the tasks. They belong to the base bundle, and are also used by the bundle for young customers. */
-export const openingScreens = screensFor('everybody', {
+const taskScreens = screensFor('everybody', {
   // Offers, analysis and end.
   ProductResumeScreen: () => import('./resume/ProductResumeScreen'),
   CreditCardOfferStep: () => import('./offers/CreditCardOfferStep'),
@@ -34,8 +33,6 @@ export const openingScreens = screensFor('everybody', {
   SecurityVerificationScreen: () => import('./steps/security/SecurityVerificationScreen'),
   SmsPhoneChoiceScreen: () => import('./steps/security/SmsPhoneChoiceScreen'),
   GuardianConsentStep: () => import('./steps/guardian/GuardianConsentStep'),
-  DependentAuthorizationList: () => import('./steps/guardian/DependentAuthorizationList'),
-  DependentAuthorization: () => import('./steps/guardian/DependentAuthorization'),
 
   // Personal data and address.
   PersonalDataStep: () => import('./steps/personal/PersonalDataStep'),
@@ -75,3 +72,12 @@ export const openingScreens = screensFor('everybody', {
   AgreementToSign: () => import('./steps/agreements/AgreementToSign'),
   TeenAccountPasswordScreen: () => import('./steps/agreements/AgreementDocumentsScreen'),
 });
+
+/** For adults who are responsible for a young applicant. Unlike applicants, they are customers. */
+const guardianScreens = screensFor(['customer'], {
+  DependentAuthorizationList: () => import('./steps/guardian/DependentAuthorizationList'),
+  DependentAuthorization: () => import('./steps/guardian/DependentAuthorization'),
+});
+
+/** The screens of the tasks. They belong to the base bundle, and are also used by the bundle for young customers. */
+export const openingScreens = joinScreens(taskScreens, guardianScreens);

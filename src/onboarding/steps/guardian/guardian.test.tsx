@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest';
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { screenRecord } from '@/core/navigation';
+import { open } from '@/core/open';
 import { press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
-import { navigation } from '../../testing';
+import { navigation, showStage } from '../../testing';
 import { listAddresses } from '../address/operations';
 import { ACCOUNT_HOLDER, at, dismiss, prepareSteps } from '../testing';
 
@@ -51,4 +54,12 @@ test('an adult without a known address can register one', async () => {
   await press('Joana Reis');
   await see('Nenhum endereço encontrado');
   await see('Cadastrar endereço');
+});
+
+test('an adult who follows the message about a request before the login is asked to log in', async () => {
+  startSandbox();
+  await accounts._clear();
+  await showStage();
+  void open(screenRecord('DependentAuthorizationList'));
+  await see('Login');
 });
