@@ -167,6 +167,7 @@ describe('what customers come for is first, whatever they call it', () => {
     const suggest = suggestionsFrom(await offeredTo('marina'));
     expect(['netflix', 'bitcoin'].flatMap((text) => suggest(text))).toEqual([]);
     expect(suggest('golpe').map(({ label }) => label)).toEqual(['Golpe, fraude ou roubo']);
+    expect(suggestionsFrom(await offeredTo('lia'))('carro')).toEqual([]); // only adults get insurance and financing
   });
 
   it('all entries with other words are entries that somebody has', async () => {

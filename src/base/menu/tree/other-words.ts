@@ -91,7 +91,7 @@ export const OTHER_WORDS: Record<string, string> = {
   'Meus gastos': 'onde foi grana',
   Previdência: 'aposentadoria pgbl vgbl resgatar',
   'Previdência para crianças': 'filho filha',
-  'Prova de vida': 'pensionista inss aposentado',
+  'Prova de vida': 'pensionista inss aposentado aposentadoria',
   Ações: 'ação bolsa dividendos comprar vender',
   'Informe de rendimentos': 'irpf imposto de renda',
   'Ajuda com IRPF': 'imposto de renda informe de rendimentos ir',

@@ -11,6 +11,11 @@ interface Named {
 
 const FILLERS = /^(?:a|o|e|as|os|um|uma|de|da|do|dos|em|no|na|com|por|para|pra|meu|minha|me|que|nao|eu|quero|como|rea(?:l|is))$/;
 
+function stemOf(word: string) {
+  const folded = foldText(word);
+  return FILLERS.test(folded) ? null : stemmer(folded);
+}
+
 /**
  * Finds the entries that the customer probably means, the best first, also if words are misspelt or mean the same. Preparing the entries
  * takes longer than a search, so only do it once.
@@ -18,10 +23,7 @@ const FILLERS = /^(?:a|o|e|as|os|um|uma|de|da|do|dos|em|no|na|com|por|para|pra|m
 export function suggestionsFrom<E extends Named>(entries: E[]): (text: string, isOffered?: (entry: E) => boolean) => E[] {
   const search = new MiniSearch({
     fields: ['label', 'description', 'group', 'otherWords'],
-    processTerm(word) {
-      const folded = foldText(word);
-      return FILLERS.test(folded) ? null : stemmer(folded);
-    },
+    processTerm: stemOf,
   });
   search.addAll(
     entries.map(({ label, description, group }, id) => ({
@@ -31,8 +33,11 @@ export function suggestionsFrom<E extends Named>(entries: E[]): (text: string, i
       otherWords: OTHER_WORDS[label],
     })),
   );
-  /** Whether a word of some entry begins like that. */
-  const isKnown = (stem: string) => search.search(stem, { prefix: true, processTerm: (given) => given }).length > 0;
+  const others = Object.entries(OTHER_WORDS).flat().join(' ').split(' ').map(stemOf);
+  /** Whether a word of some entry begins like that, also of entries that only other customers have. Then it's spelt right. */
+  const isKnown = (stem: string) =>
+    others.some((other) => other?.startsWith(stem)) ||
+    search.search(stem, { prefix: true, processTerm: (given) => given }).length > 0;
   return (text, isOffered = () => true) =>
     search
       .search(text, {
