@@ -77,6 +77,7 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
             ref={scroller}
             onScroll={look}
             refreshControl={refreshControl}
+            showsVerticalScrollIndicator={false} // in some browsers it takes a stripe from the page, in only one of its colours
             contentContainerStyle={styles.content}
           >
             <InTurn atOnce={1}>
