@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { takesPress } from '@/base/login/screen/takesPress';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import type { Navigation } from '@/core/navigation';
@@ -99,4 +100,15 @@ test('an operation from a link opened before the login starts when the app retur
   document.dispatchEvent(new Event('visibilitychange'));
   await vi.waitFor(() => expect(opened()).toMatchObject({ tema: 'pix' }));
   unmount();
+});
+
+test('if a link opens the login, its button works', async () => {
+  const phone = await start('marina');
+  KovUser.clear();
+  const push = vi.fn();
+  const kind = 'ADDRESSED_TO_REACT_PENDING_OPERATION';
+  phone.KovRNLoginManager.setPendingOperation('limite', { opr: 'limite' }, kind, true);
+  executePendingOperation({ ...navigation, push });
+  await vi.waitFor(() => expect(push).toHaveBeenCalledWith('LoginModal', expect.anything()));
+  expect(takesPress()).toBe(true);
 });

@@ -21,7 +21,8 @@ export function executePendingOperation(navigation: Navigation): void {
   KovRNLoginManager.checkAndExecutePendingOperationForAccount({ ...account, logged: Boolean(account) }, async (kind, params) => {
     if (kind !== OURS) return; // all other kinds are handled by the shell
     KovRNLoginManager.cleanPendingOperation();
-    checking.setState({ isCheckingOperation: true });
+    // Before the login, the operation may open one, which has to take presses.
+    checking.setState({ isCheckingOperation: KovUser.isUserLoggedIn() });
     try {
       await goOn(readParameters(params), navigation);
     } catch (error) {
