@@ -27,18 +27,23 @@ const KEPT_FOR = 3 * 24 * 60 * 60_000;
 /** Whoever isn't a customer yet has none. */
 const ownStorage = () => (customerKey() ? customerSecrets() : undefined);
 
-let unknown: Promise<Unknown[]> | undefined;
+let unknown: { of: string; all: Promise<Unknown[]> } | undefined;
 onLoginEnd(() => {
   unknown = undefined;
 });
 
-const recall = () =>
-  (unknown ??= (async () => {
-    const kept = await ownStorage()
-      ?.get(ENTRY)
-      .catch(() => undefined);
-    return (JSON.parse(kept ?? '[]') as Unknown[]).filter(({ at }) => Date.now() - at < KEPT_FOR);
-  })());
+/** Something may also be ordered before the login. So it's only read once it's known whose it is. */
+function recall() {
+  if (unknown?.of !== customerKey()) unknown = { of: customerKey(), all: read() };
+  return unknown.all;
+}
+
+async function read(): Promise<Unknown[]> {
+  const kept = await ownStorage()
+    ?.get(ENTRY)
+    .catch(() => undefined);
+  return JSON.parse(kept ?? '[]').filter(({ at }: Unknown) => Date.now() - at < KEPT_FOR);
+}
 
 async function change(edit: (all: Unknown[]) => unknown) {
   const storage = ownStorage();

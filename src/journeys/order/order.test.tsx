@@ -319,7 +319,7 @@ test('they are also asked after a restart, for three days, and if they pay the s
   // Some don't wait for the answer.
   at(pay, silent);
   void send('send', 'Rui');
-  await vi.waitFor(() => expect(sent(pay)).toBeGreaterThan(4));
+  await vi.waitFor(() => expect(sent(pay)).toBeGreaterThan(5));
   await restart();
   at(pay);
   await agree('Isso talvez já tenha sido feito', send('send', 'Rui'));
@@ -331,6 +331,17 @@ test('they are also asked after a restart, for three days, and if they pay the s
   vi.setSystemTime(Date.now() + 4 * 24 * 60 * 60_000);
   await send('send', 'Rui');
   expect(paid).toEqual(['Clara', 'Clara', 'Bento', 'Rui', 'Rui']);
+});
+
+test('they are also asked if something was ordered before the login', async () => {
+  const { at, logIn } = await start();
+  at(pay, answering(504));
+  await order(bill());
+  at(pay);
+  KovUser.clear();
+  await order(bill('water'));
+  await logIn('marina');
+  await agree('Isso talvez já tenha sido feito', order(bill()));
 });
 
 test('what can safely be repeated says so, and is sent again at once', async () => {
