@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { KovUser } from '@/core/user';
+import { KovUser, leaveSafeMode } from '@/core/user';
 import { endSession } from '../operations';
 import { beginAt } from './other-screens';
 
@@ -21,7 +21,8 @@ export const LogoutService = {
   /** Logs out from any bundle. With `chooseAccess`, the customer can then choose another account. */
   logout(_navigation?: Navigation, chooseAccess = false) {
     leaveBank();
-    KovUser.clear();
+    if (KovUser.isUserLoggedIn()) KovUser.clear();
+    else leaveSafeMode();
     beginAt('LoginContainer', { chooseAccess });
   },
 };

@@ -1,6 +1,9 @@
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { withoutCheckDigit } from '@/core/text';
+import { enterSafeMode } from '@/core/user';
 import { reveal } from '@/journeys/secret/secret';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { Credentials } from '../flow/credentials';
@@ -41,6 +44,8 @@ export async function signInSafeMode(who: Credentials, secret: string): Promise<
     throw new KovError('Aconteceu um problema técnico, tente mais tarde.');
   }
   void rememberSafeModeUser({ agencia, conta, titularidade }, user);
+  const account = accounts.getAccountByBranchAndNumber(withoutCheckDigit(agencia), withoutCheckDigit(conta), titularidade);
+  enterSafeMode(account && accounts.findClientForAccount(account));
   beginAt('HomeTabContainerSafeMode', { currentSafeModeUser: user });
   report('LOGIN_SAFE_MODE_SUCCESS', who);
 }

@@ -6,12 +6,13 @@ import { defineBundle } from '@/core/define-bundle';
 import { AccessibilityUtil } from '@/core/device';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
-import { KovUser } from '@/core/user';
+import { currentLogin, customerKey, KovUser } from '@/core/user';
 import { activeTheme } from '@/design-system/theme';
 import { stack } from '@/journeys/flow/testing';
 import { type Answer, answerAnyone, startSandbox } from '@/sandbox';
 import { KovLoaderIndicator } from '@/ui-kit/overlays/KovLoaderIndicator';
 import { beginAt } from '../flow/other-screens';
+import { LogoutService } from '../flow/session';
 import { findParameters } from '../operations';
 import { findSafeModeUsers, rememberSafeModeUser } from '../safe-mode/users';
 import '@/ui-kit/register';
@@ -142,6 +143,7 @@ test('safe mode starts as soon as the bank turns it on, with its last user and t
     letBankAnswer = resolve;
   });
   const { phone } = await start([answerAnyone(findParameters, () => seen.then(() => ({ parametros: { SAFE_MODE: true } })))]);
+  const [marina] = accounts.getAllClient().filter(({ accounts: [{ nickname }] }) => nickname?.startsWith('Marina'));
   letBankAnswer();
   fireEvent.click(await screen.findByLabelText('Bento. Conjunta'));
   await waitFor(() => expect(activeTheme().id).toBe('velmar'));
@@ -156,6 +158,12 @@ test('safe mode starts as soon as the bank turns it on, with its last user and t
   const users = await findSafeModeUsers();
   expect(users.map(({ nickname }) => nickname)).toEqual(['Marina Duarte Alves', 'Bento']);
   expect(users[0]).not.toHaveProperty('saldoDisponivel');
+
+  // What she stores belongs to her, and nothing is left for the next customer.
+  const login = currentLogin();
+  expect(customerKey()).toBe(String(marina.mci));
+  LogoutService.logout();
+  expect([login.isOver, customerKey()]).toEqual([true, '']);
 });
 
 test.each([false, true])(
