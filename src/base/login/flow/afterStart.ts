@@ -12,7 +12,7 @@ import { ask } from '@/journeys/asking/ask';
 import { openMessages } from '../shortcuts/shortcuts';
 import { finish } from './ending';
 import { beginAt } from './other-screens';
-import { LogoutService, sessionEnded } from './session';
+import { LogoutService } from './session';
 import './enterStored'; // loaded early, because the login needs it soon
 
 let done = false;
@@ -21,7 +21,6 @@ let done = false;
 export function afterStart() {
   if (done) return;
   done = true;
-  void sessionEnded();
   TrackerConfiguration.onInitApp();
   followPhone();
   void askForTracking();

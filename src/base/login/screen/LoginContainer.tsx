@@ -38,6 +38,8 @@ export default function LoginContainer({ navigation, route: { params } }: Props)
   useEffect(() => navigation.addListener('focus', () => redraw({})), [navigation]);
   useEffect(() => {
     if (state !== 'ready') return;
+    // At once or, without a connection, only before the next login. Later it would end what a visitor has begun, such as a new password.
+    import('../flow/session').then(({ sessionEnded }) => sessionEnded()).catch(() => {});
     KovPerformance.getInstance().stopTrace('BUNDLE_LOGIN_OPEN');
     setTimeout(async () => {
       const [{ afterStart }, { refreshParameters }] = await untilLoaded(() =>
