@@ -121,25 +121,25 @@ export const KovUser = {
 /** The customer's number, as in `KovUser.mci`, also before the login. */
 export const customerNumber = (of?: Pick<ClientRecord, 'mci' | 'mciPJ'> | null) => String(of?.mciPJ || of?.mci || '');
 
-/** Whoever uses the safe mode, if this phone knows them. The bank tells too little about them for a normal login. */
-let inSafeMode: ClientRecord | undefined;
+/** The key of whoever uses the safe mode. The bank tells too little about them for a normal login. */
+let inSafeMode = '';
 
 /**
  * Identifies the customer, also in safe mode. A person and the companies that this person works for have different keys. "" when nobody is
  * logged in.
  */
-export const customerKey = (of = client ?? inSafeMode) => keyOf(of);
+export const customerKey = (of = client) => (of ? keyOf(of) : inSafeMode);
 
 // Customers abroad may have no customer number.
 const keyOf = (of?: ClientRecord) => (of ? [of.mci, of.mciPJ].filter(Boolean).join('-') || of.idClient : '');
 
-export function enterSafeMode(known?: ClientRecord) {
-  inSafeMode = known;
+export function enterSafeMode(key: string) {
+  inSafeMode = key;
 }
 
 /** Nothing of a customer may be left here either. */
 export function leaveSafeMode() {
-  inSafeMode = undefined;
+  inSafeMode = '';
   forgetSecrets();
   endLogin();
   announceCustomer();

@@ -3,7 +3,7 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { withoutCheckDigit } from '@/core/text';
-import { enterSafeMode } from '@/core/user';
+import { customerKey, enterSafeMode } from '@/core/user';
 import { reveal } from '@/journeys/secret/secret';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { Credentials } from '../flow/credentials';
@@ -11,7 +11,7 @@ import { beginAt } from '../flow/other-screens';
 import { getLoginParameters } from '../flow/phone-side';
 import { sessionEnded } from '../flow/session';
 import { findSafeModeHolders, type Holder, loginSafeMode, type PersonalAccount } from '../operations';
-import { rememberSafeModeUser } from './users';
+import { idOf, rememberSafeModeUser } from './users';
 
 // The safe mode is used while the bank's main systems are down. It has its own home with the most important functions.
 
@@ -45,7 +45,8 @@ export async function signInSafeMode(who: Credentials, secret: string): Promise<
   }
   void rememberSafeModeUser({ agencia, conta, titularidade }, user);
   const account = accounts.getAccountByBranchAndNumber(withoutCheckDigit(agencia), withoutCheckDigit(conta), titularidade);
-  enterSafeMode(account && accounts.findClientForAccount(account));
+  const client = account && accounts.findClientForAccount(account);
+  enterSafeMode(client ? customerKey(client) : idOf(who));
   beginAt('HomeTabContainerSafeMode', { currentSafeModeUser: user });
   report('LOGIN_SAFE_MODE_SUCCESS', who);
 }

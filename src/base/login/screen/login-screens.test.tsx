@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { AccessibilityUtil } from '@/core/device';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
-import { currentLogin, customerKey, KovUser } from '@/core/user';
+import { currentLogin, customerKey, KovUser, keepSecret } from '@/core/user';
 import { activeTheme } from '@/design-system/theme';
 import { stack } from '@/journeys/flow/testing';
 import { type Answer, answerAnyone, startSandbox } from '@/sandbox';
@@ -14,6 +14,7 @@ import { KovLoaderIndicator } from '@/ui-kit/overlays/KovLoaderIndicator';
 import { beginAt } from '../flow/other-screens';
 import { LogoutService } from '../flow/session';
 import { findParameters } from '../operations';
+import { signInSafeMode } from '../safe-mode/safe-mode';
 import { findSafeModeUsers, rememberSafeModeUser } from '../safe-mode/users';
 import '@/ui-kit/register';
 import { LOGIN_MODE } from '../flow/login-mode';
@@ -164,6 +165,10 @@ test('safe mode starts as soon as the bank turns it on, with its last user and t
   expect(customerKey()).toBe(String(marina.mci));
   LogoutService.logout();
   expect([login.isOver, customerKey()]).toEqual([true, '']);
+
+  // That also counts for somebody whom this phone doesn't know yet.
+  await signInSafeMode({ mode: 'PF', agencia: '12345', conta: '724051', titularidade: 1 }, keepSecret('11223344'));
+  expect(customerKey()).toBe('12345/724051/1');
 });
 
 test.each([false, true])(
