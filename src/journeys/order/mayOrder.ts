@@ -32,9 +32,10 @@ onLoginEnd(() => {
   unknown = undefined;
 });
 
-/** Something may also be ordered before the login. So it's only read once it's known whose it is. */
+/** Something may also be ordered before the login. Whoever logs in then is asked about that too. */
 function recall() {
-  if (unknown?.of !== customerKey()) unknown = { of: customerKey(), all: read() };
+  if (unknown?.of !== customerKey())
+    unknown = { of: customerKey(), all: Promise.all([read(), unknown?.all ?? []]).then((lists) => lists.flat()) };
   return unknown.all;
 }
 
@@ -79,10 +80,7 @@ export const forget = (title: Title) =>
  * Nobody can agree to an amount that the bank hasn't sent, or to something that the bank has only checked for yesterday. And nothing may
  * happen twice unless the customer wants it. False if they don't, and undefined if they haven't decided or know why it's impossible.
  */
-export async function mayOrder({
-  title = '',
-  repeatable,
-}: Pick<Order<unknown>, 'title' | 'repeatable'>): Promise<boolean | undefined> {
+export async function mayOrder({ title = '', repeatable }: Pick<Order<unknown>, 'title' | 'repeatable'>) {
   const hindrance = typeof title === 'object' && hindranceOf(title);
   if (hindrance) return void alertError(new KovError(hindrance));
   if (repeatable) return true;
