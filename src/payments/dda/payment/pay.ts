@@ -16,17 +16,17 @@ import type { PricedBill } from './operations';
 import { companyOrder, type Paid, personOrder } from './orders';
 import { outcomeOf } from './outcome';
 
-interface Signed {
+interface Signature {
   thing: PricedBill;
   ending: Ending<Paid>;
 }
 
 /** If the bank has refused all slips, the customer stays on the screen and can try another account or date. */
-function refusalOfAll(signed: Signed[]): string | undefined {
-  const refused = signed.flatMap(({ thing, ending }) =>
+function refusalOfAll(signatures: Signature[]): string | undefined {
+  const refused = signatures.flatMap(({ thing, ending }) =>
     ending.kind === 'refused' ? { payee: thing.nomeCedente, reason: ending.error.message } : [],
   );
-  if (refused.length < signed.length) return undefined;
+  if (refused.length < signatures.length) return undefined;
   if (new Set(refused.map(({ reason }) => reason)).size === 1) return refused[0].reason;
   return refused.map(({ payee, reason }) => `${payee}: ${reason}`).join('\n\n');
 }
@@ -35,13 +35,13 @@ function refusalOfAll(signed: Signed[]): string | undefined {
 export async function payBills(slips: PricedBill[], source: PaymentSource, navigation: Navigation): Promise<void> {
   if (!(await mayPay(navigation))) return;
   const orderOf = KovUser.isPJ() ? companyOrder : (slip: PricedBill) => personOrder(slip, source);
-  const signed = await signEach<PricedBill, Paid>(slips, orderOf, (wanted) => ({
+  const signatures = await signEach<PricedBill, Paid>(slips, orderOf, (wanted) => ({
     title: movementOf(wanted),
     text: countSlips(wanted.length),
     checksDevice: false,
   }));
-  if (!signed) return;
-  const refusal = refusalOfAll(signed);
+  if (!signatures) return;
+  const refusal = refusalOfAll(signatures);
   if (refusal) {
     const isOutdated = refusal.includes(DdaConstants.PENDENCY_CODE_ERROR);
     const leave = isOutdated ? () => startAnew(navigation) : undefined;
@@ -49,6 +49,6 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
   }
   // Customers who have paid here don't need the introduction any more.
   void tutorialMark.set();
-  const outcomes = signed.map(({ thing, ending }) => outcomeOf(thing, ending));
+  const outcomes = signatures.map(({ thing, ending }) => outcomeOf(thing, ending));
   KovNavigation.moduleResetTo(routeTo('PayBillsResult', { outcomes }), navigation);
 }

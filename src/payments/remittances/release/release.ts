@@ -1,7 +1,7 @@
 import { tell } from '@/journeys/asking/ask';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Ending } from '@/journeys/order/ending';
-import { type Signed as SignedOrder, signEach } from '@/journeys/order/sign';
+import { type Signed, signEach } from '@/journeys/order/sign';
 import { run } from '@/journeys/task/run';
 import { getCustomBottomSheetName, getCustomErrorData, getCustomErrorMessage } from '../record/errors';
 import { getBatch, releaseBatch } from '../record/operations';
@@ -25,12 +25,12 @@ export const movementOf = (batches: Batch[]): Movement => ({
   amount: totalOf(batches),
 });
 
-interface Signed {
+interface Signature {
   thing: Batch;
   ending: Ending<Batch>;
 }
 
-function signatureOn(batch: Batch): SignedOrder<Batch> {
+function signatureOn(batch: Batch): Signed<Batch> {
   const { numeroLote, valorLancamentos } = batch;
   return {
     title: { ...movementOf([batch]), payee: `${batch.descricaoLote} (lote ${numeroLote})` },
@@ -42,9 +42,9 @@ function signatureOn(batch: Batch): SignedOrder<Batch> {
   };
 }
 
-function responsesOf(signed: Signed[]): BatchResponses {
+function responsesOf(signatures: Signature[]): BatchResponses {
   const responses = noResponses();
-  for (const { thing: batch, ending } of signed) {
+  for (const { thing: batch, ending } of signatures) {
     if (ending.kind === 'unknown') responses.unknown.push(batch);
     else if (ending.kind === 'refused') responses.errors.push({ batch, message: getCustomErrorMessage(ending.error) });
     else if (ending.kind === 'given up') responses.errors.push({ batch, message: 'Não foi enviado ao banco.' });
@@ -55,8 +55,8 @@ function responsesOf(signed: Signed[]): BatchResponses {
 }
 
 /** If all batches were refused for the same known reason, shows it and returns true. The customer then stays on the screen. */
-function tellCommonRefusal(signed: Signed[]): boolean {
-  const errors = signed.map(({ ending }) => (ending.kind === 'refused' ? ending.error : {}));
+function tellCommonRefusal(signatures: Signature[]): boolean {
+  const errors = signatures.map(({ ending }) => (ending.kind === 'refused' ? ending.error : {}));
   const [id, ...others] = new Set(errors.map(getCustomBottomSheetName));
   if (!id || others.length > 0) return false;
   tell({ icon: 'ui-warning', ...getCustomErrorData(errors[0]) });
@@ -66,6 +66,6 @@ function tellCommonRefusal(signed: Signed[]): boolean {
 /** Signs the batches with a single password. Undefined if there is no result to show. */
 export async function releaseBatches(batches: Batch[]): Promise<BatchResponses | undefined> {
   if (!(await run(requireQualified))) return undefined;
-  const signed = await signEach(batches, signatureOn, (wanted) => ({ title: movementOf(wanted) }));
-  return signed && !tellCommonRefusal(signed) ? responsesOf(signed) : undefined;
+  const signatures = await signEach(batches, signatureOn, (wanted) => ({ title: movementOf(wanted) }));
+  return signatures && !tellCommonRefusal(signatures) ? responsesOf(signatures) : undefined;
 }
