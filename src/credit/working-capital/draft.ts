@@ -41,7 +41,8 @@ export interface Draft {
   specialConditions: SelectionEntry[];
   reOffer?: { amount: Cents; guaranteeSequencialNumber: number };
   termString?: string;
-  proposalNumber: number;
+  /** Set once the bank has created the proposal. */
+  proposalNumber?: number;
   summary?: Summary;
   resultContracting?: Contracted;
 }
@@ -80,7 +81,6 @@ export const newDraft = (offer: Offer): Draft => ({
   numberParcelSelected: 0,
   guaranteesOptionsSelected: [],
   specialConditions: selectionEntries(offer.specialConditions),
-  proposalNumber: offer.accountHabilitation.numeroProposta,
 });
 
 export const scheduleOf = ({ offer, selectedDate, numberParcelSelected }: Draft) => ({

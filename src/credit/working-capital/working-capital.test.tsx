@@ -178,6 +178,17 @@ test('a cancelled proposal pays nothing and no longer waits for signatures', asy
   expect(account.balance).toBe(before);
 });
 
+test('whoever closes the journey withdraws the proposal, so that nobody signs it', async () => {
+  await simulate('5.000,00');
+  await readUpToSummary();
+  await pressLabel('Fechar');
+  await press('Sair');
+  await seeScreen('HomeTabContainer');
+  KovNavigation.navigation?.push('PendingSignatures');
+  await see('Falta outra assinatura');
+  expect(screen.queryByText('Contratação de crédito: Capital de giro')).toBeNull();
+});
+
 test('after a lost signature, a company is asked before it gets a second proposal, and before it signs one', async () => {
   await simulate('5.000,00');
   await readUpToSummary();

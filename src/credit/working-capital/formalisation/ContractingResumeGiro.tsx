@@ -17,7 +17,7 @@ import { cancelContracting, confirmContracting, getContractingInfos } from '../o
 export default function ContractingResumeGiro(props: FlowProps) {
   const { draft, finish } = useFlow(workingCapitalFlow, props);
   const { contractingInfos, guaranteesContracting, pendingSign } = draft.summary as Summary;
-  const numeroProposta = draft.proposalNumber;
+  const numeroProposta = draft.proposalNumber as number;
   const movement = movementOf(contractingInfos);
 
   async function contract() {
@@ -49,6 +49,7 @@ export default function ContractingResumeGiro(props: FlowProps) {
 
   return (
     <GiroPage
+      draft={draft}
       progress={95}
       title="Confira e assine"
       footer={<Button label={actionOf(movement)} onPress={() => void contract()} />}

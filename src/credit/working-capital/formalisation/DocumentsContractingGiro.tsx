@@ -30,7 +30,7 @@ async function loadDocuments(numeroProposta: number) {
 export default function DocumentsContractingGiro(props: FlowProps & { route: { params?: { docsIndex?: number } } }) {
   const { navigation, route } = props;
   const { draft, next } = useFlow(workingCapitalFlow, props);
-  const numeroProposta = draft.proposalNumber;
+  const numeroProposta = draft.proposalNumber as number;
   const query = useAnswer(loadDocuments, numeroProposta);
   const { docsIndex = 0 } = route.params ?? {};
   const { pendingSign, docsRequiredList = [] } = query.data ?? {};
@@ -49,6 +49,7 @@ export default function DocumentsContractingGiro(props: FlowProps & { route: { p
 
   return (
     <GiroPage
+      draft={draft}
       progress={85}
       step={document && `Documento ${docsIndex + 1} de ${docsRequiredList.length}`}
       title={document && documentTitle(document.nomeDocumentoSistema)}

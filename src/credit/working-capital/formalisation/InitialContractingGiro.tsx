@@ -15,6 +15,7 @@ export default function InitialContractingGiro(props: FlowProps) {
   }
   return (
     <GiroPage
+      draft={draft}
       progress={75}
       title="Antes de contratar"
       footer={<Button label="Autorizar e continuar" onPress={() => void accept()} />}

@@ -7,7 +7,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { askToLeave } from '../../shared/askToLeave';
 import { describeDeadline, mainFigures } from '../../shared/figures';
 import { loanOf } from '../draft';
 import { workingCapitalFlow } from '../flow';
@@ -33,7 +32,7 @@ export default function SimulationGiro(props: FlowProps) {
 
   return (
     <GiroPage
-      leave={askToLeave}
+      draft={draft}
       progress={70}
       title="Sua simulação"
       footer={simulateCode ? <Button label="Quero contratar" onPress={() => void contract(simulateCode)} /> : null}
