@@ -64,6 +64,8 @@ export interface Movement {
   isLimit?: boolean;
   /** The investment, if money is invested or redeemed. */
   payee?: string;
+  /** The number of the bill, as it's printed. The same payee may send several with the same amount. */
+  bill?: string;
   /** "DD/MM/YYYY", by default today. */
   day?: string;
   /**
@@ -101,7 +103,9 @@ export const labelOf = (action: Movement | string) => (typeof action === 'string
 
 /** The same with the payee, to remind customers of what they have confirmed: "Pagar R$ 120,00 para Padaria Aurora". */
 export const describeAction = (action: Movement | string) =>
-  typeof action === 'string' ? action : [actionOf(action), headOf(action).text].filter(Boolean).join(' ');
+  typeof action === 'string'
+    ? action
+    : [actionOf(action), headOf(action).text, action.bill && `(código ${action.bill})`].filter(Boolean).join(' ');
 
 /** Whether the bank hasn't sent the amount, so that customers would read “—”. */
 export const lacksAmount = (movement: Movement) => costOf(movement).includes(GAP);

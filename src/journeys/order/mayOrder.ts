@@ -61,8 +61,9 @@ async function change(edit: (all: Unknown[]) => unknown) {
  */
 function signsOf(title: Title): string[] {
   if (typeof title === 'string') return [title.replace(/(?<!\S)[\d.,]+(?!\S)/g, '')];
-  const { does, payee } = title;
-  return does === 'send' || does === 'transfer' ? [payee ?? '', headOf(title).amount] : [`${does} ${payee}`];
+  const { does, payee, bill } = title;
+  if (does === 'send' || does === 'transfer') return [payee ?? '', headOf(title).amount];
+  return [...(bill ? [bill] : []), `${does} ${payee}`];
 }
 
 /** `findOut` asks the bank once more. */
@@ -92,7 +93,8 @@ export async function mayOrder({ title = '', repeatable }: Pick<Order<unknown>, 
     if (login.isOver) return undefined;
     const isWanted = found?.kind === 'refused' || (await askAgain(title, former.label, found?.kind === 'done'));
     if (isWanted === undefined) return undefined;
-    // Whoever has answered knows. But if only the amount is the same, it may be about somebody else, who mustn't be paid twice either.
+    // Whoever has answered knows. But if only the amount is the same, or the payee of a bill, it may be about something else, which mustn't
+    // be paid twice either.
     if (found?.kind === 'refused' || former.signs[0] === signs[0]) await forget(former.label);
     else if (isWanted) await change(() => former.signs.splice(1));
     if (!isWanted) return false;

@@ -290,6 +290,16 @@ test('customers may want an order again although nobody knows what has become of
   // Whoever has answered knows.
   await order(bill());
   expect(paid).toEqual(['water', 'light', 'light']);
+
+  // Two bills may have the same payee and amount.
+  const numbered = (number: string) => order({ ...bill(), title: { ...bill().title, bill: number } });
+  at(pay, answering(504));
+  await numbered('1');
+  at(pay);
+  const second = numbered('2');
+  await screen.findByText(/“Pagar R\$\s120,00 para light \(código 1\)”/);
+  await agree('Você já confirmou algo parecido', second);
+  await agree('Isso talvez já tenha sido feito', numbered('1'));
 });
 
 test('they are also asked after a restart, for three days, and if they pay the same person in another way', async () => {

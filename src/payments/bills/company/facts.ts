@@ -1,4 +1,5 @@
 import { Money } from '@/core/text';
+import { formatTypedLine } from '@/core/text/bill-code';
 import type { Movement } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { extraFieldRows, typeByLabel } from '../shared/extra-fields';
@@ -12,17 +13,19 @@ export function describePayment({
   parcelInfo,
 }: ConfirmationParameters<AgreementParams | BankSlipParams>) {
   const isAgreement = 'agreementName' in bill;
+  const line = bill.barCodes.join('');
   const movement: Movement = {
     does: 'pay',
     amount: Money.cents(bill.paymentValue),
     payee: isAgreement ? bill.agreementName : bill.beneficiaryName,
+    bill: formatTypedLine(line),
     day: bill.paymentDate,
     source: { kind: paymentOptionSelected.type, name: paymentOptionSelected.label },
     plan: parcelInfo,
   };
   return {
     movement,
-    line: bill.barCodes.join(''),
+    line,
     details: [
       ...fact('Cartão', bill.paymentCard?.cardNumber),
       ...(isAgreement ? extraFieldRows(bill.extraFields, typeByLabel) : [...priceFacts(bill), ...fact('Banco', bill.bankName)]),

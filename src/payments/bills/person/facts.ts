@@ -1,3 +1,4 @@
+import { formatTypedLine } from '@/core/text/bill-code';
 import type { Movement } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { lineOf } from '../shared/code';
@@ -31,14 +32,18 @@ export function describeBill(parameters: Parameter[]) {
   };
 }
 
-export const movementOf = (draft: BillDraft): Movement => ({
-  does: 'pay',
-  amount: validatedAmount(draft),
-  payee: describeBill(draft.paymentConfirmParams).payee,
-  day: draft.paymentDate,
-  source: draft.paymentOptionSelected,
-  plan: draft.parcelInfo,
-});
+export function movementOf(draft: BillDraft): Movement {
+  const { payee, line } = describeBill(draft.paymentConfirmParams);
+  return {
+    does: 'pay',
+    amount: validatedAmount(draft),
+    payee,
+    bill: formatTypedLine(line),
+    day: draft.paymentDate,
+    source: draft.paymentOptionSelected,
+    plan: draft.parcelInfo,
+  };
+}
 
 /** Details about the customer's other choices. */
 export const choiceFacts = ({ extraFields, paymentConfirmParams }: BillDraft) => [

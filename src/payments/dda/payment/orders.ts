@@ -1,5 +1,7 @@
 import { KovError } from '@/core/errors';
 import { inReais, isYes, Money } from '@/core/text';
+import { formatTypedLine, toTypedLine } from '@/core/text/bill-code';
+import type { Movement } from '@/journeys/movement/movement';
 import type { Signed } from '@/journeys/order/sign';
 import type { PaymentSource } from '@/journeys/source';
 import { type CompanyPaid, findCompanyPayment, payCompanyTitle, validateCompanyTitle } from '../../bills/company/operations';
@@ -35,7 +37,11 @@ function checkSigned(slip: PricedBill, { duplicado, valor, dataPagamento }: Part
     throw new KovError(`O banco só paga este boleto em ${dataPagamento}. Escolha essa data.`);
 }
 
-const titleOf = (slip: PricedBill) => ({ ...movementOf([slip]), payee: slip.nomeCedente });
+const titleOf = (slip: PricedBill): Movement => ({
+  ...movementOf([slip]),
+  payee: slip.nomeCedente,
+  bill: formatTypedLine(toTypedLine(slip.codigoBarra)),
+});
 
 export const personOrder = (slip: PricedBill, source: PaymentSource): Signed<Paid, BillDraft> => ({
   title: titleOf(slip),
