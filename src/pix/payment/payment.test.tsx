@@ -2,7 +2,7 @@ import { cleanup, configure, fireEvent, render, screen, waitFor } from '@testing
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { RepetitionFrequency } from '@/journeys/series/series';
@@ -258,8 +258,10 @@ it("pays nothing if the customer doesn't want to repeat a payment of which nobod
   await enter('2000');
   await confirm('Enviar R$ 20,00');
   await screen.findByText(/“Enviar R\$\s50,00 para Paulo Menezes”/);
+  const reset = vi.spyOn(KovNavigation, 'reset');
   fireEvent.click(screen.getByText('Não fazer de novo'));
-  await screen.findByText('PixInitial');
+  // The statement there also lists transfers, in case it was one.
+  await vi.waitFor(() => expect(reset).toHaveBeenCalledWith(0, [expect.objectContaining({ name: 'HomeTabContainer' })]));
   expect(spent()).toBe(0);
 });
 

@@ -87,7 +87,6 @@ export default function PixPaymentSummary(props: Props) {
       }),
       typed: secret,
       tell,
-      leave: onClose,
       tellUnknown: (bankText) => showResult({ endToEndId, state: PIX_ESTADO_PAGAMENTOS.DESCONHECIDO.code, bankText }),
     });
     if (done) showResult(done.answer);
