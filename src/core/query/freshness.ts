@@ -117,6 +117,13 @@ function insist(pause = FIRST_PAUSE): void {
 
 let nextQuestion: ReturnType<typeof setTimeout> | undefined;
 let questions = 0;
+let lacksPart = false;
+
+/** For a part of a screen that couldn't be loaded, although the rest could. The screen is reloaded once, as soon as there is a line. */
+export function awaitPart(): void {
+  lacksPart = true;
+  awaitLine();
+}
 
 /**
  * Whatever couldn't be loaded for lack of a line comes by itself as soon as the line is back. Until then, one question after the other is
@@ -128,7 +135,7 @@ function awaitLine(): void {
     const missing = shown().filter(
       ({ state, observers }) => lacksLine(state) && observers.some((each) => each.shouldFetchOnWindowFocus()),
     );
-    if (missing.length === 0) return;
+    if (missing.length === 0 && !lacksPart) return;
     // A line that swallows everything may never end a request. So the next one doesn't wait for it.
     if (covers.size === 0) void tryLine(missing);
     awaitLine();
@@ -150,8 +157,9 @@ async function tryLine(missing: Query[]) {
   );
   if (lacksLine({ error: failure })) return;
   // Of other answers, a part may be missing.
-  if (question) renewSoon();
+  if (question || lacksPart) renewSoon();
   else reload(lacksLine);
+  lacksPart = false;
 }
 
 const WAITS_AT_MOST = 1500;

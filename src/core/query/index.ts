@@ -11,6 +11,7 @@ export {
 } from './answers';
 export { clearAnswers } from './client';
 export {
+  awaitPart,
   bankChanged,
   changesSoFar,
   coverScreen,

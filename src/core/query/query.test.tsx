@@ -7,6 +7,7 @@ import { gateway, KovRequest } from '@/core/request';
 import { installShell } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import {
+  awaitPart,
   changeAnswer,
   coverScreen,
   doubtAnswers,
@@ -14,6 +15,7 @@ import {
   knownAnswer,
   lasting,
   onlyCurrent,
+  optional,
   prefetchAnswer,
   type Question,
   renewSoon,
@@ -72,6 +74,16 @@ function Price() {
 
 /** Its function is another one on each drawing. */
 const Forgetful = () => <p>{useAnswer(async () => balance()).data?.money}</p>;
+
+function NoMoney() {
+  useEffect(awaitPart, []);
+  return <p>no money</p>;
+}
+const loadParts = async () => ({ account: await balanceOf({ account: 'A' }), known: await optional(balance()) });
+function Parts() {
+  const { data } = useAnswer(loadParts);
+  return data && (data.known ? <p>{data.known.money}</p> : <NoMoney />);
+}
 
 class Net extends Component<{ children: ReactNode }, { error?: Error }> {
   state: { error?: Error } = {};
@@ -271,6 +283,26 @@ test('whatever is missing or old for lack of a line comes within ten seconds onc
   for (const text of ['balance Negado', 'A 20', 'simulated 1']) expect(screen.getByText(text)).toBeTruthy();
   expect(simulate).toHaveBeenCalledTimes(2); // each could create a draft at the bank
   balance.mockImplementation(async () => ({ money }));
+});
+
+test('a part that is missing for lack of a line comes with it, and is only asked for once more if the bank refuses it', async () => {
+  vi.useFakeTimers();
+  balance.mockRejectedValue(new KovError('Negado'));
+  render(<Parts />);
+  await act(() => vi.advanceTimersByTimeAsync(200_000));
+  expect(balance).toHaveBeenCalledTimes(2);
+  cleanup();
+
+  await prefetchAnswer(look);
+  const setLine = (fetch: () => Promise<Response>) => installShell({ fetch });
+  setLine(() => Promise.reject(new TypeError('Failed to fetch')));
+  render(<Parts />);
+  await act(() => vi.advanceTimersByTimeAsync(200_000));
+  expect(balance).toHaveBeenCalledTimes(3);
+  setLine(async () => Response.json({}));
+  balance.mockImplementation(async () => ({ money }));
+  await act(() => vi.advanceTimersByTimeAsync(10_000));
+  expect(screen.getByText(money)).toBeTruthy();
 });
 
 test('after an order of which nobody knows the result, the screens below show nothing from before it', async () => {
