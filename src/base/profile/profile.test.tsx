@@ -120,14 +120,19 @@ test('the history finds cancelled operations on a later page, also if that has t
 });
 
 test.each([
-  ['lost', answering(504), 'Ainda não sabemos se “Pedir limite de R$ 500,00 para AURORA” deu certo'],
+  ['lost', answering(504), 'Ainda não sabemos se “Pedir R$ 500,00 para o limite de Empresarial final 2865” deu certo'],
   ['a refusal in a successful answer', answering(200, { indicadorEfetivacaoTransacao: 'N' }), 'O banco não fez a alteração'],
 ] as const)('if the response to a limit request is %s, customers read that', async (_, response, text) => {
   const { saw } = pretendKit();
   const { bank, logIn } = startSandbox();
   await logIn('aurora');
   standBefore(bank).at(requestCardAdvance, response);
-  const holder = { nomePersonalizadoPortador: 'AURORA', codigoPrefixoAgencia: '1234', numeroContaCorrente: '5678' };
+  const holder = {
+    nomePersonalizadoPortador: 'AURORA',
+    codigoPrefixoAgencia: '1234',
+    numeroContaCorrente: '5678',
+    listaSolicitacao: [{ textoSolicitacao: 'Empresarial final 2865' }],
+  };
   const confirmar = { numeroSolicitacaoLimiteEmpresarial: 7, valorLimiteSolicitado: 500, listaPortadores: [holder] };
   render(
     <>

@@ -20,6 +20,7 @@ import {
   insertAdhesion,
   listDebitAccounts,
   listQuotas,
+  offerBid,
   payAhead,
   reactivateQuota,
   simulateBid,
@@ -96,6 +97,23 @@ test('a winning bid is debited after the assembly, reduces the remaining instalm
   // The next instalment is debited as usual.
   sandbox.bank.clock.advance(31);
   expect(lastPaid()?.amount).toBe(-28_000);
+});
+
+test("a bid that never arrives isn't taken for the former one, which was just like it", async () => {
+  for (const [gate, result] of [
+    [undefined, 'Lance oferecido'],
+    [answering(504), /^Ainda não sabemos se “Oferecer R\$\s2.800,00 para .*, na assembleia de /],
+  ] as const) {
+    await enter('marina');
+    gateway.at(offerBid, gate);
+    await press('Motocicleta 160');
+    await press('Simular lance');
+    fireEvent.change(await screen.findByRole('textbox', { name: 'Seu lance' }), { target: { value: '280000' } });
+    await press(/^Simular lance$/);
+    await press('Terminar de pagar antes');
+    await sign('Oferecer R$ 2.800,00');
+    await see(result);
+  }
 });
 
 test('the instalments move to the chosen account, even if another branch has one with the same number', async () => {

@@ -6,7 +6,7 @@ import { BASE_BUNDLE, BUNDLES, KovApplicationContext } from '@/core/bundles';
 import { shift } from '@/core/date/shift';
 import { press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
-import { answering, gateway, sandbox, withoutContent } from '@/journeys/testing';
+import { answering, gateway, lostAfter, sandbox, withoutContent } from '@/journeys/testing';
 import { pixCodeOf } from '@/payments/checkout/register/channels/sandbox';
 import { charges, findCharge, payCharge } from '@/payments/checkout/register/sandbox';
 import { chargeOfCode, checkPayable } from '@/pix/charges/record/sandbox';
@@ -211,6 +211,7 @@ test("a customer whose gender has an unknown code is asked for it, stays on a st
   await press(/^Li e aceito/);
   await press(/^Contratar por R\$\s477,60/);
   gateway.at(getParcelOnSpot, answering(500, {}));
+  gateway.at(saveProposal, lostAfter);
   await signInsurance();
   await see(/^Não foi possível consultar o pagamento da primeira parcela/);
   gateway.at(getParcelOnSpot);

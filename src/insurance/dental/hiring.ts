@@ -1,13 +1,13 @@
 import { capitalizeWords } from '@/core/text';
 import { type Cost, writeCost } from '@/journeys/movement/cost';
-import { amongPolicies } from '../central/amongPolicies';
 import { openStoredDocument } from '../kit/documents';
+import { showCentral } from '../kit/exits';
 import { writeDebitDay } from '../kit/texts';
 import { type Hiring, mustHave } from '../quote/quote';
 import type { DentalDraft } from './draft';
 import { signProposal } from './operations';
 import { isMonthly, PAYMENT_FORMS, priceFor, withPayment } from './payment/payment';
-import { checkIsColdProposal, numberOf } from './proposal/proposal';
+import { checkIsColdProposal, findSigned, numberOf } from './proposal/proposal';
 
 const termsOf = ({ terms }: DentalDraft) => mustHave(terms, 'payment');
 
@@ -60,8 +60,12 @@ export const dentalHiring: Hiring<DentalDraft> = {
   openConditions: (navigation) =>
     openStoredDocument('plano-dental/condicoes-gerais.pdf', 'Condições gerais do plano dental', navigation),
   mayHire: (draft) => checkIsColdProposal(numberOf(draft)),
-  action: (draft) => ({ does: 'hire', amount: priceOf(draft) }),
-  trace: () => amongPolicies('dental'),
+  action: (draft) => ({
+    does: 'hire',
+    amount: priceOf(draft),
+    payee: `Plano dental de ${capitalizeWords(draft.people?.holder?.textoNome)}`,
+  }),
+  trace: (draft) => ({ leave: () => showCentral('dental'), lookUp: () => findSigned(numberOf(draft)) }),
   async send(draft, password) {
     const numeroCotacao = numberOf(draft);
     await signProposal(withPayment({ ...draft.quotation, numeroCotacao }, termsOf(draft)), password);

@@ -1,4 +1,5 @@
-import { withoutLoader } from '../task/run';
+import { CONNECTION_ERROR_MESSAGE } from '@/core/errors';
+import { run, withoutLoader } from '../task/run';
 
 export interface Choice<T> {
   /** The topic, in a word or two above the title. */
@@ -12,6 +13,6 @@ export interface Choice<T> {
 /** Lets the customer choose from a list in a sheet. Resolves to undefined if the sheet is closed without a choice. */
 export const choose = <T>(choice: Choice<T>): Promise<T | undefined> =>
   withoutLoader(async () => {
-    const { openChoiceSheet } = await import('./ChoiceSheet');
-    return new Promise((resolve) => openChoiceSheet(choice, resolve));
+    const sheet = await run(() => import('./ChoiceSheet'), { text: CONNECTION_ERROR_MESSAGE });
+    return sheet && new Promise((resolve) => sheet.openChoiceSheet(choice, resolve));
   });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { withoutLoader } from '../task/run';
+import { CONNECTION_ERROR_MESSAGE } from '@/core/errors';
+import { run, withoutLoader } from '../task/run';
 
 export interface SecretQuestion {
   /** Should say what the password confirms, such as "Enviar R$ 120,00 para Paulo". */
@@ -23,6 +24,6 @@ export interface SecretQuestion {
 /** Asks for a password in a sheet. Resolves to its handle, or to undefined if the sheet was closed. */
 export const askSecret = (question: SecretQuestion): Promise<string | undefined> =>
   withoutLoader(async () => {
-    const { openSecretSheet } = await import('./SecretSheet');
-    return new Promise((resolve) => openSecretSheet(question, resolve));
+    const sheet = await run(() => import('./SecretSheet'), { text: CONNECTION_ERROR_MESSAGE });
+    return sheet && new Promise((resolve) => sheet.openSecretSheet(question, resolve));
   });

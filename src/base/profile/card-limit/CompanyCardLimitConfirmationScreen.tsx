@@ -26,10 +26,15 @@ interface Params {
 export default function CompanyCardLimitConfirmationScreen({ navigation, route: { params } }: ScreenProps<Params>) {
   const { listaPortadores, numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado } = params.confirmar;
   const limit = inReais(valorLimiteSolicitado);
+  const cards = listaPortadores.flatMap(({ listaSolicitacao = [] }) => listaSolicitacao.map((card) => card.textoSolicitacao));
 
   async function nextScreen() {
     const done = await order({
-      title: `Pedir limite de ${limit} para ${listaPortadores.map((holder) => holder.nomePersonalizadoPortador).join(', ')}`,
+      title: {
+        does: 'ask for',
+        amount: Money.cents(valorLimiteSolicitado),
+        payee: `o limite de ${cards.join(', ')}`,
+      },
       leave() {
         goHome();
         KovNavigation.navigation?.navigate('PendingSignatures');

@@ -4,6 +4,7 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
+import { newIn } from '@/journeys/order/newIn';
 import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/fact';
 import { Note } from '@/journeys/pages/Note';
@@ -13,7 +14,7 @@ import { offerBid } from '../operations';
 import { findQuota } from '../queries';
 import { asPayee, describeQuota, keyOf } from '../quotas/quota';
 import { showResult } from '../quotas/result';
-import type { BidSimulation, QuotaKey } from '../records';
+import type { BidSimulation, OfferedBid, QuotaKey } from '../records';
 
 interface Params {
   bid: QuotaKey & { valorLanceOfertado: number; percentualLanceOfertado: number; codigoModoSimulacao: string };
@@ -38,24 +39,31 @@ const optionsOf = (simulation: BidSimulation) => [
   },
 ];
 
+const offeredAs = ({ numeroAssembleia, valorLanceOfertado }: Pick<OfferedBid, 'numeroAssembleia' | 'valorLanceOfertado'>) =>
+  `${numeroAssembleia} ${valorLanceOfertado}`;
+
 export default function BidOffer({ navigation, route }: ConsortiumProps<Params>) {
   const { bid, simulation, numeroAssembleia, textoAssembleia } = route.params.customParam;
   const [lowers, setLowers] = useState(LOWERS.instalment);
-  const movement: Movement = { does: 'offer', amount: Money.cents(bid.valorLanceOfertado), payee: asPayee(bid) };
+  const movement: Movement = {
+    does: 'offer',
+    amount: Money.cents(bid.valorLanceOfertado),
+    payee: `${asPayee(bid)}, na assembleia de ${textoAssembleia}`,
+  };
   const { amount } = headOf(movement);
 
   async function offer() {
-    const done = await sign<object>({
+    const done = await sign({
       title: movement,
       leave: () => navigation.navigate('ConsortiumQuota', buildNavigatorParams(keyOf(bid))),
       text: 'O valor só sai da conta se o seu lance vencer.',
       send: (password) => offerBid({ ...bid, numeroAssembleia, codigoAbatimento: lowers }, password),
-      lookUp: async () => {
-        const now = await findQuota(bid);
-        const isThere =
-          now.lance?.numeroAssembleia === numeroAssembleia && now.lance.valorLanceOfertado === bid.valorLanceOfertado;
-        return isThere ? now : undefined;
-      },
+      // A quota has only one bid, and the former one may be just like this.
+      ...newIn(
+        async () => [await findQuota(bid)],
+        ({ lance }) => lance && offeredAs(lance),
+        ({ lance }) => lance !== undefined && offeredAs(lance) === offeredAs({ ...bid, numeroAssembleia }),
+      ),
     });
     if (!done) return;
     showResult(navigation, {

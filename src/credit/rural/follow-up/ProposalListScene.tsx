@@ -19,32 +19,37 @@ const notEnabled = new KovError('Não foi possível atender sua solicitação. P
 
 const leave = () => KovBundleNavigation.closeBundle();
 
+interface Params {
+  /** For customers who have been told to look here for a request. If the list can't be loaded, it stays open and waits. */
+  mustStay?: boolean;
+}
+
 /** First screen of the rural credit area: the customer's proposals, and a button for a new one. */
-export default function ProposalListScene({ navigation }: ScreenProps) {
+export default function ProposalListScene({ navigation, route }: ScreenProps<Params | undefined>) {
   const enabling = useAnswer(requestClientIsHabilited, { codigoCliente: KovUser.mci });
   const isEnabled = enabling.data;
   useErrorAlert(isEnabled === false ? notEnabled : null, { leave });
 
   return (
     <RuralPage footer={isEnabled && <Button label="Pedir novo custeio" onPress={() => beginFunding(navigation)} />}>
-      <Loaded query={enabling}>{() => (isEnabled ? <Proposals navigation={navigation} /> : null)}</Loaded>
+      <Loaded query={enabling}>{() => (isEnabled ? <Proposals navigation={navigation} {...route.params} /> : null)}</Loaded>
     </RuralPage>
   );
 }
 
-function Proposals({ navigation }: { navigation: Navigation }) {
+function Proposals({ navigation, mustStay = false }: Params & { navigation: Navigation }) {
   const list = useAnswer(requestLoansList, { codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES });
   const { data, error } = list;
   /** The list may reload while it is below other screens. An error must then not close the customer's current step. */
-  const hasCome = useRef(false);
+  const stays = useRef(mustStay);
   useEffect(() => {
-    if (data) hasCome.current = true;
+    if (data) stays.current = true;
   }, [data]);
-  useErrorAlert(hasCome.current ? null : error, { leave });
+  useErrorAlert(stays.current ? null : error, { leave });
   const deleted = usePendingDeletions();
 
   return (
-    <Loaded query={hasCome.current ? list : { ...list, error: null }}>
+    <Loaded query={stays.current ? list : { ...list, error: null }}>
       {(all) => {
         const proposals = all.filter(({ numeroProposta }) => !deleted[numeroProposta]);
         return (

@@ -51,7 +51,7 @@ export async function saveFunding(draft: FundingDraft, navigation: Navigation): 
   const size = `${writeQuantity(draft.size, draft.isPecuario)} ${nomeUnidadeMedida}`;
   const done = await order<ProposalKey, { before?: unknown[] }>({
     title: `Pedir custeio de ${textoDescricaoItem.toLowerCase()}, ${size}`,
-    leave: () => navigation.push('ProposalListScene'),
+    leave: () => navigation.push('ProposalListScene', { mustStay: true }),
     send: () => requestSaveProposal(proposal),
     ...newIn(
       listProposals,

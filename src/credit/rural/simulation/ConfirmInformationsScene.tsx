@@ -63,7 +63,7 @@ export default function ConfirmInformationsScene(props: FlowProps) {
     const { textoDescricaoItem } = draft.selectedFinanciableEnterprise as FinanciableEnterprise;
     const done = await order({
       title: `Pedir ${inReais(conditions.valorFinanciado)} para ${textoDescricaoItem.toLowerCase()}`,
-      leave: () => props.navigation.push('ProposalListScene'),
+      leave: () => props.navigation.push('ProposalListScene', { mustStay: true }),
       send: () => requestCredit({ ...conditions, telefoneContato }),
       ...newIn(
         listProposals,

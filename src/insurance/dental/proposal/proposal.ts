@@ -28,6 +28,12 @@ export async function checkIsColdProposal(numeroCotacao: number): Promise<boolea
   return false;
 }
 
+/** The answer to signing a proposal, in case it got lost. */
+export async function findSigned(numeroCotacao: number) {
+  const { codigoEstadoProposta } = await getClientProposal({ numeroCotacao });
+  return codigoEstadoProposta && codigoEstadoProposta !== COLD ? { numeroCotacao } : undefined;
+}
+
 /** Proposals that have been signed or cancelled, but still need something to be done. */
 export const filterPendingProposals = (proposals: ListedProposal[]) =>
   proposals.filter(({ codigoEstadoPropostaLista }) => Object.values(PENDING).includes(codigoEstadoPropostaLista));

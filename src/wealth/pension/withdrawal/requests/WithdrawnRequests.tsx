@@ -29,7 +29,12 @@ export default function WithdrawnRequests({ navigation }: ScreenProps) {
               chevron
               key={element.numeroIdentificadorSolicitacao}
               label={element.textoNomePlano}
-              description={[situationOf(element), creditDay ? `Crédito em ${creditDay}` : asked && `Pedido em ${asked}`]
+              description={[
+                situationOf(element),
+                // Customers look for the amount that they have confirmed, and get less after the income tax.
+                creditDay && `Resgate de ${write(Money.cents(element.valorBruto))}`,
+                creditDay ? `Crédito em ${creditDay}` : asked && `Pedido em ${asked}`,
+              ]
                 .filter(Boolean)
                 .join('\n')}
               value={write(Money.cents(creditDay ? element.valorLiquido : element.valorBruto))}
