@@ -1,4 +1,3 @@
-import { CONNECTION_ERROR_MESSAGE } from '@/core/errors';
 import { run, withoutLoader } from '../task/run';
 
 export interface Choice<T> {
@@ -13,6 +12,6 @@ export interface Choice<T> {
 /** Lets the customer choose from a list in a sheet. Resolves to undefined if the sheet is closed without a choice. */
 export const choose = <T>(choice: Choice<T>): Promise<T | undefined> =>
   withoutLoader(async () => {
-    const sheet = await run(() => import('./ChoiceSheet'), { text: CONNECTION_ERROR_MESSAGE });
+    const sheet = await run(() => import('./ChoiceSheet'));
     return sheet && new Promise((resolve) => sheet.openChoiceSheet(choice, resolve));
   });

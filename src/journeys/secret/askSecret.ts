@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { CONNECTION_ERROR_MESSAGE } from '@/core/errors';
 import { run, withoutLoader } from '../task/run';
 
 export interface SecretQuestion {
@@ -24,6 +23,6 @@ export interface SecretQuestion {
 /** Asks for a password in a sheet. Resolves to its handle, or to undefined if the sheet was closed. */
 export const askSecret = (question: SecretQuestion): Promise<string | undefined> =>
   withoutLoader(async () => {
-    const sheet = await run(() => import('./SecretSheet'), { text: CONNECTION_ERROR_MESSAGE });
+    const sheet = await run(() => import('./SecretSheet'));
     return sheet && new Promise((resolve) => sheet.openSecretSheet(question, resolve));
   });
