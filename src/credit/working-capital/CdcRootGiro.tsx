@@ -1,15 +1,19 @@
+import { useEffect, useEffectEvent } from 'react';
+import { isRefusal, KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { type Cents, inReais, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { type FlowProps, journeyOf, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { findSigned } from '@/journeys/pendencies/pendencies';
+import { alertError } from '@/journeys/task/run';
 import { newDraft } from './draft';
 import { workingCapitalFlow } from './flow';
 import { GiroPage } from './GiroPage';
-import { GIRO_CODE, getOffer, type Offer } from './operations';
+import { cancelContracting, GIRO_CODE, getOffer, listSignPendingNumber, type Offer } from './operations';
 
 function checkAmount(cents: Cents, { valorMinimo, valorMaximo }: Offer['accountHabilitation']) {
   if (cents === 0) return 'Informe o valor.';
@@ -17,9 +21,27 @@ function checkAmount(cents: Cents, { valorMinimo, valorMaximo }: Offer['accountH
   if (cents > Money.cents(valorMaximo)) return `O valor máximo é ${inReais(valorMaximo)}.`;
 }
 
+/** Otherwise the proposal would wait in “Pendências”, where somebody could still sign it. Perhaps the customer has just done that. */
+async function withdraw(numeroProposta: number) {
+  const { numeroOperacaoPendente } = await listSignPendingNumber({ numeroProposta });
+  const { signed } = await findSigned({ numeroSequencialOperacaoPendente: numeroOperacaoPendente });
+  if (!signed) await cancelContracting({ numeroProposta });
+}
+
+function tellThatItWaits(failure: KovError) {
+  if (!isRefusal(failure))
+    alertError(new KovError('Sua proposta de capital de giro continua em “Pendências”. Se não quiser mais, exclua por lá.'));
+}
+
 /** First screen for working capital. It shows the bank's offer, and asks the company for the amount. */
 export default function CdcRootGiro(props: FlowProps) {
   const query = useAnswer(getOffer, { codigoLinhaCredito: GIRO_CODE });
+  // This step stays below all others. When it closes, the journey has been completed or abandoned.
+  const end = useEffectEvent(() => {
+    const left = workingCapitalFlow.drafts.getState()[journeyOf(props.route) ?? ''];
+    if (left?.isUnsigned) withdraw(left.proposalNumber).catch(tellThatItWaits);
+  });
+  useEffect(() => () => end(), []);
   return (
     <GiroPage
       progress={10}

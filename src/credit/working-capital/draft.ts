@@ -41,8 +41,9 @@ export interface Draft {
   specialConditions: SelectionEntry[];
   reOffer?: { amount: Cents; guaranteeSequencialNumber: number };
   termString?: string;
-  /** Set once the bank has created the proposal. */
-  proposalNumber?: number;
+  proposalNumber: number;
+  /** The bank has created the proposal, and nobody has signed it yet. */
+  isUnsigned?: boolean;
   summary?: Summary;
   resultContracting?: Contracted;
 }
@@ -81,6 +82,7 @@ export const newDraft = (offer: Offer): Draft => ({
   numberParcelSelected: 0,
   guaranteesOptionsSelected: [],
   specialConditions: selectionEntries(offer.specialConditions),
+  proposalNumber: offer.accountHabilitation.numeroProposta,
 });
 
 export const scheduleOf = ({ offer, selectedDate, numberParcelSelected }: Draft) => ({

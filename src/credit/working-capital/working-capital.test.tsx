@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
+import { goHome } from '@/journeys/flow/goHome';
 import { press, pressLabel, see, seeScreen, stack, type } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, lostAfter, rewritten, sandbox, withoutContent } from '@/journeys/testing';
@@ -178,15 +179,49 @@ test('a cancelled proposal pays nothing and no longer waits for signatures', asy
   expect(account.balance).toBe(before);
 });
 
-test('whoever closes the journey withdraws the proposal, so that nobody signs it', async () => {
+test('whoever leaves the journey withdraws the proposal, so that nobody signs it, or reads that it still waits', async () => {
+  const withdrawn = async () => {
+    await seeScreen('HomeTabContainer');
+    KovNavigation.navigation?.push('PendingSignatures');
+    await see('Falta outra assinatura');
+    expect(screen.queryByText('Contratação de crédito: Capital de giro')).toBeNull();
+  };
   await simulate('5.000,00');
   await readUpToSummary();
   await pressLabel('Fechar');
   await press('Sair');
+  await withdrawn();
+
+  await simulate('5.000,00');
+  await press('Quero contratar');
+  await see('Cédula de Crédito Bancário');
+  KovNavigation.navigation?.pop(stack().length - 2);
+  await pressLabel('Fechar');
+  await withdrawn();
+
+  await simulate('5.000,00');
+  await press('Quero contratar');
+  await see('Cédula de Crédito Bancário');
+  gateway.at(cancelContracting, answering(504));
+  await pressLabel('Fechar');
+  await press('Sair');
+  await see(/continua em “Pendências”/);
+});
+
+test("whoever leaves the journey after signing elsewhere doesn't withdraw what waits for a colleague", async () => {
+  await simulate('50.000,00', 'Duplicatas');
+  await press('Quero contratar');
+  await press('Autorizar e continuar');
+  await see('Cédula de Crédito Bancário');
+  KovNavigation.navigation?.push('PendingSignatures');
+  await press('Contratação de crédito: Capital de giro');
+  await readAndSend('Cédula de Crédito Bancário', 'Declaração de Uso dos Recursos');
+  await see(/^Falta/);
+  goHome();
   await seeScreen('HomeTabContainer');
   KovNavigation.navigation?.push('PendingSignatures');
-  await see('Falta outra assinatura');
-  expect(screen.queryByText('Contratação de crédito: Capital de giro')).toBeNull();
+  await see('Contratação de crédito: Capital de giro');
+  expect(gateway.sent(cancelContracting)).toBe(0);
 });
 
 test('after a lost signature, a company is asked before it gets a second proposal, and before it signs one', async () => {

@@ -7,6 +7,7 @@ import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { findDeleted } from '@/journeys/pendencies/pendencies';
+import { askToLeave } from '../../shared/askToLeave';
 import { financedFigures, mainFigures } from '../../shared/figures';
 import { movementOf, type Summary } from '../draft';
 import { workingCapitalFlow } from '../flow';
@@ -15,16 +16,20 @@ import { GuaranteeCards } from '../GuaranteeCards';
 import { cancelContracting, confirmContracting, getContractingInfos } from '../operations';
 
 export default function ContractingResumeGiro(props: FlowProps) {
-  const { draft, finish } = useFlow(workingCapitalFlow, props);
+  const { draft, change, finish } = useFlow(workingCapitalFlow, props);
   const { contractingInfos, guaranteesContracting, pendingSign } = draft.summary as Summary;
-  const numeroProposta = draft.proposalNumber as number;
+  const numeroProposta = draft.proposalNumber;
   const movement = movementOf(contractingInfos);
 
   async function contract() {
     const done = await sign({
       title: movement,
-      send: (password) => confirmContracting({ numeroProposta, ...pendingSign }, password),
+      send(password) {
+        change({ isUnsigned: false });
+        return confirmContracting({ numeroProposta, ...pendingSign }, password);
+      },
       lookUp: async () => (await getContractingInfos({ numeroProposta })).contratacao,
+      onEnd: ({ kind }) => change({ isUnsigned: kind === 'refused' || kind === 'given up' }),
     });
     if (!done) return;
     finish('FormalizationDocumentsGiro', { resultContracting: done.answer });
@@ -44,12 +49,12 @@ export default function ContractingResumeGiro(props: FlowProps) {
       send: () => cancelContracting({ numeroProposta }),
       lookUp: () => findDeleted({ numeroSequencialOperacaoPendente: pendingSign.numeroOperacaoPendente }),
     });
-    if (done) finish('ContractingCancelledGiro');
+    if (done) finish('ContractingCancelledGiro', { isUnsigned: false });
   }
 
   return (
     <GiroPage
-      draft={draft}
+      leave={askToLeave}
       progress={95}
       title="Confira e assine"
       footer={<Button label={actionOf(movement)} onPress={() => void contract()} />}

@@ -4,6 +4,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
+import { askToLeave } from '../../shared/askToLeave';
 import { chosenFigures } from '../draft';
 import { workingCapitalFlow } from '../flow';
 import { GiroPage } from '../GiroPage';
@@ -30,7 +31,7 @@ async function loadDocuments(numeroProposta: number) {
 export default function DocumentsContractingGiro(props: FlowProps & { route: { params?: { docsIndex?: number } } }) {
   const { navigation, route } = props;
   const { draft, next } = useFlow(workingCapitalFlow, props);
-  const numeroProposta = draft.proposalNumber as number;
+  const numeroProposta = draft.proposalNumber;
   const query = useAnswer(loadDocuments, numeroProposta);
   const { docsIndex = 0 } = route.params ?? {};
   const { pendingSign, docsRequiredList = [] } = query.data ?? {};
@@ -49,7 +50,7 @@ export default function DocumentsContractingGiro(props: FlowProps & { route: { p
 
   return (
     <GiroPage
-      draft={draft}
+      leave={askToLeave}
       progress={85}
       step={document && `Documento ${docsIndex + 1} de ${docsRequiredList.length}`}
       title={document && documentTitle(document.nomeDocumentoSistema)}

@@ -20,8 +20,7 @@ import { documentTitle } from './documentTitle';
 /** The contract has been signed, and its documents can be downloaded. Another user may still have to sign it. */
 export default function FormalizationDocumentsGiro(props: FlowProps) {
   const { navigation } = props;
-  const { summary, resultContracting, proposalNumber } = useFlow(workingCapitalFlow, props).draft;
-  const numeroProposta = proposalNumber as number;
+  const { summary, resultContracting, proposalNumber: numeroProposta } = useFlow(workingCapitalFlow, props).draft;
   const { contractingInfos } = summary as Summary;
   const contract = resultContracting?.numeroContrato;
   const pending = resultContracting?.indicadorAssinaturaPendente;

@@ -1,6 +1,7 @@
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
+import { askToLeave } from '../../shared/askToLeave';
 import { workingCapitalFlow } from '../flow';
 import { GiroPage } from '../GiroPage';
 import { acceptPreTerm } from '../operations';
@@ -15,7 +16,7 @@ export default function InitialContractingGiro(props: FlowProps) {
   }
   return (
     <GiroPage
-      draft={draft}
+      leave={askToLeave}
       progress={75}
       title="Antes de contratar"
       footer={<Button label="Autorizar e continuar" onPress={() => void accept()} />}

@@ -1,6 +1,7 @@
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { askToLeave } from '../../shared/askToLeave';
 import { workingCapitalFlow } from '../flow';
 import { GiroPage } from '../GiroPage';
 
@@ -9,7 +10,7 @@ export default function DebitTypesGiro(props: FlowProps) {
   const entries = draft.specialConditions;
   return (
     <GiroPage
-      draft={draft}
+      leave={askToLeave}
       progress={55}
       title="E se faltar saldo no vencimento?"
       text="As parcelas saem da conta da empresa. Marque o que mais você autoriza."

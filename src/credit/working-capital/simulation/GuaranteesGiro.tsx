@@ -3,6 +3,7 @@ import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { askToLeave } from '../../shared/askToLeave';
 import { workingCapitalFlow } from '../flow';
 import { GiroPage } from '../GiroPage';
 import { GIRO_CODE, type GuaranteeKind, getGuaranteesOptions } from '../operations';
@@ -18,7 +19,7 @@ export default function GuaranteesGiro(props: FlowProps) {
   const label = chosen.length > 0 ? 'Continuar' : 'Continuar sem garantia';
   return (
     <GiroPage
-      draft={draft}
+      leave={askToLeave}
       progress={40}
       title="Quais garantias a empresa oferece?"
       text="Com garantias, o valor aprovado pode ser maior e os juros, menores."

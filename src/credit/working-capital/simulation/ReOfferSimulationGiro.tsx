@@ -4,6 +4,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { askToLeave } from '../../shared/askToLeave';
 import { chosenConditions } from '../draft';
 import { workingCapitalFlow } from '../flow';
 import { GiroPage } from '../GiroPage';
@@ -17,7 +18,7 @@ export default function ReOfferSimulationGiro(props: FlowProps) {
   const conditions = chosenConditions(draft.specialConditions).map((each) => each.descricaoCondicaoEspecialMobilePj);
   return (
     <GiroPage
-      draft={draft}
+      leave={askToLeave}
       title="Temos outra oferta"
       text="O valor que você pediu não está disponível com estas garantias."
       footer={

@@ -7,6 +7,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
+import { askToLeave } from '../../shared/askToLeave';
 import { describeDeadline, mainFigures } from '../../shared/figures';
 import { loanOf } from '../draft';
 import { workingCapitalFlow } from '../flow';
@@ -32,7 +33,7 @@ export default function SimulationGiro(props: FlowProps) {
 
   return (
     <GiroPage
-      draft={draft}
+      leave={askToLeave}
       progress={70}
       title="Sua simulação"
       footer={simulateCode ? <Button label="Quero contratar" onPress={() => void contract(simulateCode)} /> : null}

@@ -35,5 +35,5 @@ export async function decide(draft: Draft, simulateCode: number): Promise<Partia
 
   const { indicadorAutorizado } = await getClientActiveAutorization();
   const termString = isYes(indicadorAutorizado) ? undefined : (await getPreTerm()).textoPreTermo;
-  return { proposalNumber: decision.numeroPropostaAnalisado, termString };
+  return { proposalNumber: decision.numeroPropostaAnalisado, isUnsigned: true, termString };
 }
