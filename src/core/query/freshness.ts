@@ -156,9 +156,9 @@ async function tryLine(missing: Query[]) {
     (error) => error,
   );
   if (lacksLine({ error: failure })) return;
-  // Of other answers, a part may be missing.
-  if (question || lacksPart) renewSoon();
-  else reload(lacksLine);
+  // Of other answers, a part may be missing. What the bank has refused isn't asked for again, because it would be drawn anew without end.
+  if (question) renewSoon();
+  else reload((state) => lacksLine(state) || (lacksPart && state.data !== undefined));
   lacksPart = false;
 }
 

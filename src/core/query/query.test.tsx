@@ -80,6 +80,7 @@ function NoMoney() {
   return <p>no money</p>;
 }
 const loadParts = async () => ({ account: await balanceOf({ account: 'A' }), known: await optional(balance()) });
+const OwnPart = () => useAnswer(balance).error && <NoMoney />;
 function Parts() {
   const { data } = useAnswer(loadParts);
   return data && (data.known ? <p>{data.known.money}</p> : <NoMoney />);
@@ -288,9 +289,9 @@ test('whatever is missing or old for lack of a line comes within ten seconds onc
 test('a part that is missing for lack of a line comes with it, and is only asked for once more if the bank refuses it', async () => {
   vi.useFakeTimers();
   balance.mockRejectedValue(new KovError('Negado'));
-  render(<Parts />);
+  render([<Parts key="parts" />, <OwnPart key="own" />]);
   await act(() => vi.advanceTimersByTimeAsync(200_000));
-  expect(balance).toHaveBeenCalledTimes(2);
+  expect(balance).toHaveBeenCalledTimes(3);
   cleanup();
 
   await prefetchAnswer(look);
@@ -298,7 +299,7 @@ test('a part that is missing for lack of a line comes with it, and is only asked
   setLine(() => Promise.reject(new TypeError('Failed to fetch')));
   render(<Parts />);
   await act(() => vi.advanceTimersByTimeAsync(200_000));
-  expect(balance).toHaveBeenCalledTimes(3);
+  expect(balance).toHaveBeenCalledTimes(4);
   setLine(async () => Response.json({}));
   balance.mockImplementation(async () => ({ money }));
   await act(() => vi.advanceTimersByTimeAsync(10_000));

@@ -265,6 +265,29 @@ it("pays nothing if the customer doesn't want to repeat a payment of which nobod
   expect(spent()).toBe(0);
 });
 
+it('asks before a second payment if the customer has left before reading what has become of the first', async () => {
+  const { bank } = await start('paulo@exemplo.com.br');
+  const line = standBefore(bank);
+  bank.misbehave(remitPayment, 'lost after acting');
+  line.at(consultPaymentState, answering(503));
+  await enter('5000');
+  await confirm('Enviar R$ 50,00');
+  const again = await screen.findByText('Consultar de novo');
+  const answered = vi.fn();
+  line.at(consultPaymentState, (pass) => {
+    cleanup();
+    return pass().finally(answered);
+  });
+  fireEvent.click(again);
+  await vi.waitFor(() => expect(answered).toHaveBeenCalled());
+  await aMinute();
+
+  await start('paulo@exemplo.com.br');
+  await enter('5000');
+  await confirm('Enviar R$ 50,00');
+  await screen.findByText(/“Enviar R\$\s50,00 para Paulo Menezes”/);
+});
+
 it('sends no order if the customer logs out during a second attempt', async () => {
   const { bank, customer, spent } = await start('paulo@exemplo.com.br');
   const line = standBefore(bank);

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useAskedOnce } from '@/core/query';
 import { forget } from '@/journeys/order/mayOrder';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
@@ -13,27 +14,27 @@ interface Followed {
 }
 
 /** A refusal by the bank is an answer too, and replaces an earlier state. After all other errors the payment may still arrive. */
-async function follow(draft: PixDraft, endToEndId: string, first: number): Promise<Followed> {
-  const followed = await followPayment(endToEndId, first).then(
-    (state): Followed => ({ state }),
-    (failure): Followed =>
-      failure instanceof StatePaymentError ? { state: failure.state, refusal: failure } : { state: first, failure },
+const follow = (endToEndId: string, first: number): Promise<Followed> =>
+  followPayment(endToEndId, first).then(
+    (state) => ({ state }),
+    (failure) => (failure instanceof StatePaymentError ? { state: failure.state, refusal: failure } : { state: first, failure }),
   );
-  // Whoever reads here what has become of the payment isn't asked before the next one.
-  if (!isOpen(followed.state)) await forget(titleOf(draft));
-  return followed;
-}
 
 /** The state of the payment, which is updated while it is in progress. */
 export function useOutcome(draft: PixDraft) {
   const { outcome } = draft;
   const first = outcome?.state ?? states.DESCONHECIDO.code;
   const endToEndId = outcome?.endToEndId ?? '';
-  const { data, isFetching, refetch } = useAskedOnce(() => follow(draft, endToEndId, first), {
+  const { data, isFetching, refetch } = useAskedOnce(() => follow(endToEndId, first), {
     of: endToEndId,
     enabled: isOpen(first) && endToEndId !== '',
   });
   useErrorAlert(data?.failure);
+  const isTold = data !== undefined && !isOpen(data.state);
+  // Whoever reads here what has become of the payment isn't asked before the next one. Whoever has left doesn't know.
+  useEffect(() => {
+    if (isTold) void forget(titleOf(draft));
+  }, [isTold, draft]);
   // If the final state is already known, for example after cancelling, it has priority.
   const known = isOpen(first) ? (data?.state ?? first) : first;
   // Before its day nothing has been paid. Then the bank has only accepted the payment.
