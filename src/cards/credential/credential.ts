@@ -1,8 +1,8 @@
-import { isRefusal, KovError, wrongPasswordText } from '@/core/errors';
+import { isRefusal, isWrongPassword, KovError, wrongPasswordText } from '@/core/errors';
 import { KovRNUtils, NOT_AVAILABLE, shellHas } from '@/core/shell';
 import { capitalizeWithExceptions } from '@/core/text/names';
 import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
-import { type Done, isWrongPassword } from '@/journeys/order/ending';
+import type { Done } from '@/journeys/order/ending';
 import type { Order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { askSecret } from '@/journeys/secret/askSecret';

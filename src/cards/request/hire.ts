@@ -1,9 +1,8 @@
-import { KovError } from '@/core/errors';
+import { isWrongPassword, KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { flag } from '@/core/text';
 import { foldText } from '@/design-system/search/matchesText';
 import { describeDelivery } from '@/journeys/address/delivery';
-import { isWrongPassword } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/Details';
 import { convertToVskEncryptedPassword6 } from '../credential';

@@ -156,7 +156,7 @@ async function tryLine(missing: Query[]) {
     (error) => error,
   );
   if (lacksLine({ error: failure })) return;
-  // Of other answers, a part may be missing. What the bank has refused isn't asked for again, because it would be drawn anew without end.
+  // Other answers may lack a part. If nothing else is missing, what the bank has refused isn't requested, or that would never end.
   if (question) renewSoon();
   else reload((state) => lacksLine(state) || (lacksPart && state.data !== undefined));
   lacksPart = false;

@@ -21,7 +21,7 @@ function checkAmount(cents: Cents, { valorMinimo, valorMaximo }: Offer['accountH
   if (cents > Money.cents(valorMaximo)) return `O valor máximo é ${inReais(valorMaximo)}.`;
 }
 
-/** Otherwise the proposal would wait in “Pendências”, where somebody could still sign it. Perhaps the customer has just done that. */
+/** Cancels a proposal that the customer hasn't signed. Otherwise somebody could still sign it in “Pendências”. */
 async function withdraw(numeroProposta: number) {
   const { numeroOperacaoPendente } = await listSignPendingNumber({ numeroProposta });
   const { signed } = await findSigned({ numeroSequencialOperacaoPendente: numeroOperacaoPendente });

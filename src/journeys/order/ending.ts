@@ -1,6 +1,4 @@
-import { isRefusal, isWrongPassword, KovError } from '@/core/errors';
-
-export { isWrongPassword };
+import { isRefusal, KovError } from '@/core/errors';
 
 /** The bank has carried out the order. */
 export interface Done<A> {

@@ -93,8 +93,7 @@ export async function mayOrder({ title = '', repeatable }: Pick<Order<unknown>, 
     if (login.isOver) return undefined;
     const isWanted = found?.kind === 'refused' || (await askAgain(title, former.label, found?.kind === 'done'));
     if (isWanted === undefined) return undefined;
-    // Whoever has answered knows. But if only the amount is the same, or the payee of a bill, it may be about something else, which mustn't
-    // be paid twice either.
+    // Whoever has answered about the very same thing knows. What is only alike may still be tried twice, so it's kept.
     if (found?.kind === 'refused' || former.signs[0] === signs[0]) await forget(former.label);
     else if (isWanted) await change(() => former.signs.splice(1));
     if (!isWanted) return false;

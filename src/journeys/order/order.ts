@@ -1,4 +1,4 @@
-import { awaitsColleague, type KovError } from '@/core/errors';
+import { awaitsColleague, isWrongPassword, type KovError } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { bankChanged, coverScreen, doubtAnswers, untilRenewed } from '@/core/query';
@@ -11,7 +11,7 @@ import { describeAction, type Movement } from '../movement/movement';
 import { alertError } from '../task/run';
 import { Unconfirmed } from '../task/uncertain';
 import { wayOut } from '../task/wayOut';
-import { type Done, type Ending, GIVEN_UP, isWrongPassword } from './ending';
+import { type Done, type Ending, GIVEN_UP } from './ending';
 import { mayOrder } from './mayOrder';
 import { settle } from './settle';
 

@@ -1,6 +1,6 @@
 import { createElement } from 'react';
 import { passGate } from '@/core/authorisation';
-import { KovError, wrongPasswordText } from '@/core/errors';
+import { isWrongPassword, KovError, wrongPasswordText } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { currentLogin, KovUser, takeSecret } from '@/core/user';
 import { leaveForHome } from '../flow/goHome';
@@ -9,7 +9,7 @@ import { askSecret } from '../secret/askSecret';
 import { onlyFor, peek, refuseSecret } from '../secret/secret';
 import { alertError } from '../task/run';
 import { wayOut } from '../task/wayOut';
-import { type Done, type Ending, GIVEN_UP, isWrongPassword } from './ending';
+import { type Done, type Ending, GIVEN_UP } from './ending';
 import { mayOrder } from './mayOrder';
 import { carryOut, conclude, type Order, tellEnding } from './order';
 import { ShortageNote } from './ShortageNote';
@@ -40,6 +40,8 @@ export async function sign<A extends {}, P = void>(signed: Signed<A, P> & Asking
   return conclude(signed, isWanted, async () => tellEnding(signed, (await endingsOf([signed], signed))[0]));
 }
 
+export type Ended<T, A> = { thing: T; ending: Ending<A> };
+
 /**
  * Signs an order for each of several things with the same password. Customers may not want some of them again, so `asking` is about the
  * rest. The caller tells the endings. Undefined if nothing was sent, and the customer knows why.
@@ -48,7 +50,7 @@ export async function signEach<T, A>(
   things: T[],
   orderOf: (thing: T) => Signed<A, any>,
   asking: (wanted: T[]) => Omit<Asking, 'typed'> & { title: Movement },
-): Promise<{ thing: T; ending: Ending<A> }[] | undefined> {
+): Promise<Ended<T, A>[] | undefined> {
   const wanted: T[] = [];
   for (const thing of things) {
     const isWanted = await mayOrder(orderOf(thing));

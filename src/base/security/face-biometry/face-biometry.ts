@@ -1,8 +1,7 @@
 import { BiometryManager } from '@/base/login';
 import { AnalyticsCentral } from '@/core/analytics';
-import { KovError } from '@/core/errors';
+import { isWrongPassword, KovError } from '@/core/errors';
 import { KovFileSystem } from '@/core/files';
-import { isWrongPassword } from '@/journeys/order/ending';
 import { readFaceFlags, readFaceStatus, registerFace, saveFaceImage } from './operations';
 
 /** Recognises the customer's face when a device is released. */

@@ -60,9 +60,12 @@ export default function BidOffer({ navigation, route }: ConsortiumProps<Params>)
       send: (password) => offerBid({ ...bid, numeroAssembleia, codigoAbatimento: lowers }, password),
       // A quota has only one bid, and the former one may be just like this.
       ...newIn(
-        async () => [await findQuota(bid)],
-        ({ lance }) => lance && offeredAs(lance),
-        ({ lance }) => lance !== undefined && offeredAs(lance) === offeredAs({ ...bid, numeroAssembleia }),
+        async () => {
+          const { lance } = await findQuota(bid);
+          return lance ? [lance] : [];
+        },
+        offeredAs,
+        (offered) => offeredAs(offered) === offeredAs({ ...bid, numeroAssembleia }),
       ),
     });
     if (!done) return;

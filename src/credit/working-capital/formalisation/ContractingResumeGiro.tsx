@@ -24,10 +24,9 @@ export default function ContractingResumeGiro(props: FlowProps) {
   async function contract() {
     const done = await sign({
       title: movement,
-      send(password) {
-        change({ isUnsigned: false });
-        return confirmContracting({ numeroProposta, ...pendingSign }, password);
-      },
+      // While nobody knows whether it's signed, leaving doesn't withdraw it.
+      prepare: async () => change({ isUnsigned: false }),
+      send: (password) => confirmContracting({ numeroProposta, ...pendingSign }, password),
       lookUp: async () => (await getContractingInfos({ numeroProposta })).contratacao,
       onEnd: ({ kind }) => change({ isUnsigned: kind === 'refused' || kind === 'given up' }),
     });

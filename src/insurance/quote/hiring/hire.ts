@@ -1,6 +1,6 @@
+import { isWrongPassword } from '@/core/errors';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { headOf, type Movement } from '@/journeys/movement/movement';
-import { isWrongPassword } from '@/journeys/order/ending';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { fetchAnswer, optional, useAnswer } from '@/core/query';
+import { answerAtHand, optional, useAnswer } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { goHome } from '@/journeys/flow/goHome';
 import { run } from '@/journeys/task/run';
@@ -36,7 +36,7 @@ export default function PaymentDetailPJ({ navigation, route: { params } }: Scree
     const loadAll = async () => {
       const loaded = await load(params ?? {});
       // If the cards can't be loaded, the bill can still be paid from an account.
-      await optional(fetchAnswer(listCompanyCards));
+      await optional(answerAtHand(listCompanyCards));
       return loaded;
     };
     void run(loadAll, { leave }).then((loaded) => isOpen && setBill(loaded));

@@ -1,8 +1,7 @@
 import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import type { Ending } from '@/journeys/order/ending';
-import { signEach } from '@/journeys/order/sign';
+import { type Ended, signEach } from '@/journeys/order/sign';
 import type { PaymentSource } from '@/journeys/source';
 import { alertError } from '@/journeys/task/run';
 import { DdaConstants } from '../shared/constants';
@@ -16,13 +15,8 @@ import type { PricedBill } from './operations';
 import { companyOrder, type Paid, personOrder } from './orders';
 import { outcomeOf } from './outcome';
 
-interface Signature {
-  thing: PricedBill;
-  ending: Ending<Paid>;
-}
-
 /** If the bank has refused all slips, the customer stays on the screen and can try another account or date. */
-function refusalOfAll(signatures: Signature[]): string | undefined {
+function refusalOfAll(signatures: Ended<PricedBill, Paid>[]): string | undefined {
   const refused = signatures.flatMap(({ thing, ending }) =>
     ending.kind === 'refused' ? { payee: thing.nomeCedente, reason: ending.error.message } : [],
   );

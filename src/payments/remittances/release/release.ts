@@ -1,7 +1,6 @@
 import { tell } from '@/journeys/asking/ask';
 import type { Movement } from '@/journeys/movement/movement';
-import type { Ending } from '@/journeys/order/ending';
-import { type Signed, signEach } from '@/journeys/order/sign';
+import { type Ended, type Signed, signEach } from '@/journeys/order/sign';
 import { run } from '@/journeys/task/run';
 import { getCustomBottomSheetName, getCustomErrorData, getCustomErrorMessage } from '../record/errors';
 import { getBatch, releaseBatch } from '../record/operations';
@@ -25,11 +24,6 @@ export const movementOf = (batches: Batch[]): Movement => ({
   amount: totalOf(batches),
 });
 
-interface Signature {
-  thing: Batch;
-  ending: Ending<Batch>;
-}
-
 function signatureOn(batch: Batch): Signed<Batch> {
   const { numeroLote, valorLancamentos } = batch;
   return {
@@ -42,7 +36,7 @@ function signatureOn(batch: Batch): Signed<Batch> {
   };
 }
 
-function responsesOf(signatures: Signature[]): BatchResponses {
+function responsesOf(signatures: Ended<Batch, Batch>[]): BatchResponses {
   const responses = noResponses();
   for (const { thing: batch, ending } of signatures) {
     if (ending.kind === 'unknown') responses.unknown.push(batch);
@@ -55,7 +49,7 @@ function responsesOf(signatures: Signature[]): BatchResponses {
 }
 
 /** If all batches were refused for the same known reason, shows it and returns true. The customer then stays on the screen. */
-function tellCommonRefusal(signatures: Signature[]): boolean {
+function tellCommonRefusal(signatures: Ended<Batch, Batch>[]): boolean {
   const errors = signatures.map(({ ending }) => (ending.kind === 'refused' ? ending.error : {}));
   const [id, ...others] = new Set(errors.map(getCustomBottomSheetName));
   if (!id || others.length > 0) return false;
