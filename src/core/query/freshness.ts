@@ -58,6 +58,7 @@ let renewal: Promise<unknown> = Promise.resolve();
 /** Reloads everything that the customer can see, unless it has just been loaded. The old data stays until the new data arrives. */
 export function renewSoon(): void {
   isDue = true;
+  partTries = 0;
   clearTimeout(timer);
   // After a change the app often opens another screen. Then this one needn't reload.
   timer = setTimeout(() => {
@@ -118,9 +119,13 @@ function insist(pause = FIRST_PAUSE): void {
 let nextQuestion: ReturnType<typeof setTimeout> | undefined;
 let questions = 0;
 let lacksPart = false;
+let partTries = 0;
+/** They take a minute. If a part is still missing then, one of the bank's systems is away for longer. */
+const MOST_PART_TRIES = 12;
 
-/** For a part of a screen that couldn't be loaded, although the rest could. The screen is reloaded once, as soon as there is a line. */
-export function awaitPart(): void {
+/** A screen lacks a small part, although the rest could be loaded. If that's for lack of a line, the screen is reloaded once it's back. */
+export function awaitPart(error: Error): void {
+  if (!lacksLine({ error }) || partTries >= MOST_PART_TRIES) return;
   lacksPart = true;
   awaitLine();
 }
@@ -156,9 +161,10 @@ async function tryLine(missing: Query[]) {
     (error) => error,
   );
   if (lacksLine({ error: failure })) return;
-  // Other answers may lack a part. If nothing else is missing, what the bank has refused isn't requested, or that would never end.
+  // Other answers may lack a part. If nothing else is missing, what the bank has refused isn't asked for again.
   if (question) renewSoon();
   else reload((state) => lacksLine(state) || (lacksPart && state.data !== undefined));
+  if (lacksPart) partTries += 1;
   lacksPart = false;
 }
 

@@ -11,7 +11,6 @@ export {
 } from './answers';
 export { clearAnswers } from './client';
 export {
-  awaitPart,
   bankChanged,
   changesSoFar,
   coverScreen,

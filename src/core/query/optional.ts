@@ -1,4 +1,5 @@
 import { LoginEnded } from '@/core/errors';
+import { awaitPart } from './freshness';
 
 /**
  * For what a screen can do without, so that customers don't lose the rest if it can't be loaded: `const limit = await
@@ -9,6 +10,7 @@ import { LoginEnded } from '@/core/errors';
 export const optional = <A>(answer: Promise<A>): Promise<A | undefined> =>
   answer.catch((failure) => {
     if (failure instanceof LoginEnded) throw failure;
+    awaitPart(failure);
     return undefined;
   });
 

@@ -7,7 +7,6 @@ import { gateway, KovRequest } from '@/core/request';
 import { installShell } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import {
-  awaitPart,
   changeAnswer,
   coverScreen,
   doubtAnswers,
@@ -75,16 +74,8 @@ function Price() {
 /** Its function is another one on each drawing. */
 const Forgetful = () => <p>{useAnswer(async () => balance()).data?.money}</p>;
 
-function NoMoney() {
-  useEffect(awaitPart, []);
-  return <p>no money</p>;
-}
 const loadParts = async () => ({ account: await balanceOf({ account: 'A' }), known: await optional(balance()) });
-const OwnPart = () => useAnswer(balance).error && <NoMoney />;
-function Parts() {
-  const { data } = useAnswer(loadParts);
-  return data && (data.known ? <p>{data.known.money}</p> : <NoMoney />);
-}
+const Parts = () => <p>{useAnswer(loadParts).data?.known?.money ?? 'no money'}</p>;
 
 class Net extends Component<{ children: ReactNode }, { error?: Error }> {
   state: { error?: Error } = {};
@@ -286,24 +277,35 @@ test('whatever is missing or old for lack of a line comes within ten seconds onc
   balance.mockImplementation(async () => ({ money }));
 });
 
-test('a part that is missing for lack of a line comes with it, and is only asked for once more if the bank refuses it', async () => {
+test('a part that is missing for lack of a line comes within ten seconds once it is back, but nobody insists on a refused one', async () => {
+  await prefetchAnswer(look);
   vi.useFakeTimers();
   balance.mockRejectedValue(new KovError('Negado'));
-  render([<Parts key="parts" />, <OwnPart key="own" />]);
-  await act(() => vi.advanceTimersByTimeAsync(200_000));
-  expect(balance).toHaveBeenCalledTimes(3);
-  cleanup();
-
-  await prefetchAnswer(look);
-  const setLine = (fetch: () => Promise<Response>) => installShell({ fetch });
-  setLine(() => Promise.reject(new TypeError('Failed to fetch')));
   render(<Parts />);
   await act(() => vi.advanceTimersByTimeAsync(200_000));
-  expect(balance).toHaveBeenCalledTimes(4);
+  expect(balance).toHaveBeenCalledTimes(1);
+  cleanup();
+
+  const setLine = (fetch: () => Promise<Response>) => installShell({ fetch });
+  setLine(() => Promise.reject(new TypeError('Failed to fetch')));
+  const noLine = new KovError('Sem conexão', { code: 'NETWORK_ERROR' });
+  balance.mockRejectedValue(noLine);
+  render(<Parts />);
+  await act(() => vi.advanceTimersByTimeAsync(200_000));
+  expect(balance).toHaveBeenCalledTimes(2);
   setLine(async () => Response.json({}));
+  await act(() => vi.advanceTimersByTimeAsync(20_000)); // at first, only the other systems are back
   balance.mockImplementation(async () => ({ money }));
   await act(() => vi.advanceTimersByTimeAsync(10_000));
   expect(screen.getByText(money)).toBeTruthy();
+  cleanup();
+
+  // If one system stays away, the others aren't asked again and again.
+  balance.mockClear().mockRejectedValue(noLine);
+  render(<Parts />);
+  await act(() => vi.advanceTimersByTimeAsync(200_000));
+  expect(balance.mock.calls.length).toBeLessThan(20);
+  balance.mockImplementation(async () => ({ money }));
 });
 
 test('after an order of which nobody knows the result, the screens below show nothing from before it', async () => {

@@ -16,12 +16,7 @@ export interface Slip extends Obligation, ObligationDetail {
   lacksTerms: boolean;
 }
 
-/** Undefined if the list can't be loaded. */
-const rowsOf = (filter: ObligationFilter): Promise<Row[] | undefined> =>
-  loadObligations(filter).then(
-    ({ rows }) => rows,
-    () => undefined,
-  );
+const rowsOf = (filter: ObligationFilter) => optional(loadObligations(filter).then(({ rows }) => rows));
 
 /**
  * Only the lists know the current state of a slip, and whether the customer has recognised it. Without them, `nameState` is empty: the

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { optional } from '@/core/query';
+import { orNone } from '@/journeys/task/orNone';
 import { SOMETHING_WRONG } from '../../shared/gateway';
 import { passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
@@ -30,15 +31,18 @@ export interface Transaction extends MedState {
   refunds?: Refund[];
 }
 
-/** Never rejects, because the details are also useful without them. If the bank refuses, there are none to list. */
+/** The details are also useful without them. If the bank refuses, there are none to list. */
 async function refundsOf(detail: TransactionDetail, direction: Direction): Promise<Refund[] | undefined> {
   const { codigoIdentificadorPagamento, codigoIdentificadorPagamentoPai, codigoEstadoPagamento } = detail;
   // What has been received was paid.
   if (codigoIdentificadorPagamentoPai || (direction === 'payment' && !hasBeenPaid(codigoEstadoPagamento))) return [];
   const codigoTipoSolicitacao = direction === 'payment' ? TypeSolicitation.PAYMENT : TypeSolicitation.RECEIVEMENT;
-  return consultRefunds({ codigoIdentificadorPagamento, codigoTipoSolicitacao }).then(
-    ({ listaDevolucoes = [] }) => listaDevolucoes,
-    (failure) => (isRefusedQuestion(failure) ? [] : undefined),
+  const asked = consultRefunds({ codigoIdentificadorPagamento, codigoTipoSolicitacao });
+  return optional(
+    orNone(
+      asked.then(({ listaDevolucoes = [] }) => listaDevolucoes),
+      () => [],
+    ),
   );
 }
 

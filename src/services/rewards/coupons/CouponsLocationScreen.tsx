@@ -17,16 +17,12 @@ const nameOf = ({ municipio, uf }: Town) => `${municipio}, ${uf}`;
 
 /** The cities with coupons. The customer's own is selected if it is in the list, otherwise they choose one. */
 async function findTowns() {
-  const [towns, home] = await Promise.all([
-    BenefitsListLocations().catch((failure: Error) => failure),
-    optional(ListarEnderecoCliente()),
-  ]);
+  const asked = BenefitsListLocations();
+  const [listed, home] = await Promise.all([optional(asked), optional(ListarEnderecoCliente())]);
   const { municipio, uf } = home ?? {};
   const own = municipio && uf ? { municipio, uf } : undefined;
-  if (towns instanceof Error) {
-    if (!own) throw towns;
-    return { towns: [own], own, isIncomplete: true };
-  }
+  if (!listed && own) return { towns: [own], own, isIncomplete: true };
+  const towns = listed ?? (await asked);
   const isListed = own && towns.some((town) => nameOf(town) === nameOf(own));
   return { towns: own && !isListed ? [own, ...towns] : towns, own };
 }
