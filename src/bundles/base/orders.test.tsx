@@ -294,17 +294,21 @@ test('whoever loses a Pix and transfers to the same person is asked first, also 
 });
 
 const AMOUNT = Money.cents(100);
-const OTHERS: Record<string, [Order['by'], () => void, () => void]> = {
-  'a second car': [includeChooseDebitDayRequest, () => insure('Fiat Uno', AMOUNT), () => insure('Fiat Palio', AMOUNT)],
-  'another kind of loan': [includeProposal, () => borrow('Antecipação do FGTS', AMOUNT), () => borrow('Crédito Salário', AMOUNT)],
-};
 
-test.each(Object.entries(OTHERS))("%s isn't taken for the first", async (_, [by, giveOne, giveOther]) => {
+test("a second car isn't taken for the first, but the same amount from another loan is", async () => {
   await enterHome(() => sandbox.logIn('marina'));
-  gateway.at(by, answering(504));
-  giveOne();
-  await seeSent(by, 1);
+  for (const by of [includeChooseDebitDayRequest, includeProposal]) gateway.at(by, answering(504));
+  void insure('Fiat Uno', AMOUNT);
+  await seeSent(includeChooseDebitDayRequest, 1);
   await seeUnknown();
-  giveOther();
-  await seeSent(by, 2);
+  void insure('Fiat Palio', AMOUNT);
+  await seeSent(includeChooseDebitDayRequest, 2);
+  await seeUnknown();
+
+  void borrow('Crédito Automático', AMOUNT);
+  await seeSent(includeProposal, 1);
+  await seeUnknown();
+  void borrow('Crédito Salário', AMOUNT);
+  await see('Você já confirmou algo parecido');
+  expect(gateway.sent(includeProposal)).toBe(1);
 });

@@ -76,6 +76,7 @@ test("if the response to the order of a replacement card is lost, it isn't order
   await reopenCards('ReissueCard', { numeroContaCartao: card.id });
   await press('Continuar');
   await press(/^Pedir por/);
+  await press(/mesmo assim$/);
   await giveCardPassword();
   await see('Segunda via pedida');
 });

@@ -5,7 +5,8 @@ import { EventBus } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { gateway } from '@/core/request';
-import { KovRNConnection } from '@/core/shell';
+import { KovRNConnection, KovRNSecureStorage } from '@/core/shell';
+import { customerSecrets } from '@/core/storage';
 import { Money } from '@/core/text';
 import { KovUser, keepSecret } from '@/core/user';
 import { areScreensCovered, OverlayHost } from '@/design-system/overlay';
@@ -13,7 +14,8 @@ import { answer, refuse, startSandbox } from '@/sandbox';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import type { Movement } from '../movement/movement';
 import { answering, type Gateway, hurry, lostAfter, pretendKit, silent, standBefore } from '../testing';
-import { endingOf, order } from './order';
+import { requestStatement } from './findInStatement';
+import { giveOrder, order } from './order';
 import { NOT_SENT, settle } from './settle';
 import { sign, signEach } from './sign';
 
@@ -72,7 +74,7 @@ test.each<[string, Gateway, string?]>([
   async (_, how, bankText) => {
     const { at, sent, customer, goesTo, marks } = await start();
     at(pay, how);
-    expect(await endingOf(bill())).toEqual({ kind: 'unknown', bankText });
+    expect(await giveOrder(bill())).toEqual({ kind: 'unknown', bankText });
     expect([sent(pay), marks.mock.calls.length, areScreensCovered()]).toEqual([1, 0, false]);
     expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
     expect(customer.saw).toEqual([UNCERTAIN() + (bankText ? `\n\nO banco informou: “${bankText}”` : '')]);
@@ -84,7 +86,7 @@ test('if nothing comes back, customers read that the connection is slow, and lea
   at(pay, silent);
   at(find, silent);
   const begin = Date.now();
-  const ending = endingOf(traceable());
+  const ending = giveOrder(traceable());
   await screen.findByText(/^A conexão está lenta/, {}, { timeout: 40_000 });
   expect(await ending).toMatchObject({ kind: 'unknown' });
   expect(Date.now() - begin).toBeLessThan(45_000);
@@ -128,10 +130,10 @@ test.each([
 ])('%i "%s" is a refusal: the customer sees a cross, reads it and stays on the screen', async (status, error) => {
   const { at, sent, customer, goesTo, marks } = await start();
   at(pay, answering(status, { error }));
-  expect(await endingOf(traceable())).toMatchObject({ kind: 'refused' });
+  expect(await giveOrder(traceable())).toMatchObject({ kind: 'refused' });
   expect([customer.saw, marks.mock.lastCall?.[0], sent(find), goesTo.mock.calls]).toEqual([[error], false, 0, []]);
   at(pay);
-  expect(await endingOf(traceable())).toEqual({ kind: 'done', answer: { recibo: 'light' } });
+  expect(await giveOrder(traceable())).toEqual({ kind: 'done', answer: { recibo: 'light' } });
   expect(marks.mock.lastCall?.[0]).toBe(true);
 });
 
@@ -158,7 +160,7 @@ test('if the session has expired the customer is led to the login, whatever the 
   // The payment may have been made, so an expired session during the look-up says nothing about it.
   at(pay, lostAfter);
   at(find, answering(401, { error: '' }));
-  expect((await endingOf({ ...traceable('water'), tell })).kind).toBe('unknown');
+  expect((await giveOrder({ ...traceable('water'), tell })).kind).toBe('unknown');
   expect([customer.saw.at(-1), goesTo.mock.calls.length]).toEqual([UNCERTAIN('water'), 1]);
   stop();
 });
@@ -170,7 +172,7 @@ test.each([
   const { at, customer, goesTo, marks } = await start();
   at(pay, answering(200, answer));
   const tell = vi.fn(() => true);
-  expect(await endingOf({ ...bill('light', 'senha'), tell })).toEqual({ kind: 'given up' });
+  expect(await giveOrder({ ...bill('light', 'senha'), tell })).toEqual({ kind: 'given up' });
   await screen.findByText(text);
   expect([customer.saw, tell.mock.calls, marks.mock.calls]).toEqual([[], [], []]);
   expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
@@ -188,7 +190,7 @@ test.each([
 ])('with %o, the bank has carried out the order', async (answer) => {
   const { at } = await start();
   at(pay, answering(200, answer));
-  expect((await endingOf(bill('light', 'senha'))).kind).toBe('done');
+  expect((await giveOrder(bill('light', 'senha'))).kind).toBe('done');
 });
 
 test('a question about pendencies is answered, and not left to anybody', async () => {
@@ -226,16 +228,16 @@ test("an error in the app after the order was sent isn't a refusal", async () =>
 test('an error before the order was sent is a refusal, and nothing needs to be looked up', async () => {
   const { at, sent, customer } = await start();
   at(find, silent);
-  expect((await endingOf({ ...bill(), prepare: () => find({ id: 'light' }) })).kind).toBe('refused');
+  expect((await giveOrder({ ...bill(), prepare: () => find({ id: 'light' }) })).kind).toBe('refused');
   expect([customer.saw, sent(pay)]).toEqual([[NOT_SENT], 0]);
 });
 
 test('without a network nothing is sent, so the customer learns that', async () => {
   const { sent, customer } = await start();
   vi.spyOn(KovRNConnection, 'isOffline').mockResolvedValueOnce(true).mockRejectedValueOnce(new Error("The phone can't tell"));
-  expect((await endingOf(bill())).kind).toBe('refused');
+  expect((await giveOrder(bill())).kind).toBe('refused');
   expect([customer.saw, sent(pay)]).toEqual([[NOT_SENT], 0]);
-  expect((await endingOf(bill())).kind).toBe('done');
+  expect((await giveOrder(bill())).kind).toBe('done');
 });
 
 test('an order whose response was lost is looked up, at once and before the customer gives another one like it', async () => {
@@ -264,9 +266,9 @@ test('an order whose response was lost is looked up, at once and before the cust
   // Closing the question sends nothing, and the next try asks again.
   expect(await answerTo('Isso talvez já tenha sido feito', close)).toBeUndefined();
   await arrive();
-  expect(await answerTo('Isso já foi feito', close)).toBeUndefined();
+  expect(await answerTo('Isso já foi pedido', close)).toBeUndefined();
   expect([sent(pay), goesTo.mock.calls.length]).toEqual([3, 1]);
-  expect(await answerTo('Isso já foi feito', () => screen.getByText('Não fazer de novo'))).toBeUndefined();
+  expect(await answerTo('Isso já foi pedido', () => screen.getByText('Não fazer de novo'))).toBeUndefined();
   expect([paid, goesTo.mock.calls.length]).toEqual([['water', 'water', 'light'], 2]);
   // Now the customer knows, so they're not asked again.
   expect(await order(traceable())).toMatchObject({ kind: 'done' });
@@ -287,9 +289,12 @@ test('customers may want an order again although nobody knows what has become of
   await order(bill('water'));
   const other = () => order({ ...bill(), title: { ...bill().title, amount: Money.cents(50) } });
   await agree('Você já confirmou algo parecido', other());
-  // Whoever has answered knows.
+  // That says nothing about the first one.
+  await other();
+  await agree('Isso talvez já tenha sido feito', order(bill()));
+  // Now it has been sent again.
   await order(bill());
-  expect(paid).toEqual(['water', 'light', 'light']);
+  expect(paid).toEqual(['water', 'light', 'light', 'light', 'light']);
 
   // Two bills may have the same payee and amount.
   const numbered = (number: string) => order({ ...bill(), title: { ...bill().title, bill: number } });
@@ -321,7 +326,7 @@ test('they are also asked after a restart, for three days, and if they pay the s
   await restart();
   at(pay);
   await agree('Você já confirmou algo parecido', send('send', 'Clara', 50));
-  await send('send', 'Clara');
+  await agree('Você já confirmou algo parecido', send('send', 'Clara'));
   expect(paid).toEqual(['Clara', 'Clara']);
   // That somebody else was paid as much says nothing about the first one.
   await agree('Isso talvez já tenha sido feito', send('send', 'Bento'));
@@ -343,15 +348,90 @@ test('they are also asked after a restart, for three days, and if they pay the s
   expect(paid).toEqual(['Clara', 'Clara', 'Bento', 'Rui', 'Rui']);
 });
 
-test('they are also asked if something was ordered before the login', async () => {
-  const { at, logIn } = await start();
-  at(pay, answering(504));
+test('no answer of theirs tells what has become of it, so after the next restart they are asked again', async () => {
+  const { at, paid, logIn } = await start();
+  const restart = async () => {
+    KovUser.clear();
+    await logIn('marina');
+  };
+  at(pay, lostAfter);
   await order(bill());
   at(pay);
+  await restart();
+  const declined = order(bill());
+  fireEvent.click(await screen.findByText('Não fazer de novo'));
+  await declined;
+  await restart();
+  // Somebody closes the sheet for the password.
+  const given = sign({ ...signed('light'), checksDevice: false });
+  fireEvent.click(await screen.findByText(/mesmo assim$/));
+  await screen.findByLabelText('Senha de 8 dígitos');
+  fireEvent.click(screen.getByLabelText('Fechar'));
+  expect(await given).toBeUndefined();
+  await restart();
+  await agree('Isso talvez já tenha sido feito', order(bill()));
+  expect(paid).toEqual(['light', 'light']);
+});
+
+test('the question tells when it was confirmed, and what has moved the same amount since then', async () => {
+  const { at } = await start();
+  at(pay, lostAfter);
+  await order(bill());
+  const entry = (day: string, textoHistorico: string, valor = '120,00 D') => ({ data: day, textoHistorico, valor });
+  const lancamentos = [
+    entry('14/05/2026', 'Luz'),
+    entry('15/05/2026', 'Água', '12,00 D'),
+    entry('15/05/2026', 'Pagamento, light'),
+  ];
+  at(requestStatement, answering(200, { servicoExtratoCC: { contas: [{ lancamentos }] } }));
+  void order(bill());
+  await screen.findByText(/^Você confirmou em 15\/05, 12:00: .* No extrato, com este valor: Pagamento, light, 15\/05\/2026\.$/);
+});
+
+test('what was ordered before the login is only asked about until then, and what the customer ordered is kept', async () => {
+  const { at, paid, logIn } = await start();
+  at(pay, answering(504));
+  await order(bill());
   KovUser.clear();
   await order(bill('water'));
+  at(pay);
   await logIn('marina');
+  await order(bill('water'));
   await agree('Isso talvez já tenha sido feito', order(bill()));
+  expect(paid).toEqual(['water', 'light']);
+});
+
+test('what another version of the app has stored, or a phone that never answers, keeps nobody from paying', async () => {
+  const { paid, logIn } = await start();
+  const store = async (stored: string) => {
+    await customerSecrets().put('unknown orders', stored);
+    KovUser.clear();
+    await logIn('marina');
+  };
+  for (const stored of ['{"a":null}', '[null]', '[{"at":9e15}]', 'x']) {
+    await store(stored);
+    await order(bill());
+  }
+  vi.spyOn(KovRNSecureStorage, 'put').mockReturnValue(new Promise(() => {}));
+  await order(bill('water'));
+  KovUser.clear();
+  await logIn('marina');
+  await order(bill('gas'));
+  expect(paid).toEqual(['light', 'light', 'light', 'light', 'water', 'gas']);
+});
+
+test('what was prepared before midnight and is done after it is forgotten too', async () => {
+  const { at, paid } = await start();
+  vi.setSystemTime(new Date(2026, 4, 15, 23, 59, 50));
+  const title = { does: 'pay', amount: Money.cents(120), payee: 'light', day: '16/05/2026' } satisfies Movement;
+  at(pay, (pass) => {
+    vi.setSystemTime(new Date(2026, 4, 16, 0, 0, 10));
+    return pass();
+  });
+  await order({ ...bill(), title });
+  at(pay);
+  await order({ ...bill(), title: { ...title, day: '20/05/2026' } });
+  expect(paid).toEqual(['light', 'light']);
 });
 
 test('what can safely be repeated says so, and is sent again at once', async () => {
@@ -367,22 +447,22 @@ test("if the bank refuses an order that it may have carried out before, that doe
   const { at, customer } = await start();
   const again = bill('light', '11223344');
   at(pay, lostAfter);
-  expect((await endingOf(again)).kind).toBe('unknown');
+  expect((await giveOrder(again)).kind).toBe('unknown');
   for (const error of ['Senha incorreta', 'Esta senha é fácil de adivinhar']) {
     at(pay, answering(422, { error }));
-    expect((await endingOf(again)).kind).toBe('refused');
+    expect((await giveOrder(again)).kind).toBe('refused');
   }
   at(pay, answering(422, { error: 'Já foi pago' }));
-  expect(await endingOf(again)).toEqual({ kind: 'unknown', bankText: 'Já foi pago', mayRepeat: true });
+  expect(await giveOrder(again)).toEqual({ kind: 'unknown', bankText: 'Já foi pago', mayRepeat: true });
   expect(customer.saw.at(-1)).toBe(`${UNCERTAIN()}\n\nO banco informou: “Já foi pago”`);
-  expect((await endingOf({ ...again, lookUp: () => find({ id: 'light' }) })).kind).toBe('done');
-  expect((await endingOf(bill('water', '11223344'))).kind).toBe('refused');
+  expect((await giveOrder({ ...again, lookUp: () => find({ id: 'light' }) })).kind).toBe('done');
+  expect((await giveOrder(bill('water', '11223344'))).kind).toBe('refused');
 
   // Once the bank has answered, the next refusal is only about the new order.
   at(pay);
-  await endingOf(again);
+  await giveOrder(again);
   at(pay, answering(422, { error: 'Já foi pago' }));
-  expect((await endingOf(again)).kind).toBe('refused');
+  expect((await giveOrder(again)).kind).toBe('refused');
 });
 
 test('that also applies to a refusal inside a successful response', async () => {
@@ -390,12 +470,12 @@ test('that also applies to a refusal inside a successful response', async () => 
   const again = bill('light', '11223344');
   const refused = answering(200, { recibo: '', indicadorEfetivacaoTransacao: 'N' });
   at(pay, refused);
-  expect((await endingOf(again)).kind).toBe('refused');
+  expect((await giveOrder(again)).kind).toBe('refused');
   at(pay, lostAfter);
-  expect((await endingOf(again)).kind).toBe('unknown');
+  expect((await giveOrder(again)).kind).toBe('unknown');
   at(pay, refused);
-  expect((await endingOf(again)).kind).toBe('unknown');
-  expect((await endingOf({ ...again, lookUp: () => find({ id: 'light' }) })).kind).toBe('done');
+  expect((await giveOrder(again)).kind).toBe('unknown');
+  expect((await giveOrder({ ...again, lookUp: () => find({ id: 'light' }) })).kind).toBe('done');
 });
 
 const signAll = (ids: string[]) => signEach(ids, signed, () => ({ title: bill().title }));
@@ -444,7 +524,7 @@ test.each<[string, Gateway]>([
     KovUser.clear();
     return how(pass);
   });
-  expect(await endingOf(traceable())).toEqual({ kind: 'given up' });
+  expect(await giveOrder(traceable())).toEqual({ kind: 'given up' });
   expect([customer.saw, sent(find), goesTo.mock.calls]).toEqual([[], 0, []]);
   await vi.waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
 });

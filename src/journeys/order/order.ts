@@ -2,12 +2,13 @@ import { awaitsColleague, isWrongPassword, type KovError } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { bankChanged, coverScreen, doubtAnswers, untilRenewed } from '@/core/query';
+import type { ClientRecord } from '@/core/records';
 import { currentLogin, KovUser } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { ask } from '../asking/ask';
 import { goHome, leaveForHome } from '../flow/goHome';
-import { describeAction, type Movement } from '../movement/movement';
+import { describeAction, isForLater, type Movement } from '../movement/movement';
 import { alertError } from '../task/run';
 import { Unconfirmed } from '../task/uncertain';
 import { wayOut } from '../task/wayOut';
@@ -22,6 +23,8 @@ export interface Order<A, P = void, Send = (prepared: P) => Promise<A>> {
    * thing: not only the price of an insurance, but also the car.
    */
   title?: Movement | string;
+  /** Whose order it is, if that can be somebody who isn't logged in. */
+  customer?: ClientRecord;
   /**
    * Leads to where customers can see whether the order was carried out, in case nobody knows. The default is the home, with the statement.
    * If it opens another screen with `push`, they can come back to what they have typed.
@@ -54,7 +57,7 @@ export interface Order<A, P = void, Send = (prepared: P) => Promise<A>> {
  * has to tell the result: `if (await order({ send: () => cancel(contract), repeatable: true })) showToast(…)`
  */
 export const order = async <A extends {}, P = void>(given: Order<A, P>): Promise<Done<A> | undefined> =>
-  conclude(given, await mayOrder(given), () => endingOf(given));
+  conclude(given, await mayOrder(given), () => giveOrder(given));
 
 /** `isWanted` is the answer of `mayOrder`. */
 export async function conclude<A>(
@@ -69,7 +72,7 @@ export async function conclude<A>(
 }
 
 /** Gives the order, and tells the customer if it wasn't carried out. */
-export const endingOf = async <A, P>(given: Order<A, P>): Promise<Ending<A>> => tellEnding(given, (await carryOut([given]))[0]);
+export const giveOrder = async <A, P>(given: Order<A, P>): Promise<Ending<A>> => tellEnding(given, (await carryOut([given]))[0]);
 
 /** Sends orders one after the other, and stops if only another password or a `wayOut` helps. The screen is covered meanwhile. */
 export async function carryOut<A, P>(orders: Order<A, P>[]): Promise<Ending<A>[]> {
@@ -126,7 +129,8 @@ function tellThatNobodyKnows({ title = '', leave, repeatable, tellUnknown }: Tel
   if (repeatable) return alertError(new Unconfirmed(lost));
   (leave ?? leaveForHome)();
   const what = `“${describeAction(title)}”`;
-  const statement = KovUser.isPJ() ? 'no extrato e em “Pendências”' : 'no extrato';
+  const isScheduled = typeof title === 'object' && isForLater(title);
+  const statement = `no extrato${isScheduled ? ', em “Futuros”,' : ''}${KovUser.isPJ() ? ' e em “Pendências”' : ''}`;
   const text = inLanguage(
     `Ainda não sabemos se ${what} deu certo. Confira ${leave ? 'aqui' : statement} antes de fazer de novo.`,
     `We don't know yet whether ${what} worked. Check ${leave ? 'here' : 'your statement'} before doing it again.`,

@@ -10,7 +10,7 @@ import { asOrder, hasContent } from '@/core/request';
 import { KovRNConnection } from '@/core/shell';
 import { currentLogin } from '@/core/user';
 import { type Ending, endingOfFailure, GIVEN_UP } from './ending';
-import { forget, remember } from './mayOrder';
+import { remember } from './lostOrders';
 import type { Order } from './order';
 import { type Patience, poll } from './poll';
 
@@ -36,14 +36,13 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
   let first: Ending<A> = { kind: 'unknown' };
   const findOut = async (patience = PATIENCE) =>
     login.isOver ? GIVEN_UP : follow(order, prepared, first, patience).catch(endingOfFailure);
-  // Already now, because customers may close the app while they wait.
   const title = !order.repeatable && order.title;
-  if (title) await remember(title, () => findOut({ ...PATIENCE, count: 1 }));
+  const noteEnding = title ? await remember(title, order.customer, () => findOut({ ...PATIENCE, count: 1 })) : undefined;
   if (login.isOver) return GIVEN_UP;
   first = await asOrder(() => order.send(prepared)).then(endingIn, endingOfFailure);
   const ending = await findOut();
   if (login.isOver) return GIVEN_UP;
-  if (title && ending.kind !== 'unknown') await forget(title);
+  noteEnding?.(ending);
   return ending;
 }
 

@@ -37,7 +37,7 @@ interface Asking {
 export async function sign<A extends {}, P = void>(signed: Signed<A, P> & Asking): Promise<Done<A> | undefined> {
   const isWanted = (await passesGate(signed)) ? await mayOrder(signed) : undefined;
   if (!isWanted) takeSecret(signed.typed ?? '');
-  return conclude(signed, isWanted, async () => tellEnding(signed, (await endingsOf([signed], signed))[0]));
+  return conclude(signed, isWanted, async () => tellEnding(signed, (await giveSigned([signed], signed))[0]));
 }
 
 export type Ended<T, A> = { thing: T; ending: Ending<A> };
@@ -59,7 +59,7 @@ export async function signEach<T, A>(
   }
   if (wanted.length === 0) return void leaveForHome();
   if (!(await passesGate(asking(wanted)))) return undefined;
-  const endings = await endingsOf(wanted.map(orderOf), asking(wanted));
+  const endings = await giveSigned(wanted.map(orderOf), asking(wanted));
   const [first] = endings;
   if (first.kind === 'refused' && wayOut(first.error)) return void alertError(first.error);
   return first.kind === 'given up' ? undefined : endings.map((ending, place) => ({ thing: wanted[place], ending }));
@@ -70,7 +70,7 @@ async function passesGate({ checksDevice = true }: Asking): Promise<boolean> {
   return (!checksDevice || (await passGate(KovNavigation.navigation?.navigate))) && !login.isOver;
 }
 
-async function endingsOf<A, P>(
+async function giveSigned<A, P>(
   orders: Signed<A, P>[],
   asking: Asking & Pick<Signed<A>, 'title'>,
   refusal?: string,
@@ -88,7 +88,7 @@ async function endingsOf<A, P>(
   const objection = wrongPasswordText(first.error);
   if (typed && refuseSecret(typed, objection)) return orders.map(() => GIVEN_UP);
   // Without a field on the screen that could show the objection, the sheet does.
-  return endingsOf(orders, { ...asking, typed: undefined }, objection);
+  return giveSigned(orders, { ...asking, typed: undefined }, objection);
 }
 
 /** Some servers only send this code for a wrong password, and no text that says so. */

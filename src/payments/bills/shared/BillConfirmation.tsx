@@ -5,7 +5,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { ask } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { headOf, type Movement, movementFacts } from '@/journeys/movement/movement';
-import { forget } from '@/journeys/order/mayOrder';
+import { forget } from '@/journeys/order/lostOrders';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { type Detail, Details } from '@/journeys/pages/Details';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useAskedOnce } from '@/core/query';
-import { forget } from '@/journeys/order/mayOrder';
+import { forget } from '@/journeys/order/lostOrders';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { StatePaymentError, PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { isScheduled, type PixDraft } from '../draft';

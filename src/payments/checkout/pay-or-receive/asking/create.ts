@@ -1,3 +1,4 @@
+import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { optional } from '@/core/query';
@@ -50,6 +51,7 @@ export async function createRequest(
   async function create(token: string, to: Receiver = receiver, tell?: (refusal: KovError) => void) {
     const done = await order({
       title: ['Criar solicitação', form.valor && `de ${inReais(form.valor)}`, `(${form.descricao})`].filter(Boolean).join(' '),
+      customer: AccountManagerPersistenceAS.findClientForAccount(to.account),
       leave: () => void openRequests(navigation, to.account),
       send: () => createPaymentRequest({ ...form, token }),
       ...lookUpIn(to, form),
