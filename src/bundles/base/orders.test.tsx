@@ -312,3 +312,20 @@ test("a second car isn't taken for the first, but the same amount from another l
   await see('Você já confirmou algo parecido');
   expect(gateway.sent(includeProposal)).toBe(1);
 });
+
+test('whoever loses a pension contribution by debit is asked before they pay it by Pix instead', async () => {
+  const byPix = async () => {
+    const registration = { numeroMatricula: '1', textoNomePlano: 'Futuro' };
+    openLast('ExtraContributionConfirmation', contributionFlow, { registration, amount: AMOUNT });
+    await press('Pix');
+    await press(/^Gerar Pix/);
+  };
+  await enterHome(() => sandbox.logIn('marina'));
+  gateway.at(confirmExtraContribution, answering(504));
+  await ORDERS['an extra pension contribution'].give(AMOUNT);
+  await seeSent(confirmExtraContribution, 1);
+  await seeUnknown();
+  await byPix();
+  await see('Você já confirmou algo parecido');
+  expect(gateway.sent(confirmExtraContribution)).toBe(1);
+});
