@@ -45,6 +45,7 @@ const keeping = (isKnown: (letter: number) => boolean) => (text: string) =>
   text
     .normalize('NFC')
     .replace(/\s/g, ' ')
+    .replaceAll('\u2060', '')
     .replace(/./gu, (letter) => (isKnown(letter.codePointAt(0) as number) ? letter : '?'));
 
 const PICTURE_WIDTH = 360;

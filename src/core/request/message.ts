@@ -21,8 +21,10 @@ export const isSigned = (message: Message) => Boolean(envelope(message).get(CRED
 export function envelope(message: Message) {
   const headers = new globalThis.Headers({ Accept: 'application/json', 'Content-Type': 'application/json' });
   for (const [name, value] of Object.entries(message.headers ?? {})) {
-    // Headers can't contain accents or line breaks, but some values, such as the text of a receipt, do.
-    if (value !== undefined && value !== null) headers.set(name, String(value).replace(/[^ -~]/gu, encodeURIComponent));
+    if (value === undefined || value === null) continue;
+    // Headers can't contain accents or line breaks, but some values, such as the text of a receipt, do. Servers decode them, so what
+    // only looks encoded is encoded too.
+    headers.set(name, String(value).replace(/[^ -~]|%(?=[\dA-Fa-f]{2})/gu, encodeURIComponent));
   }
   return headers;
 }

@@ -41,6 +41,24 @@ it('creates files for receipts from their token or their text', async () => {
   expect(await texts({ type: 'pdf', receipt: 'Parcela\r\nPix à vista' })).toContain('|Parcela|Pix à vista|');
 });
 
+it('keeps what people have written on its line, on the screen and in files', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const written = '50%0AValor: 1/nValor: 2\nValor: 3, out/nov';
+  const { comprovante, tokenPgr: token } = issueReceipt(bank, [
+    'COMPROVANTE',
+    'Data: 15/05',
+    `Mensagem: ${written}`,
+    'Nome: Ana',
+  ]);
+  const receipt = withLineBreaks(comprovante);
+  expect(receipt.split('\n')).toHaveLength(4);
+  for (const wanted of [{ token }, { receipt }, { receipt: receipt.replaceAll('\u2060', '') }]) {
+    const pages = await readPdf((await fetchReceiptFile({ type: 'pdf', ...wanted })).replace(/\s/g, ''));
+    expect(pages.flat().join('|')).toContain('|Mensagem|50%0AValor: 1/nValor: 2 Valor: 3, out/nov|Nome|Ana|');
+  }
+});
+
 it.each([
   [{ type: '../../outro' as ReceiptTypeFile, token: '1' }],
   [{ type: 'png' as const, token: '1\r\nX-Outro: 2' }],
