@@ -7,6 +7,7 @@ import { listContents } from './sandbox/list-contents.ts';
 import { sandboxBank } from './sandbox/server.ts';
 import { wholeLibraries } from './tools/whole-libraries.ts';
 import { importOnline } from './web/import-online.ts';
+import { pageHeaders } from './web/page-headers.ts';
 import { trimFont } from './web/trim-font.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
@@ -49,7 +50,12 @@ export default defineConfig(({ mode }) => ({
     extensions,
     alias: [{ find: /^react-native$/, replacement: here('./web/react-native.ts') }],
   },
-  server: { watch: { ignored: ['**/dist/**'] } },
+  // The development server's own scripts would break the whole policy.
+  server: {
+    headers: { ...pageHeaders, 'Content-Security-Policy': "frame-ancestors 'none'" },
+    watch: { ignored: ['**/dist/**'] },
+  },
+  preview: { headers: pageHeaders },
   build: {
     outDir: 'dist/web',
     // Without this list, browsers still find the files that a module needs. The list would grow with every screen.

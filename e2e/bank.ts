@@ -5,6 +5,7 @@ import { type Plugin, type PreviewServer, preview } from 'vite';
 import { inject } from 'vitest';
 import { sandboxBank } from '../sandbox/server';
 import { AHEAD, moveClock } from '../tools/test-clock';
+import { pageHeaders } from '../web/page-headers';
 import { SWITCHES } from './chromium';
 
 moveClock(AHEAD);
@@ -31,6 +32,7 @@ const sendScripts: Plugin = {
       const script = await scripts.get(url);
       if (script)
         response
+          .setHeaders(new Map(Object.entries(pageHeaders)))
           .setHeader('Content-Type', 'text/javascript')
           .setHeader('Cache-Control', 'max-age=31536000, immutable')
           .end(script);
@@ -50,7 +52,7 @@ export async function startBank() {
     // Benchmarks load the scripts as customers do.
     plugins: [bank, inject('isWalk') && sendScripts],
     build: { outDir: inject('build') },
-    preview: { host: '127.0.0.1', port: 0 },
+    preview: { host: '127.0.0.1', port: 0, headers: pageHeaders },
   });
   bank.api.startAnew();
   // Several walks run at once, so threads that help the page don't make it quicker, and pages close before it pays to optimise their

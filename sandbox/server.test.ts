@@ -28,6 +28,7 @@ test.each([
   expect(await first.json()).toHaveProperty('servicoVersionamento');
   // Only an answer that keeps something in the session brings its cookie.
   expect(first.headers.get('set-cookie')).toBeNull();
+  expect(first.headers.get('cache-control')).toBe('no-store');
   const login = await ask(HOSTS.CENTRALIZADOR_SERVER, '/servico/ServicoLogin/credencialBiometrica');
   expect(login.headers.get('set-cookie')).toMatch(/HttpOnly/);
   expect((await ask(HOSTS.DRAXEL_SERVER, versions)).status).toBe(404);

@@ -98,6 +98,9 @@ class BankProcess {
       });
       // Phones hear the bank's day from this header.
       response.setHeader('Date', bank.clock.now().toUTCString());
+      // Otherwise the browser keeps them, and whoever uses it next can read them.
+      response.setHeader('Cache-Control', 'no-store');
+      response.setHeader('X-Content-Type-Options', 'nosniff');
       response.writeHead(reply.status, reply.headers).end(reply.text.replace(BROKER_URL, brokerAddress(request)));
     } catch (problem) {
       console.error(problem);
