@@ -9,7 +9,7 @@ import { EntryList, EntryTiles } from '@/journeys/entries';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { SafeModeWarning } from '../central/SafeModeWarning';
-import { useKeyCount } from '../keys';
+import { useKeyCounts } from '../keys';
 import type { PixDraft } from '../payment/draft';
 import { pixFlow } from '../payment/flow';
 import { KeyEntry } from '../payment/payee/KeyEntry';
@@ -49,7 +49,7 @@ export default function PixInitial({ navigation, route: { params }, isInvalidAcc
 
 function Hub({ navigation, qrcode, idSolicitacao }: Params & { navigation: Navigation }) {
   const [tab, setTab] = useState(0);
-  const keyCount = useKeyCount();
+  const keyCounts = useKeyCounts();
   // Only companies hand out cash. If the bank can't tell, they are alerted once, not on each return.
   const { data: agent, error } = useAskedOnce(() => getAgentDrawerInfo({ pjLogado: true }), { enabled: KovUser.isPJ() });
   const onPayment = (draft: PixDraft) => pixFlow.begin(draft, navigation);
@@ -73,7 +73,7 @@ function Hub({ navigation, qrcode, idSolicitacao }: Params & { navigation: Navig
     return renewAnswers();
   }
 
-  const cards = getCardList({ keyCount, isCashAgent: isYes(agent?.indicadorAgenteSaque) });
+  const cards = getCardList({ ...keyCounts, isCashAgent: isYes(agent?.indicadorAgenteSaque) });
   return (
     <HubFrame
       buttons={[

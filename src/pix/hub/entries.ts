@@ -30,6 +30,7 @@ export interface Situation {
   isCashAgent: boolean;
   /** Undefined until it has been loaded. */
   keyCount?: number;
+  keysToDo?: number;
 }
 
 function paying({ safeMode }: Situation): Entry[] {
@@ -92,7 +93,9 @@ const keys: Entry = { id: 'keys', label: 'Minhas chaves Pix', iconName: 'user-ke
 
 /** The most important functions. In safe mode only payments are possible. */
 export const getCardList = (situation: Situation): Entry[] =>
-  situation.safeMode ? paying(situation) : [...paying(situation), receiving(situation), { ...keys, label: 'Minhas chaves' }];
+  situation.safeMode
+    ? paying(situation)
+    : [...paying(situation), receiving(situation), { ...keys, label: 'Minhas chaves', badge: situation.keysToDo }];
 
 const limits: Entry = {
   id: 'limits',

@@ -2,5 +2,5 @@
 export { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, GO_BACK_DEFAULT_PATH } from './constants';
 export { OwnKeyGate } from './OwnKeyGate';
 export type { OwnKey } from './operations';
-export { goToRegistrationFlux, offerRegistration, useKeyCount, useOwnKeys } from './ownKeys';
+export { goToRegistrationFlux, offerRegistration, useKeyCounts, useOwnKeys } from './ownKeys';
 export { useOtherAccount } from './queries';

@@ -312,7 +312,7 @@ test("a customer claims another customer's key, who agrees", async () => {
   expect(ownerOf(PHONE)).toBeUndefined();
 
   await enterAs('marina');
-  await press(/Posse liberada/);
+  await press(/Falta confirmar a posse/);
   await press('Receber código');
   await giveCode();
   await see('Chave Pix cadastrada');
@@ -405,13 +405,21 @@ test("going back from the question doesn't cancel a claim, only answering it doe
   expect([claimant.state, activeKey(bank, PHONE)?.state]).toEqual(['REQUEST_WITHDRAWN', 'ACTIVE']);
 });
 
-test('without an answer, a claimed key is lost, but one requested by another bank is kept', () => {
+test('without an answer, a claimed key is lost, but one requested by another bank is kept, and both sides are told in time', async () => {
   const claimant = claimPhone();
   const moving = activeKey(bank, '+5561977665544') as Key;
+  const told = async () => {
+    const all: Record<string, string>[] = JSON.parse(await sandbox.phone.KovRNNotificationManager.getMessages());
+    return all
+      .flatMap(({ conta, titulo }) => (/^(456789|331082)$/.test(conta) && / chave Pix/.test(titulo) ? titulo : []))
+      .sort();
+  };
   bank.clock.advance(6);
   expect([claimant.state, moving.state]).toEqual(['POSSESSION_REQUESTED', 'PORTABILITY_CLAIM']);
+  expect(await told()).toEqual(['Alguém quer ficar com sua chave Pix', 'Levar sua chave Pix para outro banco?']);
   bank.clock.advance(2);
   expect([claimant.state, moving.state]).toEqual(['POSSESSION_GRANTED', 'ACTIVE']);
+  expect(await told()).toEqual(['Falta um passo para receber por sua chave Pix', 'Sua chave Pix passou a outra pessoa']);
 });
 
 test('a key is transferred from another bank, and another one to it', async () => {
@@ -435,7 +443,7 @@ test('a key is transferred from another bank, and another one to it', async () =
 
   bank.clock.advance(2);
   await enterAs('marina');
-  await press(/Portabilidade liberada/);
+  await press(/Falta concluir a portabilidade/);
   await press('Concluir portabilidade');
   await see('Chave Pix cadastrada');
   expect(personOfKey(bank, address)?.account).toBe(bank.customers.marina.accounts[0]);

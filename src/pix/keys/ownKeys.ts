@@ -6,7 +6,9 @@ import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { orNone } from '@/journeys/task/orNone';
 import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, type Flux, KEY_SCREENS } from './constants';
-import { getUserKeys, listClientKeys } from './operations';
+import { getUserKeys } from './operations';
+import { useClientKeys } from './queries';
+import { needsCustomer } from './status';
 
 /** The bank may refuse customers without keys. */
 const loadOwnKeys = () => orNone(getUserKeys({ pjLogado: KovUser.isPJ() }), () => []);
@@ -14,8 +16,11 @@ const loadOwnKeys = () => orNone(getUserKeys({ pjLogado: KovUser.isPJ() }), () =
 /** The keys with which the customer can be paid. */
 export const useOwnKeys = () => useAnswer(loadOwnKeys);
 
-/** The directory's count includes keys that can't receive payments. Undefined until it has been loaded. */
-export const useKeyCount = () => useAnswer(listClientKeys, { numeroChamado: 1 }).data?.quantidadeRegistro;
+/** How many keys the customer has, in any state, and how many of them need something. Undefined until they have been loaded. */
+export function useKeyCounts() {
+  const keys = useClientKeys().data?.keys;
+  return { keyCount: keys?.length, keysToDo: keys?.filter(needsCustomer).length };
+}
 
 /**
  * Starts the registration of a key. At the end the customer returns to the list of keys or, if that isn't open, to the current

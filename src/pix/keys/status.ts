@@ -50,10 +50,10 @@ export const STATUS_KEY_PROPS: Record<StateName, Status> = {
   REQUEST_REFUSED: { ...gone, title: 'Pedido recusado', text: 'A chave continua onde estava.' },
   HELD_ELSEWHERE: { ...toDo, title: 'Cadastrada em outra instituição', text: 'Peça a portabilidade para receber por ela no Kov.' },
   HELD_BY_OTHER: { ...toDo, title: 'Em uso por outra pessoa', text: 'Se ela é sua, você pode reivindicar a posse.' },
-  PORTABILITY_REQUESTED: { ...waiting, title: 'Portabilidade solicitada', text: 'Confirme o pedido na outra instituição dentro do prazo.', showInstitution: true, showDeadline: true },
-  POSSESSION_REQUESTED: { ...waiting, title: 'Posse reivindicada', text: 'Quem usa a chave hoje pode responder até o fim do prazo. Sem resposta, ela é liberada para você.', showDeadline: true },
-  PORTABILITY_GRANTED: { ...toDo, title: 'Portabilidade liberada', text: 'Conclua para começar a receber por esta chave no Kov.', showInstitution: true },
-  POSSESSION_GRANTED: { ...toDo, title: 'Posse liberada', text: 'Confirme com um código para começar a receber por esta chave.' },
+  PORTABILITY_REQUESTED: { ...waiting, title: 'Portabilidade solicitada', text: 'Confirme o pedido na outra instituição dentro do prazo. Quando ela liberar a chave, conclua em Minhas chaves.', showInstitution: true, showDeadline: true },
+  POSSESSION_REQUESTED: { ...waiting, title: 'Posse reivindicada', text: 'Quem usa a chave hoje pode responder até o fim do prazo. Sem resposta, ela é liberada para você confirmar em Minhas chaves.', showDeadline: true },
+  PORTABILITY_GRANTED: { ...toDo, title: 'Falta concluir a portabilidade', text: 'O outro banco já liberou a chave. Até você concluir, ela não recebe Pix.', showInstitution: true },
+  POSSESSION_GRANTED: { ...toDo, title: 'Falta confirmar a posse', text: 'A chave já foi liberada. Até você confirmar com um código, ela não recebe Pix.' },
   PORTABILITY_CLAIM: { ...claimed, title: 'Pediram a portabilidade', text: 'Há um pedido para levar esta chave a outra instituição. Sem a sua resposta, ela continua no Kov.' },
   POSSESSION_CLAIM: { ...claimed, title: 'Alguém reivindicou esta chave', text: 'Se ela ainda é sua, responda dentro do prazo. Sem a sua resposta, ela passa para quem pediu.' },
   CHANGED: { ...active, iconName: 'ui-edit', title: 'Conta ou nome alterado' },
@@ -62,6 +62,9 @@ export const STATUS_KEY_PROPS: Record<StateName, Status> = {
 
 /** Somebody has the key that the customer wants. */
 export const isHeld = (state?: StateName) => state === 'HELD_ELSEWHERE' || state === 'HELD_BY_OTHER';
+
+/** Such a key stops working, or already has, unless the customer does something. */
+export const needsCustomer = (key: KeyRecord) => /_(CLAIM|GRANTED)$/.test(stateOf(key) ?? '');
 
 /** Undefined for an unknown state. Answers to actions may contain only the type of the state. */
 export function stateOf(key: KeyRecord): StateName | undefined {

@@ -13,7 +13,7 @@ const portability = {
   heading: 'Portabilidade',
   iconName: 'hotel-luggage',
   title: 'Esta chave está em outra instituição',
-  text: 'Quer trazer para o Kov? Depois é só confirmar o pedido por lá, em até 7 dias.',
+  text: 'Quer trazer para o Kov? Confirme o pedido por lá em até 7 dias e depois conclua em Minhas chaves.',
   button: 'Confirmar portabilidade',
 };
 const possession = {

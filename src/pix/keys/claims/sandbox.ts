@@ -1,6 +1,7 @@
-import { answer, type Bank, refuse } from '@/sandbox';
+import { addresseeOf, answer, type Bank, CATEGORIES, dayText, type FeatureSandbox, type Notice, refuse } from '@/sandbox';
+import { getKeyLabelWithoutType } from '../../shared/key';
 import { personOfKey } from '../../shared/sandbox';
-import { activeKey, type Claim, directoryOf, endClaim, enter, type Key, openClaim } from '../directory/sandbox';
+import { activeKey, type Claim, directoryOf, endClaim, enter, type Key, keysOf, openClaim } from '../directory/sandbox';
 import {
   cancelarReivindicacaoChaveReivindicador,
   cancelClaimWithPassword,
@@ -12,8 +13,59 @@ import {
   validarPosseConclusaoReivindicacaoChaveContaTransacaoNegocio,
 } from '../operations';
 import { byAddress, byKey, checkCode, keyAt, keyIn, signedByKey } from '../sandbox';
+import type { StateName } from '../states';
 
 const claimOf = (key: Key) => key.claim as Claim;
+
+type Words = (key: string, until: string) => [titulo: string, mensagem: string];
+
+/** These keys stop working unless the customer does something. */
+const tasks: Partial<Record<StateName, Words>> = {
+  PORTABILITY_GRANTED: (key) => [
+    'Falta um passo para trazer sua chave Pix',
+    `O outro banco liberou ${key}. Conclua a portabilidade: até lá, ela não recebe Pix.`,
+  ],
+  POSSESSION_GRANTED: (key) => [
+    'Falta um passo para receber por sua chave Pix',
+    `${key} foi liberada para você. Confirme com um código: até lá, ela não recebe Pix.`,
+  ],
+  PORTABILITY_CLAIM: (key, until) => [
+    'Levar sua chave Pix para outro banco?',
+    `Pediram a portabilidade de ${key}. Responda até ${until}. Sem resposta, ela continua no Kov.`,
+  ],
+  POSSESSION_CLAIM: (key, until) => [
+    'Alguém quer ficar com sua chave Pix',
+    `Responda até ${until}. Sem resposta, ${key} passa para quem pediu.`,
+  ],
+};
+const endings: Partial<Record<StateName, Words>> = {
+  PORTED_AWAY: (key) => ['Sua chave Pix foi para outro banco', `${key} não recebe mais Pix no Kov.`],
+  CLAIMED_AWAY: (key) => ['Sua chave Pix passou a outra pessoa', `${key} não recebe mais Pix na sua conta.`],
+  REQUEST_REFUSED: (key) => ['Sua chave Pix não veio para o Kov', `O pedido foi recusado, e ${key} continua onde estava.`],
+};
+
+export const notices: FeatureSandbox['notices'] = (bank) =>
+  Object.values(bank.customers).flatMap((customer) =>
+    keysOf(bank, customer).flatMap((key): Notice[] => {
+      const { state, sequence, text, account, history, claim } = key;
+      const date = history[history.length - 1].at;
+      const words = tasks[state] ?? (date > bank.startedOn ? endings[state] : undefined);
+      if (!words) return [];
+      const [titulo, mensagem] = words(getKeyLabelWithoutType(text), claim ? dayText(claim.deadline) : '');
+      return [
+        {
+          ...CATEGORIES.notice,
+          code: `CHAVE-${sequence}-${history.length}`,
+          to: addresseeOf(customer, { account }),
+          date,
+          titulo,
+          mensagem,
+          opens: { opr: 'DictKeyManagement' },
+          isTask: state in tasks,
+        },
+      ];
+    }),
+  );
 
 function end(bank: Bank, key: Key, ending: Parameters<typeof endClaim>[2]) {
   endClaim(bank, claimOf(key), ending);

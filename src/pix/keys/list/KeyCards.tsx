@@ -24,11 +24,11 @@ export function KeyCards({ navigation, ...list }: Props) {
       keyExtractor={(key) => `${key.codigoProprietarioConta} ${key.codigoSequencialContaTransacaoNegocio}`}
       renderRow={(key) => {
         const { label, iconName } = kindOf(key);
-        const { title, group } = defineStatusKey(key);
+        const { title, group, iconName: waiting } = defineStatusKey(key);
         return (
           <NavigationLine
             chevron
-            prefixIconProps={{ name: group === 'pending' ? 'ui-clock' : iconName }}
+            prefixIconProps={{ name: group === 'pending' ? waiting : iconName }}
             label={showKeyInRow(key)}
             description={`${label} • ${title}`}
             accessibilityLabel={getKeyAccessibilityText(key, title)}
