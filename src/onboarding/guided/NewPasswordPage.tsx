@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import type { Navigation, ScreenFor } from '@/core/navigation';
 import { takeSecret } from '@/core/user';
 import { SecretField, type SecretFieldHandle } from '@/journeys/secret/SecretField';
+import { FormerPassword } from '../core/FormerPassword';
 import { chosenPasswords, type PasswordLength } from './chosenPasswords';
 import { GuidedPage, PROGRESS_IS_LOST } from './GuidedPage';
 
@@ -43,6 +44,7 @@ export function NewPasswordPage({ navigation, length, isAllowed, next }: Props) 
   const field = { length, placeholder: '.'.repeat(length) };
   return (
     <GuidedPage navigation={navigation} exit={PROGRESS_IS_LOST} {...texts} label="AVANÇAR" onSubmit={choose}>
+      <FormerPassword digits={length} />
       <SecretField
         {...field}
         ref={first}

@@ -42,6 +42,7 @@ async function atContract(product: Product = openings.PRODUCTS.digital, variant:
 test('a password is sent once, only if both fields are complete, and refused if it is easy to guess', async () => {
   const { bank, request, gateway } = await show(requestAt(TASKS.LOGIN_PASSWORD, { product: openings.PRODUCTS.creditCard }));
   await press('ENTENDI');
+  await see(/^Já tem uma senha de 8 dígitos no Kov\?/);
   await press('Criar senha');
   await see('Digite os 8 dígitos');
   await create('24681357', '24681358');

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { tell } from '@/journeys/asking/ask';
+import { FormerPassword } from '../../core/FormerPassword';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { NewPasswordTask } from './NewPasswordTask';
 import { SERVICE } from './operations';
@@ -32,6 +33,8 @@ export default function AccountPasswordScreen(props: TaskProps<object, { digits?
       digits={digits}
       service={SERVICE.CREATE}
       goOn={goOn}
-    />
+    >
+      <FormerPassword digits={digits} />
+    </NewPasswordTask>
   );
 }
