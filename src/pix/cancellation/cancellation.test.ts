@@ -33,5 +33,5 @@ test("a second attempt finds out that the payment has been cancelled, but doesn'
   }
   const cancel = await pay(7, 1);
   expect([await cancel(), await cancel()]).toEqual(['payment', 'payment']);
-  await expect((await pay(8, 0))()).rejects.toThrow('não pode mais ser cancelado');
+  await expect((await pay(8, 0))()).rejects.toThrow(/^Este Pix já foi enviado\n.* os próximos continuam/);
 });
