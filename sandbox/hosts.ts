@@ -16,6 +16,9 @@ export const INSTITUTION_PAGES = 'https://instituicao.test/';
 /** When the app runs in a browser, "https://api.kovara.test/a" is served at "/@bank/api.kovara.test/a". */
 export const BANK_PATH = '/@bank/';
 
+/** In a browser, all tabs send the same cookie. So each request names its tab in this header. */
+export const TAB_HEADER = 'X-KOV-TAB';
+
 /** The address of the engagement service's broker, and its path when the app runs in a browser. */
 export const BROKER_URL = 'wss://conversa.kovara.test/mqtt';
 export const BROKER_PATH = '/@broker';

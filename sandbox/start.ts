@@ -11,7 +11,7 @@ import type { Listener } from './broker/listener';
 import { HOSTS, hostHeader } from './hosts';
 import { pastForTest, untilAnswered } from './past-for-test';
 import { agreeableHolder } from './phone/holder';
-import { createPhone } from './phone/phone';
+import { createPhone, SECRETS } from './phone/phone';
 
 interface Options {
   /** These take precedence over the features' answers. */
@@ -25,7 +25,7 @@ interface Options {
 
 /** Gives a test a phone and a bank that are connected without a network. */
 export function startSandbox({ answers = [], listeners = [], platform, bank = newBank(answers, listeners) }: Options = {}) {
-  sessionStorage.clear(); // a new phone
+  for (const key of Object.keys(localStorage)) if (key.startsWith(SECRETS)) localStorage.removeItem(key); // a new phone
   const phone = createPhone({
     platform,
     holder: agreeableHolder,

@@ -7,6 +7,10 @@ import { createPhone } from '../sandbox/phone/phone';
 import { dragToScroll } from './drag-to-scroll';
 import '@/bundles/qel-react-native-login';
 import { bringScreens } from './bring-screens';
+import { untilOnlyTab } from './one-tab';
+
+const root = createRoot(document.getElementById('root') as HTMLElement);
+await untilOnlyTab(root);
 
 const phone = createPhone();
 followLinks(phone);
@@ -16,4 +20,4 @@ installShell(phone);
 registerBringer(bringScreens);
 
 dragToScroll();
-createRoot(document.getElementById('root') as HTMLElement).render(<BundleStage />);
+root.render(<BundleStage />);

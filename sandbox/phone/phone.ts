@@ -1,5 +1,6 @@
 import type { NativeModules, Shell } from '@/core/shell';
-import { BANK_PATH, HOSTS, PENDENCIES, RELEASE_PATH } from '../hosts';
+import { deviceTexts } from '@/core/storage/device';
+import { BANK_PATH, HOSTS, PENDENCIES, RELEASE_PATH, TAB_HEADER } from '../hosts';
 import { createContacts } from './contacts';
 import { createClipboard, createFiles, toBase64 } from './files';
 import { createFinances } from './finances';
@@ -31,16 +32,25 @@ interface Options {
   holder?: Holder;
 }
 
+/** Where the browser stores what a phone would encrypt. */
+export const SECRETS = 'sandbox:secret:';
+
 /** Sends requests for the bank's servers to the sandbox. */
-const fetchBesidePage: typeof fetch = (address, message) => {
-  const { host, pathname, search } = new URL(String(address), window.location.href);
-  return fetch(Object.values(HOSTS).includes(host) ? `${BANK_PATH}${host}${pathname}${search}` : address, message);
-};
+function besidePage(): typeof fetch {
+  const tab = randomId();
+  return (address, message) => {
+    const { host, pathname, search } = new URL(String(address), window.location.href);
+    if (!Object.values(HOSTS).includes(host)) return fetch(address, message);
+    const headers = new Headers(message?.headers);
+    headers.set(TAB_HEADER, tab);
+    return fetch(`${BANK_PATH}${host}${pathname}${search}`, { ...message, headers });
+  };
+}
 
 /** A simulation of the native app and its phone, for the browser and for tests. */
 export function createPhone({
   platform = 'android',
-  fetch = fetchBesidePage,
+  fetch = besidePage(),
   openSocket,
   holder = browserHolder,
 }: Options = {}): Phone {
@@ -244,10 +254,9 @@ export function createPhone({
     ContainerAppLauncher: { isAppInstalled: async () => true, openContainerAppWithParameters: async (app) => leave(app) },
     KovRNAnalyticsCentral: analytics(reported),
     KovRNSecureStorage: {
-      // Survives a restart of the app, as on a phone.
-      get: async (key) => sessionStorage.getItem(key),
-      put: async (key, value) => sessionStorage.setItem(key, value),
-      remove: async (key) => sessionStorage.removeItem(key),
+      get: (key) => deviceTexts.get(SECRETS + key),
+      put: (key, value) => deviceTexts.put(SECRETS + key, value),
+      remove: (key) => deviceTexts.remove(SECRETS + key),
     },
     KovRNContacts: createContacts((question) => phone.holder.agree(question)),
     KovRNConnection: { isOffline: async () => !navigator.onLine },

@@ -1,3 +1,4 @@
+import { TAB_HEADER } from '../../hosts';
 import { nowAsks } from '../asking';
 import type { Customer, User } from '../customers';
 import type { Account } from '../ledger';
@@ -29,14 +30,17 @@ export interface Session {
 }
 
 export function createSessions() {
-  const open = new Map<string, Session>();
+  /** With the browser's tab that has begun the session. */
+  const open = new Map<string, { session: Session; tab?: string }>();
   /** By the ids of sessions that were logged out. Their phones send these until they get another. */
   const visitors = new Map<string, string>();
 
-  function begin(id: string, visitor = id): Session {
+  /** `former` is the id that the phone has sent, if any. */
+  function begin(id: string, former = id, tab?: string): Session {
+    const visitor = visitors.get(former) ?? open.get(former)?.session.visitor() ?? id;
     const own = { records: createRecords(), isKept: false };
     function keep() {
-      if (!own.isKept) open.set(id, session); // only once, so that nothing opens it again after a logout
+      if (!own.isKept) open.set(id, { session, tab }); // only once, so that nothing opens it again after a logout
       own.isKept = true;
     }
     const session: Session = {
@@ -55,8 +59,10 @@ export function createSessions() {
         keep();
       },
       logOut() {
-        open.delete(id);
-        visitors.set(id, visitor);
+        for (const each of [id, former]) {
+          open.delete(each);
+          visitors.set(each, visitor);
+        }
       },
       kept: () => withState({ ...session, records: own.records }, own.records),
     };
@@ -67,16 +73,19 @@ export function createSessions() {
     /**
      * Returns the sender's session, or a new one. Its cookie is only sent if the answer has kept something in the session. An app
      * begins with several requests at once. If each brought a cookie, a late one would replace that of the login.
+     *
+     * Another tab of the same browser sends the same cookie. But there somebody else may still see their account, so it's a stranger here.
      */
     of(letter: Letter): { session: Session; newCookie(): string | undefined } {
-      const id = header(letter, 'Cookie')?.match(`${COOKIE}=([\\w-]+)`)?.[1] ?? '';
-      const known = open.get(id);
-      if (known) return { session: known, newCookie: () => undefined };
+      const id = header(letter, 'Cookie')?.match(`${COOKIE}=([\\w-]+)`)?.[1];
+      const tab = header(letter, TAB_HEADER);
+      const known = id && open.get(id);
+      if (known && known.tab === tab) return { session: known.session, newCookie: () => undefined };
       const fresh = crypto.randomUUID();
       // It stays when the browser closes, because it's also how the bank recognises the phone.
       const newCookie = () =>
         open.has(fresh) ? `${COOKIE}=${fresh}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${YEAR}` : undefined;
-      return { session: begin(fresh, visitors.get(id)), newCookie };
+      return { session: begin(fresh, id, tab), newCookie };
     },
     /** Closes all sessions, as if the bank had been restarted. */
     endAll: () => open.clear(),
