@@ -7,17 +7,18 @@ import { createPhone } from '../sandbox/phone/phone';
 import { dragToScroll } from './drag-to-scroll';
 import '@/bundles/qel-react-native-login';
 import { bringScreens } from './bring-screens';
-import { untilOnlyTab } from './one-tab';
+import { whenOnlyTab } from './one-tab';
 
 const root = createRoot(document.getElementById('root') as HTMLElement);
-await untilOnlyTab(root);
 
-const phone = createPhone();
-followLinks(phone);
-openPagesOfSandbox();
-pasteBankLinks();
-installShell(phone);
-registerBringer(bringScreens);
+whenOnlyTab(root, () => {
+  const phone = createPhone();
+  followLinks(phone);
+  openPagesOfSandbox();
+  pasteBankLinks();
+  installShell(phone);
+  registerBringer(bringScreens);
 
-dragToScroll();
-root.render(<BundleStage />);
+  dragToScroll();
+  root.render(<BundleStage />);
+});

@@ -7,19 +7,18 @@ const PATIENCE = 500;
 const TAKEN = 'kov:taken';
 
 /**
- * One browser is one phone: its tabs share what it stores, and the bank takes them for the same phone. So the app only runs in one of them.
- * This resolves when it may run here. If it's open in another tab, where a payment may be under way, the customer decides.
+ * One browser is one phone: its tabs share what it stores, and the bank takes them for the same phone. So the app only starts in one of them.
+ * If it's open in another one, where a payment may be under way, the customer decides.
  */
-export async function untilOnlyTab(root: Root): Promise<void> {
+export async function whenOnlyTab(root: Root, start: () => void) {
   // Without HTTPS, there are no locks. The bank still tells the tabs apart.
-  if (!navigator.locks || (await take({ signal: AbortSignal.timeout(PATIENCE) }))) return;
+  if (!navigator.locks || (await take({ signal: AbortSignal.timeout(PATIENCE) }))) return start();
   const { InOtherTab } = await import('./InOtherTab');
-  const hasLeft = sessionStorage.getItem(TAKEN) !== null;
-  await new Promise<void>((chosen) => root.render(<InOtherTab hasLeft={hasLeft} onUseHere={chosen} />));
-  await take({ steal: true });
+  const useHere = () => void take({ steal: true }).then(start);
+  root.render(<InOtherTab hasLeft={sessionStorage.getItem(TAKEN) !== null} onUseHere={useHere} />);
 }
 
-/** Once this tab has the lock, it keeps it until it closes or another one takes it. Then it begins anew, so that nothing of the customer stays. */
+/** Keeps the lock until the tab closes or another one takes it. Then the page begins anew, so that nothing of the customer stays in it. */
 const take = (options: LockOptions) =>
   new Promise<boolean>((resolve) => {
     let isMine = false;

@@ -22,16 +22,17 @@ export function pasteBankLinks() {
   });
 }
 
-/**
- * Opens what the sandbox has instead of the bank's documents and other banks' apps, and this page instead of the bank's journeys for
- * browsers.
- */
+/** Opens what the sandbox has instead of the bank's documents and other banks' apps. The bank's journeys for browsers open in this page. */
 export function openPagesOfSandbox() {
   const open = window.open.bind(window);
   const hosts = [...Object.values(HOSTS), new URL(INSTITUTION_PAGES).host];
   const served = new RegExp(`^https://(?=(${hosts.join('|')})/)`);
-  const journeys = new RegExp(`^https://${LINK_HOST}/[^#]*#/`);
-  window.open = (address = '', ...rest) => open(String(address).replace(served, BANK_PATH).replace(journeys, ownPage()), ...rest);
+  window.open = (address = '', ...rest) => {
+    const { host, hash } = new URL(address, location.href);
+    if (host !== LINK_HOST) return open(String(address).replace(served, BANK_PATH), ...rest);
+    location.hash = hash;
+    return null;
+  };
 }
 
 /** The part after "#/" is Base64. It contains "rn=" and the operation with its parameters as JSON. */

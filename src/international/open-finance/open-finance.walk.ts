@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { declineFinger, logIn } from '@/e2e/logIn';
+import { logIn } from '@/e2e/logIn';
 import { accessibilityProblems, openBank } from '@/e2e/openBank';
 import { balanceOf } from '@/e2e/steps/balanceOf';
 
@@ -39,8 +39,6 @@ test('the data of other banks can be shared on the page to which the portability
   await button(/^Contratar empréstimo/).click();
   await button(/^Portabilidade/).click();
   for (const next of ['Avançar', 'Avançar', 'Começar', 'Simular com Open Banking']) await button(next).click();
-  const [journey] = await Promise.all([page.context().waitForEvent('page'), button('COMPARTILHAR').click()]);
-  await journey.getByRole('textbox', { name: 'Senha de 8 dígitos' }).fill('11223344');
-  await journey.getByRole('button', { name: 'Entrar' }).click();
-  await declineFinger(journey, journey.getByRole('heading', { name: 'De qual banco você quer trazer os dados?' }));
+  await button('COMPARTILHAR').click();
+  await page.getByRole('heading', { name: 'De qual banco você quer trazer os dados?' }).waitFor();
 });
