@@ -31,6 +31,7 @@ async function share(content: ShareData, otherwise: () => void | Promise<void>) 
 
 export const createFiles = (clipboard: NativeModules['KovRNClipboard']): NativeModules['KovRNFiles'] => ({
   shareFile: async (file) => share({ files: [toFile(file)] }, () => download(toFile(file))),
+  forgetShared: async () => {}, // a browser shares without a copy
   async shareText({ message, title, url }) {
     const text = withOwnLinks(message);
     return share({ text, title, url }, () => clipboard.setString([text.trim(), url].filter(Boolean).join('\n')));

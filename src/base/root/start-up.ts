@@ -1,3 +1,4 @@
+import { forgetAtLoginEnd } from '@/base/device/accounts/forget';
 import { followVideos } from '@/base/video/followVideos';
 import { askBundles, BASE_BUNDLE, findBundle } from '@/core/bundles';
 import { DeviceRiskSettings, deviceStatus, KovUtils } from '@/core/device';
@@ -11,6 +12,7 @@ import { followEngagement } from './engagement';
 /** Work for the start of the application, while the customer sees the login. */
 export async function startUp(): Promise<void> {
   followVideos();
+  forgetAtLoginEnd();
   followEngagement();
   KovRNNotificationManager.addListener('UpdateMessagesScreen', updateMessages);
   await Promise.allSettled([initVsk(), resetWhenAsked(), bringHome()]);

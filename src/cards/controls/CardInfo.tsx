@@ -46,7 +46,7 @@ export default ({ navigation, route }: ScreenProps<CardParams>) => (
 const showCardInfoFeedback = (title: string, text: string, lead: string) => tell({ icon: 'ui-success', lead, title, text });
 
 function copyCardNumber(card: Card) {
-  KovClipboard.setString(numberOf(card));
+  KovClipboard.setCardNumber(numberOf(card));
   const key = 'cards.cardInfo.options.copyNumber';
   showCardInfoFeedback(
     translate(`${key}.feedbackMessage`),

@@ -32,7 +32,7 @@ export function VirtualCardView({ card, handles, onRenew, onPressLink }: Props) 
   }, []);
 
   function copy(text: string) {
-    KovClipboard.setString(text);
+    KovClipboard.setCardNumber(text);
     showToast({ message: 'Número copiado.' });
   }
 

@@ -14,7 +14,7 @@ export function reportFailure({ title, code }: KovError, url: string, refusal?: 
   const status = Number(code) ? code : undefined;
   const parameters = parametersOf(url, status, refusal);
   const reason = refusal?.error || title;
-  analytics.leaveBreadCrumb(reason, code, withoutDocuments(url));
+  analytics.leaveBreadCrumb(reason, code, withoutNumbers(url));
   analytics.sendPiwikEventWithParametersOrdered('erro_servidor', 'erro', reason, parameters, status ? DEFAULT : VERY_VERBOSE);
 }
 
@@ -25,12 +25,12 @@ export function reportSuccess(method: Method, url: string, status: number) {
   AnalyticsCentral.getInstance().sendPiwikEventWithParametersOrdered('KovRequest', 'RESPONSE_OK', method, parameters, SUMMARY);
 }
 
-/** Some systems have the customer's CPF or CNPJ in the path, which must not be reported. */
-const withoutDocuments = (url: string) => url.replace(/\/(\d{11}|\d{14})(?=[/?]|$)/g, '/***');
+/** Some systems have the customer's number, an account or a CPF in the path, which must not be reported. */
+const withoutNumbers = (url: string) => url.replace(/\d{5,}/g, '***');
 
 // The order matters, because they are reported in it.
 const parametersOf = (url: string, status?: string, json?: Refusal) => ({
-  url: withoutDocuments(url),
+  url: withoutNumbers(url),
   statusCode: text(status),
   codigoMensagem: text(json?.codigoMensagem),
   identificadorOcorrencia: text(json?.identificadorOcorrencia),

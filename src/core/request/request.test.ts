@@ -453,8 +453,9 @@ test("reports contain the operation and the bank's own words about the error, bu
   await failureOf(gateway('x').get<{ cpf: string }>('v1/a')({ cpf: 'segredo' }, 'segredo'));
   reply = () => ({ status: 500, text: 'segredo' });
   await failureOf(gateway('x').post<{ cpf: string }>('v1/a')({ cpf: 'segredo' }, 'segredo'));
+  await failureOf(gateway('x').get<{ mci: number }>('v1/clientes/{mci}/cartoes')({ mci: 700100101 }));
 
-  expect(JSON.stringify(reported)).not.toContain('segredo');
+  expect(JSON.stringify(reported)).not.toMatch(/segredo|700100101/);
   expect(reported).toContainEqual([
     'erro_servidor',
     'erro',

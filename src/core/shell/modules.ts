@@ -165,7 +165,7 @@ const fallbacks: NativeModules = {
   KovRNContacts: { isAllowed: refuse, requestPermission: refuse, getAll: refuse },
   KovRNConnection: { isOffline: async () => false },
   KovRNClipboard: { setString: nothing, getString: async () => '' },
-  KovRNFiles: { shareFile: refuse, shareText: refuse, save: refuse, readImage: refuse },
+  KovRNFiles: { shareFile: refuse, forgetShared: async () => {}, shareText: refuse, save: refuse, readImage: refuse },
 };
 
 function callsTo(module: keyof NativeModules) {

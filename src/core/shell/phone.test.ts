@@ -132,6 +132,8 @@ test('a phone shares and saves files even if its shell has no module for them', 
     ['/documents/Pix 50% #1 (1).png', 'base64: AAED'],
     [shared, 'base64: AAEC'],
   ]);
+  await KovRNFiles.forgetShared();
+  expect([...written.keys()]).not.toContain(shared);
 });
 
 test('an Android phone saves files in the downloads, because customers cannot see the folders of an application', async () => {

@@ -26,6 +26,11 @@ const findLocation = (native: any) =>
     native.getCurrentPosition({ maximumAge: 60_000, timeout: 20_000 }, found, ({ message }: Error) => reject(new Error(message)));
   });
 
+/** Where other apps read the files that customers share with them. */
+const sharedFiles = async () => `${(await storage()).dirs.CacheDir}/shared`;
+/** It may not exist. */
+const forgetShared = async () => void (await (await storage()).unlink(await sharedFiles()).catch(() => {}));
+
 const openSettings = () => Linking.openSettings().catch(() => {});
 
 /** What React Native and packages do if the shell can't. */
@@ -46,10 +51,10 @@ const packages: Shell = {
     shareText: async ({ dialogTitle, ...content }) => void (await Share.share(content, { dialogTitle })),
 
     async shareFile({ base64Content, fileName, mimetype }) {
-      const { dirs, mkdir, unlink, writeFile } = await storage();
-      const folder = `${dirs.CacheDir}/shared`;
-      // The other app may still read the file after the share sheet has closed. So it stays until the next one is shared.
-      await unlink(folder).catch(() => {});
+      const { mkdir, writeFile } = await storage();
+      const folder = await sharedFiles();
+      // The other app may still read the file after the share sheet has closed. So it stays until the next one is shared, or the login ends.
+      await forgetShared();
       await mkdir(folder);
       await writeFile(`${folder}/${fileName}`, base64Content, 'base64');
       const url = `file://${folder}/${encodeURIComponent(fileName)}`;
@@ -58,6 +63,7 @@ const packages: Shell = {
       await (await sheet()).open({ url, ...options });
     },
 
+    forgetShared,
     save: saveFile,
   },
 

@@ -305,6 +305,8 @@ export interface NativeModules {
   KovRNFiles: {
     /** Opens the share sheet. Closing it isn't an error. */
     shareFile(file: FileToShare): Promise<void>;
+    /** Deletes the copies from which other apps have read the shared files. */
+    forgetShared(): Promise<void>;
     shareText(content: SharedText): Promise<void>;
     /** Saves the file where the customer can find it: in the documents of an iPhone or the downloads of an Android phone. */
     save(file: FileToSave): Promise<void>;

@@ -27,7 +27,9 @@ function split(text: string): string[] {
   return parts;
 }
 
-export const deviceTexts: TextStore = {
+export const deviceTexts: TextStore & { keys(): Promise<string[]> } = {
+  keys: () => storage.getAllKeys(),
+
   async get(key) {
     const stored = await storage.getItem(key);
     const keys = partKeys(key, stored);

@@ -29,7 +29,8 @@ function put(key: string, text: string) {
   }
 }
 
-export const deviceTexts: TextStore = {
+export const deviceTexts: TextStore & { keys(): Promise<string[]> } = {
+  keys: async () => Object.keys(storage()),
   get: async (key) => storage().getItem(key),
   put: async (key, text) => put(key, text),
   remove: async (key) => storage().removeItem(key),

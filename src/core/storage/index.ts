@@ -1,4 +1,5 @@
 export { customerSecrets, forgetCustomerSecrets } from './customerSecrets';
+export { forgetEntries } from './forgetEntries';
 export { KovAsyncStorage } from './KovAsyncStorage';
 export { type CategoriesMode, PreferencesPersistenceAS } from './PreferencesPersistenceAS';
 export { type Codec, json, persisted, plain } from './persisted';

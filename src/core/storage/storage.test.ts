@@ -4,6 +4,7 @@ import { installShell } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import {
   customerSecrets,
+  forgetEntries,
   json,
   KovAsyncStorage,
   PICTURES,
@@ -199,6 +200,13 @@ it("secrets from another phone's backup, which this one can't decrypt, are repla
   expect(await customerSecrets().get('token')).toBeUndefined();
   await customerSecrets().put('token', 'new');
   expect(await customerSecrets().get('token')).toBe('new');
+});
+
+it("deletes a customer's entries, but not those of the same person at work or of others", async () => {
+  const names = ['BANKS:700', 'DDA:700TUTORIAL', 'infoCard700', 'BANKS:700-800', 'BANKS:1700', 'BANKS:7001'];
+  for (const name of names) localStorage.setItem(name, 'x');
+  await forgetEntries(['700', '']);
+  expect(Object.keys({ ...localStorage })).toEqual(names.slice(3));
 });
 
 describe('the authorisation banner', () => {

@@ -12,18 +12,18 @@ interface Unread {
 
 const unread = scopedStore('session', (): Unread => ({}));
 
-/** Stored per customer, because the login screen shows the sum before anyone is logged in. */
-const stored = persisted('@CountMessagesChat', json<Record<string, Unread | undefined>>({}), 'device');
+/** Of any customer, because the login screen shows the sum before anyone is logged in. */
+const storedOf = (mci: number) => persisted(`@CountMessagesChat:${mci}`, json<Unread>({}), 'device');
 
-const sumOf = ({ debates, talks }: Unread = {}) =>
+const sumOf = ({ debates, talks }: Unread) =>
   debates === undefined && talks === undefined ? undefined : (debates ?? 0) + (talks ?? 0);
 
-export const findCountMessagesChat = async (mci: number) => sumOf((await stored.get())[mci]) ?? NotFound;
+export const findCountMessagesChat = async (mci: number) => sumOf(await storedOf(mci).get()) ?? NotFound;
 
 /** A chat that hasn't been counted keeps its last number. */
 export async function saveAndUpdateCountMessagesChat(mci: number, counted: Unread) {
-  const all = await stored.get();
-  await stored.set({ ...all, [mci]: { ...all[mci], ...counted } });
+  const stored = storedOf(mci);
+  await stored.set({ ...(await stored.get()), ...counted });
 }
 
 const tellBadge = (count: number | typeof NotFound) => EventBus.publish(LIRRA_CONSTANTS.UPDATE_BADGE_CHAT, count);

@@ -1,13 +1,11 @@
 import { LogoutService } from '@/base/login';
-import { BiometryManager } from '@/base/login/biometry/BiometryManager';
-import { forgetSafeModeUser } from '@/base/login/safe-mode/users';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { customerText, KovError } from '@/core/errors';
-import { forgetCustomerSecrets } from '@/core/storage';
-import { customerNumber, KovUser } from '@/core/user';
+import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { orNone } from '@/journeys/task/orNone';
 import { unregisterFromPush } from '../operations';
+import { forgetAccount } from './forget';
 
 /** The bank may refuse because the account has been closed, but its messages may also go on. So the customer decides. */
 const removesAnyway = (refusal: Error) =>
@@ -23,7 +21,6 @@ const removesAnyway = (refusal: Error) =>
  * keeps the account because the bank doesn't stop them.
  */
 export async function removeAccount(account: AccountRecord): Promise<boolean> {
-  const client = accounts.findClientForAccount(account);
   const { contas } = accounts.normalizeAccountsToUnregisterFromPush(account);
   const goesOn =
     contas.length === 0 ||
@@ -32,12 +29,9 @@ export async function removeAccount(account: AccountRecord): Promise<boolean> {
       removesAnyway,
     ));
   if (!goesOn) return false;
-  await forgetSafeModeUser(account);
-  if (client) await forgetCustomerSecrets(client);
+  await forgetAccount(account);
   const isInUse = KovUser.account?.idAccount === account.idAccount;
   if (!(await accounts._deleteAccount(account))) throw new KovError('Não foi possível remover a conta. Tente de novo.');
-  // If the account is added again, biometric login is offered again.
-  await BiometryManager.clearNumberOfBiometricAuthorizationRequests(customerNumber(client)).catch(() => {});
   if (isInUse) LogoutService.logout();
   return true;
 }

@@ -10,6 +10,11 @@ const KOVCODE_ENABLE_MCI = 'KOVCODE_ENABLE_MCI';
 /** A phone can only authorise operations for one customer: the last one who enabled it. */
 export const isKovCodeEnabled = async () => KovUser.mci !== '' && (await store.get(KOVCODE_ENABLE_MCI)) === KovUser.mci;
 
+/** For a customer whose last account is being removed from this phone. */
+export async function forgetKovCode(mci: string) {
+  if ((await store.get(KOVCODE_ENABLE_MCI)) === mci) await store.remove(KOVCODE_ENABLE_MCI);
+}
+
 /** The code is signed with a key in the shell and sent back to the bank. */
 export const enabling = (qrcode: string) => ({
   async prepare() {
