@@ -11,7 +11,7 @@ import { whenOnlyTab } from './one-tab';
 
 const root = createRoot(document.getElementById('root') as HTMLElement);
 
-whenOnlyTab(root, () => {
+void whenOnlyTab(root, () => {
   const phone = createPhone();
   followLinks(phone);
   openPagesOfSandbox();

@@ -14,8 +14,8 @@ export async function whenOnlyTab(root: Root, start: () => void) {
   // Without HTTPS, there are no locks. The bank still tells the tabs apart.
   if (!navigator.locks || (await take({ signal: AbortSignal.timeout(PATIENCE) }))) return start();
   const { InOtherTab } = await import('./InOtherTab');
-  const useHere = () => void take({ steal: true }).then(start);
-  root.render(<InOtherTab hasLeft={sessionStorage.getItem(TAKEN) !== null} onUseHere={useHere} />);
+  const hasLeft = sessionStorage.getItem(TAKEN) !== null;
+  root.render(<InOtherTab hasLeft={hasLeft} onUseHere={() => void take({ steal: true }).then(start)} />);
 }
 
 /** Keeps the lock until the tab closes or another one takes it. Then the page begins anew, so that nothing of the customer stays in it. */

@@ -31,6 +31,7 @@ test.each<[string, 'logout' | 'removal', () => unknown, () => unknown]>([
   ['what the customer has seen', 'removal', seen.set, seen.isSet],
   ['the chosen banks', 'removal', () => banks.set(['Serra Azul']), async () => (await banks.get()).length],
   ['a choice for the account', 'removal', () => choices.put('1234-45678', true), () => choices.get('1234-45678')],
+  ["the day of the account's pilots", 'removal', () => choices.put('12345_456789_1', 'x'), () => choices.get('12345_456789_1')],
   ['a secret', 'removal', () => customerSecrets().put('token', 'a1'), () => customerSecrets().get('token')],
   ['the Kov Code', 'removal', () => enabling('kovcode:v3:1').send('11223344', { token: 'a1' }), isKovCodeEnabled],
 ])('%s is forgotten at the %s', async (_, end, leave, find) => {
