@@ -18,6 +18,8 @@ export interface Session {
   account?: Account;
   /** The id of the phone, as the login has sent it. */
   phone?: string;
+  /** The browser's tab that has begun the session. */
+  tab?: string;
   /** Tells phones apart, also before and after a login. */
   visitor(): string;
   /** Data that features need until the session ends. */
@@ -30,20 +32,19 @@ export interface Session {
 }
 
 export function createSessions() {
-  /** With the browser's tab that has begun the session. */
-  const open = new Map<string, { session: Session; tab?: string }>();
+  const open = new Map<string, Session>();
   /** By the ids of sessions that were logged out. Their phones send these until they get another. */
   const visitors = new Map<string, string>();
 
-  /** `former` is the id that the phone has sent, if any. */
-  function begin(id: string, former = id, tab?: string): Session {
-    const visitor = visitors.get(former) ?? open.get(former)?.session.visitor() ?? id;
+  /** `former` is the session of another tab. */
+  function begin(id: string, visitor = id, tab?: string, former?: Session): Session {
     const own = { records: createRecords(), isKept: false };
     function keep() {
-      if (!own.isKept) open.set(id, { session, tab }); // only once, so that nothing opens it again after a logout
+      if (!own.isKept) open.set(id, session); // only once, so that nothing opens it again after a logout
       own.isKept = true;
     }
     const session: Session = {
+      tab,
       visitor() {
         keep();
         return visitor;
@@ -59,10 +60,9 @@ export function createSessions() {
         keep();
       },
       logOut() {
-        for (const each of [id, former]) {
-          open.delete(each);
-          visitors.set(each, visitor);
-        }
+        former?.logOut();
+        open.delete(id);
+        visitors.set(id, visitor);
       },
       kept: () => withState({ ...session, records: own.records }, own.records),
     };
@@ -74,18 +74,18 @@ export function createSessions() {
      * Returns the sender's session, or a new one. Its cookie is only sent if the answer has kept something in the session. An app
      * begins with several requests at once. If each brought a cookie, a late one would replace that of the login.
      *
-     * Another tab of the same browser sends the same cookie. But there somebody else may still see their account, so it's a stranger here.
+     * Another tab of the browser sends the same cookie. But it may still show somebody else's account, so nobody is logged in there.
      */
     of(letter: Letter): { session: Session; newCookie(): string | undefined } {
-      const id = header(letter, 'Cookie')?.match(`${COOKIE}=([\\w-]+)`)?.[1];
+      const id = header(letter, 'Cookie')?.match(`${COOKIE}=([\\w-]+)`)?.[1] ?? '';
+      const known = open.get(id);
       const tab = header(letter, TAB_HEADER);
-      const known = id && open.get(id);
-      if (known && known.tab === tab) return { session: known.session, newCookie: () => undefined };
+      if (known && known.tab === tab) return { session: known, newCookie: () => undefined };
       const fresh = crypto.randomUUID();
       // It stays when the browser closes, because it's also how the bank recognises the phone.
       const newCookie = () =>
         open.has(fresh) ? `${COOKIE}=${fresh}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${YEAR}` : undefined;
-      return { session: begin(fresh, id, tab), newCookie };
+      return { session: begin(fresh, known?.visitor() ?? visitors.get(id), tab, known), newCookie };
     },
     /** Closes all sessions, as if the bank had been restarted. */
     endAll: () => open.clear(),
