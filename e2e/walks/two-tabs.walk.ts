@@ -2,7 +2,7 @@ import type { Request } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { bankAddress } from '../bank';
 import { logIn } from '../logIn';
-import { openBank } from '../openBank';
+import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 
 test('a second tab leaves a payment alone until the customer goes on there, and nothing from the first one counts for whoever logs in then', async () => {
@@ -19,6 +19,7 @@ test('a second tab leaves a payment alone until the customer goes on there, and 
   const lia = await marina.context().newPage();
   await lia.goto(bankAddress());
   await lia.getByRole('heading', { name: 'O Kov já está aberto em outra aba' }).waitFor();
+  expect(await accessibilityProblems(lia)).toEqual([]);
 
   const orders: Request[] = [];
   marina.on('request', (request) => request.url().endsWith('/efetiva') && orders.push(request));

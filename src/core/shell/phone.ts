@@ -3,7 +3,7 @@ import { askForContacts, mayReadContacts } from './contactsPermission';
 import type { PhoneContact, Shell } from './port';
 import { saveFile } from './saveFile';
 
-// Loaded on first use, because most starts of the application don't need them.
+// Loaded on first use, because the login doesn't need them.
 const storage = async () => (await import('react-native-blob-util')).default.fs;
 const sheet = async () => (await import('react-native-share')).default;
 const addressBook = async () => (await import('react-native-contacts')).default;
