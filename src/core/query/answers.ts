@@ -1,7 +1,7 @@
-import { replaceEqualDeep } from '@tanstack/react-query';
 import { GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
 import { queryClient } from './client';
-import { changesSoFar, freshFor } from './freshness';
+import { changesSoFar } from './freshness';
+import { EVER, isOld, Kept } from './kept';
 
 /**
  * Screens send their questions whenever they are drawn, so a question mustn't change anything. If it does, TypeScript shows this
@@ -36,16 +36,6 @@ export const keyedBy = <Q, A>(keyOf: (input: Q) => unknown, question: (input: Q)
 
 type InputOf<Q> = undefined extends Q ? [input?: Q] : [input: Q];
 
-export class Kept<A = unknown> {
-  constructor(
-    readonly answer: A,
-    /** The result of `changesSoFar` when the answer was requested. */
-    readonly asOf = changesSoFar(),
-  ) {}
-}
-
-export const isOld = (kept?: Kept) => kept !== undefined && kept.asOf < changesSoFar();
-
 const names = new WeakMap<object, string>();
 let count = 0;
 
@@ -63,20 +53,13 @@ export function nameOf(question: { name: string; path?: string }): string {
 const keyOf = (question: Question<any, unknown>, input?: unknown) =>
   input === undefined ? [nameOf(question)] : [nameOf(question), question.keyOf ? question.keyOf(input) : input];
 
-/** If the new answer equals the old one, the old object is kept. So nothing is drawn again and no effects run. */
-export function keepEqual(former: unknown, next: unknown): unknown {
-  if (former instanceof Kept && next instanceof Kept) return new Kept(keepEqual(former.answer, next.answer), next.asOf);
-  return replaceEqualDeep(former, next) === former ? former : next;
-}
-
 /** Screens share an answer. If one of them changed it, for example with `reverse()`, all would show something else with each drawing. */
 function freeze(answer: unknown): void {
   const isPlain = Array.isArray(answer) || Object.getPrototypeOf(answer ?? '') === Object.prototype;
   if (isPlain && !Object.isFrozen(answer)) Object.values(Object.freeze(answer) as object).forEach(freeze);
 }
 
-async function askOnce<A>(ask: () => Promise<A>): Promise<Kept<A>> {
-  const asOf = changesSoFar();
+async function askOnce<A>(ask: () => Promise<A>, asOf = changesSoFar()): Promise<Kept<A>> {
   const answer = await ask();
   // Without a value the screen would look as if it were still loading.
   if (answer === undefined) throw new KovError(GENERAL_ERROR_MESSAGE);
@@ -88,24 +71,25 @@ async function askOnce<A>(ask: () => Promise<A>): Promise<Kept<A>> {
  * If something has changed while the request was under way, its answer may be outdated, so it is sent once more. On a slow
  * connection, that can happen several times in a row.
  */
-export async function askUntilCurrent<A>(ask: () => Promise<A>, isLasting = false): Promise<Kept<A>> {
+export async function askUntilCurrent<A>(ask: () => Promise<A>): Promise<Kept<A>> {
   let kept = await askOnce(ask);
-  for (let count = 1; count < MOST_TRIES && isOld(kept) && !isLasting; count += 1) kept = await askOnce(ask);
+  for (let count = 1; count < MOST_TRIES && isOld(kept); count += 1) kept = await askOnce(ask);
   return kept;
 }
 const MOST_TRIES = 5;
 
-/** The options for the query library. */
+/** For what never has to be requested again once it's there. */
+export const askForEver = <A>(ask: () => Promise<A>): Promise<Kept<A>> => askOnce(ask, EVER);
+
+/** What the query library has to know about a question. The rest is the same for all: see `queryClient`. */
 export const queryOf = <Q, A>(question: Question<Q, A>, input: Q) => ({
   queryKey: keyOf(question, input),
   // Without an input nothing is passed, not even `undefined`. Whatever an operation receives is sent to the bank.
   queryFn: () =>
-    askUntilCurrent(input === undefined ? () => (question as Question<void, A>)() : () => question(input), question.isLasting),
-  staleTime: (query: { state: { data?: Kept; dataUpdatedAt: number } }) =>
-    question.isLasting ? Number.POSITIVE_INFINITY : freshFor(query, isOld(query.state.data)),
-  structuralSharing: keepEqual,
+    (question.isLasting ? askForEver : askUntilCurrent)(
+      input === undefined ? () => (question as Question<void, A>)() : () => question(input),
+    ),
   gcTime: question.isLasting ? Number.POSITIVE_INFINITY : undefined,
-  meta: { isLasting: question.isLasting === true },
 });
 
 /** Requests an answer outside of a component. If it has just been loaded, the cached one is returned. */
@@ -136,10 +120,13 @@ export const prefetchAnswer = <Q, A>(question: Question<Q, A>, ...[input]: Input
 /** Returns the cached answer, unless something has changed since then. */
 export function knownAnswer<Q, A>(question: Question<Q, A>, ...[input]: InputOf<NoInfer<Q>>): A | undefined {
   const kept = queryClient.getQueryData<Kept<A>>(keyOf(question, input));
-  return question.isLasting || !isOld(kept) ? kept?.answer : undefined;
+  return isOld(kept) ? undefined : kept?.answer;
 }
 
 /** Changes an answer on the screen immediately, before it is reloaded. */
 export function changeAnswer<Q, A>(question: Question<Q, A>, input: Q, change: (known: A) => A): void {
-  queryClient.setQueryData<Kept<A>>(keyOf(question, input), (kept) => kept && new Kept(change(kept.answer)));
+  queryClient.setQueryData<Kept<A>>(
+    keyOf(question, input),
+    (kept) => kept && new Kept(change(kept.answer), Math.max(kept.asOf, changesSoFar())),
+  );
 }

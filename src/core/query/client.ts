@@ -1,24 +1,52 @@
-import { QueryClient } from '@tanstack/react-query';
+import { type Query, QueryCache, QueryClient } from '@tanstack/react-query';
+import { KovError } from '@/core/errors';
 import { addUpdateCurrentClientObserver, emptyOnCustomerChange } from '@/core/user';
-import { keepFresh } from './freshness';
+import { introduce } from './freshness';
+import { isLasting, isOld, keepEqual } from './kept';
+import { hearFailure, lacksLine, seekLostLine } from './line';
+
+type State = Query['state'];
+
+/** Milliseconds for which nothing is requested again. Often several components need an answer at almost the same time. */
+const A_MOMENT = 3000;
+
+function freshFor({ data, dataUpdatedAt }: State) {
+  if (isLasting(data)) return 'static';
+  // An outdated answer is reloaded even if the phone's clock has been set back since it arrived.
+  return isOld(data) || dataUpdatedAt > Date.now() ? Number.NEGATIVE_INFINITY : A_MOMENT;
+}
+
+const hasJustFailed = ({ data, errorUpdatedAt }: State) => data === undefined && Date.now() - errorUpdatedAt < A_MOMENT;
+
+const couldNotBeReloaded = ({ data, error }: State) =>
+  data !== undefined && !isLasting(data) && error instanceof KovError && !error.nothingDone && !lacksLine(error);
 
 /** Caches the bank's answers. Only this folder uses it. Screens call `useAnswer`. */
 export const queryClient = new QueryClient({
+  queryCache: new QueryCache({ onError: hearFailure }),
   defaultOptions: {
     queries: {
       // Requests aren't repeated automatically: the customer decides whether to try again. And without a connection a query
       // fails at once instead of waiting for one.
       retry: false,
       networkMode: 'always',
-      refetchOnWindowFocus: false,
-      refetchOnReconnect: false,
-      // Structural sharing copies answers, and a copy loses the hidden `response` that some callers read.
-      structuralSharing: false,
+      staleTime: ({ state }) => freshFor(state),
+      structuralSharing: keepEqual,
+      // Whenever the customer comes to a screen, or something has changed: see `renewSoon`. If the first request has just failed, the
+      // customer decides whether to try again.
+      refetchOnWindowFocus: ({ state }) => !hasJustFailed(state),
+      // As soon as the bank answers again: see `seekLostLine`.
+      refetchOnReconnect: true,
+      // Customers can't tell that a reload has failed, so they would go on reading the balance from before a payment. The more often that
+      // fails, the more time the bank gets.
+      refetchInterval: ({ state }) => couldNotBeReloaded(state) && 10_000 * Math.min(state.errorUpdateCount, 3),
     },
   },
 });
 
-keepFresh(queryClient);
+queryClient.mount();
+introduce(queryClient);
+seekLostLine(queryClient.getQueryCache());
 
 /** `reset` clears the answers even on screens that are still open, and drops requests that are under way. */
 export function forgetAnswers(): void {
@@ -31,6 +59,19 @@ emptyOnCustomerChange(forgetAnswers);
 /** Clears the answers on all screens. Whatever is visible is loaded again. */
 export const clearAnswers = (): Promise<void> => queryClient.resetQueries();
 
+/** Reloads everything that the customer can see. Use it for pull to refresh. */
+export const renewAnswers = (): Promise<void> => queryClient.refetchQueries({ type: 'active' });
+
+/** Like `renewAnswers`, but fails if something couldn't be reloaded. Use it if the customer asks for the current state. */
+export const renewOrFail = (): Promise<void> => queryClient.refetchQueries({ type: 'active' }, { throwOnError: true });
+
+/**
+ * Requests again whatever is missing on the screen. After a failure this is often everything, and nobody should have to press a button
+ * for each part.
+ */
+export const retryAll = (): Promise<void> =>
+  queryClient.refetchQueries({ type: 'active', predicate: ({ state, meta }) => state.data === undefined && !meta?.mayCreate });
+
 addUpdateCurrentClientObserver('core/query', (client) => {
-  if (client) void queryClient.refetchQueries({ type: 'active' });
+  if (client) void renewAnswers();
 });

@@ -9,15 +9,12 @@ export {
   type Question,
   reloadAnswer,
 } from './answers';
-export { clearAnswers } from './client';
+export { clearAnswers, renewAnswers, renewOrFail, retryAll } from './client';
 export {
   bankChanged,
   changesSoFar,
   coverScreen,
-  renewAnswers,
-  renewOrFail,
   renewSoon,
-  retryAll,
   SightContext,
   untilRenewed,
 } from './freshness';

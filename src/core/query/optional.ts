@@ -1,5 +1,5 @@
 import { LoginEnded } from '@/core/errors';
-import { awaitPart } from './freshness';
+import { hearFailure } from './line';
 
 /**
  * For what a screen can do without, so that customers don't lose the rest if it can't be loaded: `const limit = await
@@ -10,7 +10,7 @@ import { awaitPart } from './freshness';
 export const optional = <A>(answer: Promise<A>): Promise<A | undefined> =>
   answer.catch((failure) => {
     if (failure instanceof LoginEnded) throw failure;
-    awaitPart(failure);
+    hearFailure(failure);
     return undefined;
   });
 

@@ -1,8 +1,9 @@
-import { type InfiniteData, replaceEqualDeep, useInfiniteQuery } from '@tanstack/react-query';
+import { replaceEqualDeep, useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { askUntilCurrent, type Harmless, isOld, Kept, keepEqual, nameOf } from './answers';
+import { askUntilCurrent, type Harmless, nameOf } from './answers';
 import { queryClient } from './client';
-import { freshFor, renewSoon } from './freshness';
+import { renewSoon } from './freshness';
+import { isOld, Kept, type Pages } from './kept';
 import { useVisit } from './useVisit';
 
 export interface Page<T, Cursor> {
@@ -59,8 +60,6 @@ export async function allPages<P extends Page<unknown, Cursor>, Cursor>(
   return pages;
 }
 
-type Pages<P> = InfiniteData<Kept<P>, unknown>;
-
 const allOf = (question: PageQuestion<any, any, any>) => ({ queryKey: [nameOf(question)] });
 
 /** Lists whose first page hasn't changed since the last request, and lists that the customer is reloading. */
@@ -89,10 +88,6 @@ function queryOf<Params, P extends Page<unknown, Cursor>, Cursor>(question: Page
       if (place <= 0) unchanged[tellsNothingNew ? 'add' : 'delete'](name);
       return page;
     },
-    staleTime: (query: { state: { data?: Pages<P>; dataUpdatedAt: number } }) =>
-      freshFor(query, query.state.data?.pages.some(isOld) ?? false),
-    structuralSharing: keepEqual,
-    refetchOnWindowFocus: true,
   };
 }
 
@@ -133,12 +128,18 @@ export function usePages<Params, P extends Page<unknown, Cursor>, Cursor>(
     [name],
   );
 
+  const { isRefetchError, fetchNextPage, refetch } = list;
   return {
     list,
+    /** Its success would hide that the pages before it couldn't be reloaded, so these are requested again after it. */
+    async loadNext() {
+      await fetchNextPage({ cancelRefetch: false });
+      if (isRefetchError) await refetch({ cancelRefetch: false });
+    },
     /** For pull to refresh. */
     async reload() {
       wantedAnew.add(name);
-      await list.refetch().finally(() => wantedAnew.delete(name));
+      await refetch().finally(() => wantedAnew.delete(name));
     },
   };
 }

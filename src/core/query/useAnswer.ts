@@ -1,8 +1,10 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type Harmless, isOld, type Kept, type Question, queryOf } from './answers';
+import { useContext, useEffect, useEffectEvent, useId, useRef } from 'react';
+import { askForEver, type Harmless, type Question, queryOf } from './answers';
 import { queryClient } from './client';
-import { lacksLine, SightContext, VISIT } from './freshness';
+import { SightContext } from './freshness';
+import { isOld } from './kept';
+import { lacksLine } from './line';
 import { useVisit } from './useVisit';
 
 export interface AnswerOptions<A, D> {
@@ -53,12 +55,11 @@ export function useAnswer<Q, A, D>(
     {
       ...query,
       enabled: isTurn,
-      select: (kept) => (question.isLasting || mayShow(kept) ? ((select ? select(kept.answer) : kept.answer) as D) : undefined),
-      refetchOnWindowFocus: true,
+      select: (kept) => (mayShow(kept) ? ((select ? select(kept.answer) : kept.answer) as D) : undefined),
     },
     queryClient,
   );
-  const answered = answeredBy(result, () => !question.isLasting && isOld(queryClient.getQueryData<Kept>(query.queryKey)));
+  const answered = answeredBy(result, () => isOld(queryClient.getQueryData(query.queryKey)));
   useEvery(every, answered);
   return answered;
 }
@@ -138,8 +139,6 @@ function useEvery<D>(every: AnswerOptions<unknown, D>['every'], { data, refetch 
   }, [pause, refetch, isInSight]);
 }
 
-let visits = 0;
-
 interface OnceOptions {
   enabled?: boolean;
   /** Plain data. When it changes, `load` is called again. */
@@ -151,21 +150,19 @@ interface OnceOptions {
  * automatically, and it isn't shared. `load` may use any variables of the component.
  */
 export function useAskedOnce<A>(load: () => Promise<A> & Harmless<'draft'>, { enabled, of }: OnceOptions = {}): Answered<A> {
-  const isInSight = useContext(SightContext);
-  const [visit] = useState(() => {
-    visits += 1;
-    return visits;
-  });
+  const visit = useId();
   return answeredBy(
     useQuery(
-      // Without the library's own parameters, which an operation would send to the bank.
       {
-        queryKey: [VISIT, visit, of],
-        queryFn: () => load(),
+        queryKey: ['visit', visit, of],
+        // Without the library's own parameters, which an operation would send to the bank.
+        queryFn: () => askForEver(() => load()),
+        select: ({ answer }) => answer,
         enabled,
-        staleTime: Infinity,
-        refetchOnWindowFocus: ({ state }) => lacksLine(state) && isInSight(),
-        meta: { isLasting: true },
+        // The bank may have prepared it although its answer got lost. So it's only requested again once the line is back.
+        meta: { mayCreate: true },
+        refetchOnWindowFocus: false,
+        refetchOnReconnect: ({ state }) => lacksLine(state.error),
       },
       queryClient,
     ),

@@ -1,6 +1,6 @@
 import { useContext, useEffect, useState } from 'react';
-import type { Kept } from './answers';
 import { bankChanged, changesSoFar, SightContext } from './freshness';
+import type { Kept } from './kept';
 
 /** The visits that are open, each with the function that begins it anew. */
 const visits = new Set<() => void>();

@@ -219,6 +219,19 @@ it('when the customer returns, only reloads the first page, or all pages if that
   expect(cursors()).toEqual([undefined, 2, undefined, undefined, 2]);
 });
 
+it("a further page doesn't hide that the first one couldn't be reloaded", async () => {
+  const { answer } = showList({ filter: { label: 'Todos', clear() {} } });
+  await answer(0, { records: [{ id: 'old' }], next: 2 });
+  bankChanged();
+  await answer(1, new Error('Fora do ar'));
+  screen.getByText('Não foi possível atualizar');
+  fireEvent.click(screen.getByText('Carregar mais'));
+  await answer(2, { records: [{ id: 'older' }] });
+  await answer(3, new Error('Fora do ar'));
+  await expectRows('old', 'older');
+  screen.getByText('Não foi possível atualizar');
+});
+
 it('reloads for whoever leaves it after a while and returns at once', async () => {
   const { answer, returnToIt } = showList();
   await answer(0, { records: [{ id: 'yesterday' }] });

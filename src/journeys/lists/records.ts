@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { allPages, changePages, type Page, usePages } from '@/core/query';
 
 interface Source<T, Params, Cursor> {
@@ -50,8 +50,8 @@ export function useRecords<T, Params, Cursor>(
   { loadPage, idOf }: Source<T, Params, Cursor>,
   ...[params]: NoInfer<undefined extends Params ? [Params?] : [Params]>
 ): Records<T, Cursor> {
-  const { list, reload } = usePages(loadPage, params as Params);
-  const { data: pages, error, isFetching, isFetchingNextPage, isFetchNextPageError, fetchNextPage, hasNextPage } = list;
+  const { list, loadNext, reload } = usePages(loadPage, params as Params);
+  const { data: pages, error, isFetching, isFetchingNextPage, isFetchNextPageError, hasNextPage } = list;
   const read = useRef<Read<T>>({ pages: [], byId: new Map() });
   const records = useMemo(() => pages && uniqueRecords(pages, idOf, read.current), [pages, idOf]);
   const next = hasNextPage ? pages?.at(-1)?.next : undefined;
@@ -61,12 +61,13 @@ export function useRecords<T, Params, Cursor>(
   const wantsMore = moreOf === key && next !== undefined;
   const hasMoreFailed = isFetchNextPageError && !isFetching;
   const failedOf = useRef<string>(undefined);
+  const load = useEffectEvent(() => void loadNext());
   useEffect(() => {
     if (moreOf === undefined || isFetching) return;
     failedOf.current = undefined;
-    if (wantsMore) void fetchNextPage({ cancelRefetch: false });
+    if (wantsMore) load();
     wantMoreOf(undefined);
-  }, [moreOf, wantsMore, isFetching, fetchNextPage]);
+  }, [moreOf, wantsMore, isFetching]);
   // A page that has failed follows as soon as the list could be reloaded, for example because the line is back.
   useEffect(() => {
     if (hasMoreFailed) failedOf.current = key;

@@ -13,6 +13,6 @@ export const retry = (error: Error | null | undefined, again: () => unknown, lab
     label,
     onPress() {
       void again();
-      retryAll();
+      void retryAll();
     },
   };

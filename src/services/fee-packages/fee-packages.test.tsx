@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { parameters as bankParameters } from './sandbox';
 import '@/bundles/qel-react-native-tervida';
@@ -9,7 +9,7 @@ import { pressBack } from '@/core/navigation';
 import { prepareStage, press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, lostAfter, standBefore } from '@/journeys/testing';
+import { answering, hurry, lostAfter, standBefore } from '@/journeys/testing';
 import { type Account, keepPackage, packagesFor, planFee, startSandbox, switchPackage } from '@/sandbox';
 import '@/ui-kit/register';
 import { includedIn } from './allowances';
@@ -214,6 +214,18 @@ test('a company changes the day without a password, pays once a month, and cance
   await see('Tem certeza que deseja cancelar o agendamento da nova cesta?');
   await press('CONFIRMAR');
   await see('Agendamento cancelado');
+});
+
+test('what is missing for lack of a line comes by itself once it is back', async () => {
+  onTestFinished(hurry());
+  let mendLine = () => {};
+  await enter(async () => {
+    await sandbox.logIn('marina');
+    mendLine = gateway.cutLine();
+  });
+  await see('Erro ao executar esta transação, tente novamente mais tarde.');
+  mendLine();
+  await see('Trocar de pacote');
 });
 
 test('a failed request always shows the same message', async () => {

@@ -8,12 +8,12 @@ import { type FeeGroup, findPowers, type OfferedPackage, type Packages, type Pen
 
 export const FAILURE = 'Erro ao executar esta transação, tente novamente mais tarde.';
 
-/** Shows the same text for all failures. */
+/** Shows the same text for all failures. They keep their code, so that what is only missing for lack of a line comes once it's back. */
 export const plainly =
   <Q, A>(ask: (input: Q) => Promise<A>) =>
   (input: Q): Promise<A> =>
     ask(input).catch((error) => {
-      throw wayOut(error) ? error : new KovError(FAILURE);
+      throw wayOut(error) ? error : new KovError(FAILURE, { code: error.code, nothingDone: error.nothingDone });
     });
 
 /** With the name and the price of the current package, which are missing if the bank doesn't offer it any more. */

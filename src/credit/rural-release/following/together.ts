@@ -13,5 +13,5 @@ export async function together<T extends unknown[]>(...calls: { [K in keyof T]: 
   if (!failure) return Promise.all(calls) as Promise<T>;
   const { message } = tratarMensagensErroPromisse(results);
   // If there is only one message, keep the original error, which may say for example that the login has expired.
-  throw message === customerText(failure.reason) ? failure.reason : new KovError(message);
+  throw message === customerText(failure.reason) ? failure.reason : new KovError(message, { code: failure.reason.code });
 }

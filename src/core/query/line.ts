@@ -1,0 +1,55 @@
+import { focusManager, onlineManager, type Query, type QueryCache } from '@tanstack/react-query';
+import { KovError } from '@/core/errors';
+import { isCovered } from './freshness';
+
+const NO_LINE: string[] = [KovError.ERROR_CODES.NETWORK_ERROR, KovError.ERROR_CODES.TIMEOUT];
+export const lacksLine = (error: unknown) => error instanceof KovError && NO_LINE.includes(error.code);
+
+/** Phones often believe that they are online when nothing gets through. So the line also counts as lost when a question finds none. */
+export function hearFailure(error: unknown): void {
+  if (lacksLine(error)) onlineManager.setOnline(false);
+}
+
+const PAUSE = 5000;
+/** How often the screen is reloaded although nothing shows that what it lacks is back. They take a minute. */
+const MOST_GUESSES = 12;
+
+/**
+ * While the line is lost, one question is asked every few seconds. As soon as the bank answers, be it with a refusal, the line is back, and
+ * the library reloads what the customer can see. The tries stay in the background, so that nothing moves and no alert comes twice.
+ */
+export function seekLostLine(cache: QueryCache): void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let guesses = 0;
+  onlineManager.subscribe((isOnline) => {
+    clearTimeout(timer);
+    if (!isOnline) timer = setTimeout(tryLine, PAUSE);
+  });
+  focusManager.subscribe(() => {
+    guesses = 0;
+  });
+
+  async function tryLine() {
+    // A line that swallows everything may never end a request. So the next try doesn't wait for it.
+    timer = setTimeout(tryLine, PAUSE);
+    if (isCovered()) return;
+    const missing = cache.findAll({ type: 'active', predicate: ({ state, meta }) => lacksLine(state.error) && !meta?.mayCreate });
+    // Only a part of an answer may be missing, or what the bank prepares for a single visit. Then any operation has to do, although its
+    // system may be back before the other.
+    const isGuess = missing.length === 0;
+    if (isGuess && guesses === MOST_GUESSES) return;
+    const questions = isGuess ? cache.findAll({ predicate: isOperation }) : missing;
+    const inTurn = questions[Math.floor(Date.now() / PAUSE) % questions.length];
+    if (inTurn && lacksLine(await failureOf(inTurn))) return;
+    if (isGuess) guesses += 1;
+    onlineManager.setOnline(true);
+  }
+}
+
+const isOperation = ({ queryKey: [name] }: Query) => String(name).startsWith('/');
+
+const failureOf = ({ options }: Query): Promise<unknown> =>
+  (options.queryFn as (page: { pageParam: null }) => Promise<unknown>)({ pageParam: null }).then(
+    () => undefined,
+    (failure) => failure,
+  );
