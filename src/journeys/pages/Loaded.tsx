@@ -6,7 +6,7 @@ import { inLanguage } from '@/design-system/translations/language';
 import type { Telling } from '../task/run';
 import { useErrorAlert } from '../task/useErrorAlert';
 import { AnswerNet } from './AnswerNet';
-import { Emptiness, type WhenEmpty } from './emptiness';
+import { Emptiness, nextStepOf, type WhenEmpty } from './emptiness';
 import { failureMessage } from './failure';
 import { Message } from './Message';
 
@@ -19,7 +19,10 @@ export interface LoadedProps<T, Entry = unknown> {
   why?(error: Error): string;
   /** Tells a failure in an alert instead, for example with `leave` if the screen is useless without the data. */
   alert?: Telling;
-  /** Drawn instead of the content if the answer is a list without entries. By default the content gets the empty list. */
+  /**
+   * Drawn instead of the content if the answer is a list without entries. By default the content gets the empty list. If the bank refuses
+   * the list, customers read its words instead, with the same button.
+   */
   empty?: WhenEmpty | ((data: T) => WhenEmpty);
   /** If only a part of the answer is the list that the screen is about. The content gets it as second parameter. */
   listIn?(data: T): Entry[] | undefined;
@@ -56,7 +59,7 @@ export function Loaded<T, Entry = unknown>({
     );
   }
   if (!error || alert) return <Shapes isPart={isPart} />;
-  return <Message {...failureMessage({ error, why, isPart, onRetry: refetch })} />;
+  return <Message {...failureMessage({ error, why, isPart, next: nextStepOf(empty), onRetry: refetch })} />;
 }
 
 function Shapes({ isPart }: { isPart: boolean }) {

@@ -14,6 +14,10 @@ export function Emptiness({ empty = unavailable() }: { empty?: WhenEmpty }) {
   return <Message iconName="ui-information" {...empty} />;
 }
 
+/** What customers can do now also helps them if the bank refuses to tell whether they have any. */
+export const nextStepOf = (empty?: WhenEmpty | ((data: never) => WhenEmpty)) =>
+  empty && typeof empty === 'object' && 'action' in empty ? empty.action : undefined;
+
 const unavailable = () => ({
   title: inLanguage('Não há nada disponível agora', 'Nothing is available right now'),
   text: inLanguage('Volte mais tarde para continuar.', 'Come back later to go on.'),

@@ -21,6 +21,8 @@ interface Failure {
   text?: string;
   /** The rest of the screen is there, so there is no reason to leave it. */
   isPart?: boolean;
+  /** What helps after a refusal. By default it's the way back. */
+  next?: ComponentProps<typeof Message>['action'];
 }
 
 /**
@@ -34,6 +36,7 @@ export function failureMessage({
   title,
   text,
   isPart,
+  next,
 }: Failure): ComponentProps<typeof Message> {
   const isRefused = isRefusedQuestion(error);
   const told = text && !isRefused && !wayOut(error) ? text : why(error);
@@ -46,6 +49,6 @@ export function failureMessage({
     testID: 'error-alert',
     title: isTitled ? first : (title ?? notLoaded()),
     text: isTitled ? others.join('\n').trim() || undefined : told,
-    action: !isRefused ? retry(error, onRetry) : isPart || !canGoBack() ? undefined : back,
+    action: !isRefused ? retry(error, onRetry) : (next ?? (isPart || !canGoBack() ? undefined : back)),
   };
 }

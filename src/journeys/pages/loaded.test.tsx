@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { expect, test } from 'vitest';
 import { readDeviceStatus } from '@/core/authorisation/status';
+import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -54,6 +55,19 @@ test('a screen that is useless without its data tells the failure once, and clos
   expect(screen.getAllByRole('button').map(({ textContent }) => textContent)).toEqual(['OK']);
   await press('OK');
   await seeScreen('HomeTabContainer');
+});
+
+test("whoever is refused a list doesn't read that it's empty, but can still do what helps those without entries", () => {
+  const query = { data: undefined, error: new KovError('Disponível a partir das 8h', { nothingDone: true }), refetch() {} };
+  const action = { label: 'Pedir cartão', onPress() {} };
+  render(
+    <Loaded query={query} empty={{ title: 'Você ainda não tem cartões', action }}>
+      {() => null}
+    </Loaded>,
+  );
+  screen.getByText('Disponível a partir das 8h');
+  screen.getByText('Pedir cartão');
+  expect(screen.queryByText('Você ainda não tem cartões')).toBeNull();
 });
 
 test('a list without entries is never a blank screen, unless the rest of the screen says enough', () => {
