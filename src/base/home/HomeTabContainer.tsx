@@ -14,6 +14,7 @@ import { useInsets } from '@/design-system/components/screen/insets';
 import { prepareBalance } from '@/journeys/balances';
 import { useBack } from '@/journeys/flow/useBack';
 import { InTurn } from '@/journeys/lists/InTurn';
+import { lostOrders } from '@/journeys/order/lostOrders';
 import { useHomeUpdates } from './screen/refresh';
 import { createTitleFocus } from './tabs/focus';
 import { TabBar } from './tabs/TabBar';
@@ -54,6 +55,8 @@ export default function HomeTabContainer({ navigation, route }: ScreenProps<Home
   );
   useLazyStart(route.params.openHomeInLazyMode === true, navigation);
   useEffect(() => void prepareBalance(), []);
+  // Deletes those that are too old, and the first payment needn't wait for the phone's storage.
+  useEffect(() => void lostOrders(), []);
   useHomeUpdates();
   useUnreadMessages();
   useEffect(() => followOtherAccess(navigation), [navigation]);

@@ -36,25 +36,24 @@ onLoginEnd(() => {
 export async function lostOrders(customer?: ClientRecord) {
   const of = customerKey(customer);
   const storage = of ? customerSecrets(customer) : undefined;
-  const load = async () => read(storage && (await timeoutPromise(storage.get(ENTRY), STORAGE_TIME)));
+  const write = async (orders: LostOrder[]) => {
+    const text = JSON.stringify(orders.map(({ label, signs, at }) => ({ label, signs, at })));
+    await (storage && timeoutPromise(storage.put(ENTRY, text), STORAGE_TIME).catch(() => {}));
+  };
+
+  async function load() {
+    const text = storage && (await timeoutPromise(storage.get(ENTRY), STORAGE_TIME));
+    const stored: LostOrder[] = JSON.parse(text ?? '[]');
+    const recent = stored.filter(({ at }) => Date.now() - at < KEPT_FOR);
+    if (recent.length < stored.length) await write(recent);
+    return new Map(recent.map((order) => [order.signs[0], order]));
+  }
+
   if (known?.of !== of) known = { of, orders: load().catch(() => new Map()) };
   const orders = await known.orders;
-  return {
-    orders,
-    /** Call it after a change. A phone that can't do it only forgets the change at the next start. */
-    async store() {
-      const stored = [...orders.values()].map(({ label, signs, at }) => ({ label, signs, at }));
-      await (storage && timeoutPromise(storage.put(ENTRY, JSON.stringify(stored)), STORAGE_TIME).catch(() => {}));
-    },
-  };
+  /** Call `store` after a change. A phone that can't do it only forgets the change at the next start. */
+  return { orders, store: () => write([...orders.values()]) };
 }
-
-const read = (text = '[]'): Map<string, LostOrder> =>
-  new Map(
-    JSON.parse(text)
-      .filter(({ at }: LostOrder) => Date.now() - at < KEPT_FOR)
-      .map((order: LostOrder) => [order.signs[0], order]),
-  );
 
 /** Without the day, because what is scheduled for tomorrow has another label then. */
 const nameOf = (title: Title) => describeAction(typeof title === 'string' ? title : { ...title, day: undefined });

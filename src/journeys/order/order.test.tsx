@@ -15,6 +15,7 @@ import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAni
 import type { Movement } from '../movement/movement';
 import { answering, type Gateway, hurry, lostAfter, pretendKit, silent, standBefore } from '../testing';
 import { requestStatement } from './findInStatement';
+import { lostOrders } from './lostOrders';
 import { giveOrder, order } from './order';
 import { NOT_SENT, settle } from './settle';
 import { sign, signEach } from './sign';
@@ -344,6 +345,8 @@ test('they are also asked after a restart, for three days, and if they pay the s
   at(pay);
   await restart();
   vi.setSystemTime(Date.now() + 4 * 24 * 60 * 60_000);
+  await lostOrders();
+  expect(await customerSecrets().get('unknown orders')).toBe('[]');
   await send('send', 'Rui');
   expect(paid).toEqual(['Clara', 'Clara', 'Bento', 'Rui', 'Rui']);
 });
