@@ -4,5 +4,13 @@ export { awaitsColleague, leftToColleague, type Pendency, pendencyIn } from './c
 export { ErrorHandler } from './ErrorHandler';
 export { LoginEnded } from './LoginEnded';
 export * from './messages';
-export { isAboutAccess, isBlockedPassword, isRefusal, isWrongPassword, needsRelease, wrongPasswordText } from './refusals';
+export {
+  isAboutAccess,
+  isBlockedPassword,
+  isRefusal,
+  isWrongPassword,
+  lacksLine,
+  needsRelease,
+  wrongPasswordText,
+} from './refusals';
 export { customerText, endSentences, inOneLine } from './texts';

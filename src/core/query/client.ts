@@ -1,9 +1,9 @@
 import { type Query, QueryCache, QueryClient } from '@tanstack/react-query';
-import { KovError } from '@/core/errors';
+import { KovError, lacksLine } from '@/core/errors';
 import { addUpdateCurrentClientObserver, emptyOnCustomerChange } from '@/core/user';
 import { introduce } from './freshness';
 import { isLasting, isOld, keepEqual } from './kept';
-import { hearFailure, lacksLine, seekLostLine } from './line';
+import { hearFailure, seekLostLine } from './line';
 
 type State = Query['state'];
 

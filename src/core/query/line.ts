@@ -1,9 +1,6 @@
 import { focusManager, onlineManager, type Query, type QueryCache } from '@tanstack/react-query';
-import { KovError } from '@/core/errors';
+import { lacksLine } from '@/core/errors';
 import { isCovered } from './freshness';
-
-const NO_LINE: string[] = [KovError.ERROR_CODES.NETWORK_ERROR, KovError.ERROR_CODES.TIMEOUT];
-export const lacksLine = (error: unknown) => error instanceof KovError && NO_LINE.includes(error.code);
 
 /** Phones often believe that they are online when nothing gets through. So the line also counts as lost when a question finds none. */
 export function hearFailure(error: unknown): void {

@@ -1,10 +1,10 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useContext, useEffect, useEffectEvent, useId, useRef } from 'react';
+import { lacksLine } from '@/core/errors';
 import { askForEver, type Harmless, type Question, queryOf } from './answers';
 import { queryClient } from './client';
 import { SightContext } from './freshness';
 import { isOld } from './kept';
-import { lacksLine } from './line';
 import { useVisit } from './useVisit';
 
 export interface AnswerOptions<A, D> {

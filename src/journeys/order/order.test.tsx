@@ -231,6 +231,10 @@ test('an error before the order was sent is a refusal, and nothing needs to be l
   at(find, silent);
   expect((await giveOrder({ ...bill(), prepare: () => find({ id: 'light' }) })).kind).toBe('refused');
   expect([customer.saw, sent(pay)]).toEqual([[NOT_SENT], 0]);
+  // The connection isn't to blame if the bank answers.
+  at(find, answering(500));
+  await giveOrder({ ...bill(), prepare: () => find({ id: 'light' }) });
+  expect(customer.saw.at(-1)).toMatch(/^Nada foi enviado, porque o banco/);
 });
 
 test('without a network nothing is sent, so the customer learns that', async () => {

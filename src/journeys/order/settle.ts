@@ -3,6 +3,7 @@ import {
   customerText,
   GENERAL_ERROR_MESSAGE,
   KovError,
+  lacksLine,
   TIMEOUT_ERROR_MESSAGE,
   UNKNOWN_OUTCOME_MESSAGE,
 } from '@/core/errors';
@@ -46,12 +47,13 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
   return ending;
 }
 
+const NOT_NOW = 'Nada foi enviado, porque o banco não respondeu como devia. Tente de novo mais tarde.';
 const UNANSWERED = [CONNECTION_ERROR_MESSAGE, TIMEOUT_ERROR_MESSAGE, UNKNOWN_OUTCOME_MESSAGE, GENERAL_ERROR_MESSAGE];
 
 /** The error came before the order was sent, so its message must not suggest that something may have been paid. */
 function notSent(failure: unknown): KovError {
   if (!(failure instanceof KovError)) return new KovError(customerText(failure));
-  if (!failure.nothingDone && UNANSWERED.includes(failure.title)) return new KovError(NOT_SENT);
+  if (!failure.nothingDone && UNANSWERED.includes(failure.title)) return new KovError(lacksLine(failure) ? NOT_SENT : NOT_NOW);
   return Object.assign(failure, { wasChanging: false });
 }
 

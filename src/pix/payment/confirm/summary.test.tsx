@@ -4,7 +4,6 @@ import { KovBundleNavigation } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { NOT_SENT } from '@/journeys/order/settle';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { PAYMENT_ORIGIN } from '../../shared/tables';
@@ -37,7 +36,7 @@ it("after a refusal requests the bank's data again, and asks the customer before
 
   const reachable = bank.misbehave(verificationDictPayment, 'nonsense');
   await confirm();
-  await vi.waitFor(() => expect(customer.saw.at(-1)).toBe(NOT_SENT));
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toMatch(/^Nada foi enviado, porque o banco/));
   reachable();
   await confirm();
   await vi.waitFor(() => expect(customer.saw.at(-1)).toMatch(/condições deste Pix mudaram/));
