@@ -3,17 +3,23 @@ import { KovLinking } from '@/core/files';
 import { FeatureFlag } from '@/core/flags';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { openAccount, savingsOf } from '@/sandbox';
+import { type Customer, openAccount, savingsOf } from '@/sandbox';
+import { autoHiring } from '../auto/hiring/hiring';
+import { quotesOf } from '../auto/quotes/sandbox';
 import { listClaimEvents } from '../claims/operations';
 import { confirmProposal } from '../credit-protection/operations';
+import { creditSale } from '../credit-protection/product';
 import { includeEndorsement } from '../endorsements/cancellation/operations';
 import { updatePaymentPeriodicity } from '../endorsements/operations';
 import { openInsuranceDocument } from '../kit/documents';
 import { downloadForm, downloadProposalDocument } from '../kit/operations';
+import { lifeHiring } from '../life/hiring';
 import { hirePersonalItems } from '../personal-items/operations';
 import { getPolicyCard } from '../policies/operations';
-import { issuePolicy } from '../policies/sandbox';
+import { insurableLoansOf, issuePolicy } from '../policies/sandbox';
 import { includeInsuranceContract } from '../protection/operations';
+import { protectionSale } from '../protection/product';
+import type { Trace } from '../quote/quote';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { callInsurer } from './callInsurer';
 import {
@@ -58,6 +64,47 @@ test('customers begin where they have a policy, and read what is offered if they
   farmer.policies.length = 0;
   await enterInsurance('sebastiao', 'InsuranceCentral');
   await see('Você ainda não tem seguro residencial');
+});
+
+const terms = { coverages: [], assistances: [], premiums: [1000] };
+const quoteKey = { numeroSequencialCotacao: 1, numeroCotacaoSeguradora: '' };
+
+test.each<[string, (marina: Customer) => [Trace, ...Partial<Parameters<typeof issuePolicy>[2]>[]]]>([
+  ['vida', () => [lifeHiring.trace({ plan: { textoPlano: 'Completo' } } as never), { plan: 'Família' }, { plan: 'Completo' }]],
+  [
+    'protecao',
+    () => [
+      protectionSale.product.hiring.trace({ plan: { name: 'Família' } } as never),
+      { plan: 'Motorista' },
+      { plan: 'Família' },
+    ],
+  ],
+  [
+    'auto',
+    (marina) => [
+      autoHiring.trace({ cotacao: quoteKey } as never),
+      { insures: ['another car'] },
+      { insures: ['this car'], quote: quotesOf(sandbox.bank, marina)[0] },
+    ],
+  ],
+  [
+    'credito',
+    (marina) => {
+      const [other, wanted] = insurableLoansOf(sandbox.bank, marina);
+      const operation = { numeroOperacao: Number(wanted.contract) };
+      return [creditSale.product.hiring.trace({ operation } as never), { protects: other }, { protects: wanted }];
+    },
+  ],
+])('in “%s”, what was bought on another phone is not taken for the order whose answer got lost', async (group, ofProduct) => {
+  const marina = await sandbox.logIn('marina');
+  const [{ prepare, lookUp }, ...bought] = ofProduct(marina);
+  const prepared = await prepare?.();
+  const found: unknown[] = [];
+  for (const each of bought) {
+    issuePolicy(sandbox.bank, marina, { ...terms, group, plan: 'Leve', payer: { account: marina.accounts[0] }, ...each });
+    found.push(await lookUp?.(prepared));
+  }
+  expect(found).toEqual([undefined, { listedIn: group }]);
 });
 
 test('a renewed policy accepts claims and offers assistance only once it begins', async () => {

@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { inReais, Money, writeMonths } from '@/core/text';
 import { showDocument } from '@/journeys/documents/showDocument';
-import { amongPolicies } from '../central/amongPolicies';
+import { soldIn } from '../central/amongPolicies';
 import { sendAdjustEvent } from '../kit/tags';
 import { chosenOptions, type QuestionPage } from '../quote/questions/questions';
 import { defineQuote, mustHave, type QuoteDraft } from '../quote/quote';
@@ -13,6 +13,7 @@ import {
   getBeneficiaryQuestion,
   getHelpText,
   HELP_TEXTS,
+  listUnprotectedOperations,
   simulateProtection,
 } from './operations';
 
@@ -104,7 +105,10 @@ export const creditSale = defineQuote<CreditDraft>({
       amount: { monthly: Money.cents(offerOf(draft).valorPremio) },
       payee: `a operação ${operationOf(draft).numeroOperacao}`,
     }),
-    trace: () => amongPolicies('credito'),
+    trace(draft) {
+      const isIt = ({ numeroOperacao }: CreditOperation) => numeroOperacao === operationOf(draft).numeroOperacao;
+      return soldIn('credito', async () => !(await listUnprotectedOperations()).some(isIt));
+    },
     send: (draft, password) =>
       confirmProposal(
         {

@@ -1,5 +1,6 @@
 import { inReais, isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { matchesText } from '@/design-system/search/matchesText';
 import { amongPolicies } from '../central/amongPolicies';
 import { confirmClientOffer } from '../central/operations';
 import { openProductConditions } from '../kit/documents';
@@ -67,7 +68,7 @@ export const lifeHiring: Hiring<LifeDraft> = {
   },
   openConditions: openProductConditions,
   action: ({ payment }) => ({ does: 'hire', amount: mustHave(payment, 'payment').plan.payments }),
-  trace: () => amongPolicies('vida'),
+  trace: ({ plan }) => amongPolicies('vida', ({ title }) => matchesText(mustHave(plan, 'the plan').textoPlano, title)),
   wrongPassword: LifeQuoteMessages.SENHA_INCORRETA,
   async send(draft, password) {
     const { phone, email, address } = draft.contacts ?? {};

@@ -1,4 +1,4 @@
-import { amongPolicies } from '../central/amongPolicies';
+import { soldIn } from '../central/amongPolicies';
 import { mustHave } from '../quote/quote';
 import { locatorOf, type PropertyDraft, quotationOf } from './draft';
 import type { PropertyOperations } from './operations';
@@ -20,4 +20,4 @@ export function writeProposal(draft: PropertyDraft): SaleProposal {
 export const traceIn =
   (tab: string, { hiringDetails }: PropertyOperations) =>
   (draft: PropertyDraft) =>
-    amongPolicies(tab, async () => (await hiringDetails(locatorOf(draft))).numeroProposta);
+    soldIn(tab, async () => (await hiringDetails(locatorOf(draft))).numeroProposta);

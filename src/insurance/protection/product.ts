@@ -1,4 +1,5 @@
 import { Money } from '@/core/text';
+import { matchesText } from '@/design-system/search/matchesText';
 import { amongPolicies } from '../central/amongPolicies';
 import { defineQuote, mustHave } from '../quote/quote';
 import { openHelpDocument } from './documents';
@@ -41,7 +42,7 @@ export const protectionSale = defineQuote<ProtectionDraft>({
     openConditions: (navigation, draft) =>
       void openHelpDocument(documentCodesOf(planOf(draft)).terms, 'Condições.pdf', navigation),
     action: (draft) => ({ does: 'hire', amount: { monthly: Money.cents(planOf(draft).monthValue) } }),
-    trace: () => amongPolicies('protecao'),
+    trace: (draft) => amongPolicies('protecao', ({ title }) => matchesText(planOf(draft).name, title)),
     send: (draft, password) =>
       includeInsuranceContract({ ...planKeyOf(planOf(draft)), ...writeAnswers(draft), ...writePayment(draft) }, password),
     result: 'ProtectionHiredScreen',

@@ -12,7 +12,8 @@ import { type Hiring, mustHave } from '../../quote/quote';
 import { type AutoDraft, carNameOf, quoteKeyOf, tagsSegAuto } from '../draft';
 import { detailQuotesRequest, includeChooseDebitDayRequest, listMessageHelp, sendPlastic } from '../operations';
 import { coverageRow, guaranteesOf } from '../plans/plans';
-import type { WireCard } from '../records';
+import { loadQuotes } from '../quotes/started';
+import type { StartedQuote, WireCard } from '../records';
 
 /** Fields for both types of payment. */
 function hiringBody(draft: AutoDraft) {
@@ -121,7 +122,12 @@ export const autoHiring: Hiring<AutoDraft> = {
     // Somebody may have two cars of the same model.
     payee: [carNameOf(draft), draft.papers?.board || draft.papers?.chassis].filter(Boolean).join(', '),
   }),
-  trace: () => amongPolicies('auto'),
+  trace(draft) {
+    const { numeroSequencialCotacao } = quoteKeyOf(draft);
+    const isIt = (quote: StartedQuote) => quote.numeroSequencialCotacaoLista === numeroSequencialCotacao;
+    // The customer may insure several cars.
+    return amongPolicies('auto', async () => !(await loadQuotes()).some(isIt));
+  },
   send: (draft, password) =>
     draft.payment?.method.kind === 'account'
       ? confirmWithDebitAccountRequest(draft, password)

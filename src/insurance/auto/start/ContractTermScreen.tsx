@@ -6,21 +6,17 @@ import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { orNone } from '@/journeys/task/orNone';
 import { LinkLine } from '../../kit/LinkLine';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
 import type { AutoDraft } from '../draft';
-import { listStartedQuotes } from '../operations';
 import { autoSale } from '../product';
+import { loadQuotes } from '../quotes/started';
 
 const start = { sale: autoSale, draftOf: (): AutoDraft => ({}) };
 
 /** Without those that the customer left before choosing a car, which can't be continued. */
-async function loadStarted() {
-  const { listaCotacao = [] } = await orNone(listStartedQuotes(), () => ({ listaCotacao: [] }));
-  return listaCotacao.filter(({ dadosVeiculo }) => dadosVeiculo);
-}
+const loadStarted = async () => (await loadQuotes()).filter(({ dadosVeiculo }) => dadosVeiculo);
 
 export default function ContractTermScreen(props: FlowProps) {
   const quote = useQuote(props, start);

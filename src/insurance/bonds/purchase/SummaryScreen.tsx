@@ -15,7 +15,7 @@ import { orNone } from '@/journeys/task/orNone';
 import { confirmImplementationOfferCustomerOfferUAN, getFullRedemptionText, incluirTituloPM } from '../operations';
 import { BOND_OFFER, getTokensPlanTag } from '../sale';
 import { showResult } from '../showResult';
-import { loadTitles } from '../titles/queries';
+import { findTitle, loadTitles } from '../titles/queries';
 import { type BondDraft, CapFlow } from './flow';
 import { needsDay, writePurchase, writeSource } from './payment';
 import { movementOf, sendPlanTags } from './plans';
@@ -55,7 +55,9 @@ export default function SummaryScreen(props: FlowProps) {
       ...newIn(
         loadTitles,
         ({ numeroProposta }) => numeroProposta,
-        ({ nomePlano }) => nomePlano === plan.nomePlanoReduzido,
+        // Plans of different prices may have the same name.
+        async (title) =>
+          title.nomePlano === plan.nomePlanoReduzido && (await findTitle(title)).valorParcela === plan.valorParcela,
       ),
     });
     if (!done) return;

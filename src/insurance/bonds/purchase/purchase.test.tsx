@@ -4,8 +4,8 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { KovLinking } from '@/core/files';
 import { KovNavigation } from '@/core/navigation';
 import { press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
-import { issueCard } from '@/sandbox';
+import { answering, type Gateway, gateway, sandbox } from '@/journeys/testing';
+import { bonds, type Customer, issueCard } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
 import {
   consultarFormulario,
@@ -149,13 +149,21 @@ test('if the response to a purchase is lost, the bond is found in the list, and 
   expect([gateway.sent(incluirTituloPM), marina.bonds.length]).toEqual([1, 4]);
 });
 
-test("if the bonds couldn't be listed before the purchase, an older one isn't taken for the new one", async () => {
-  await enter();
+test.each<[string, Gateway | undefined, (owner: Customer) => unknown]>([
+  ["an older bond, if they couldn't be listed before the purchase", answering(503), () => {}],
+  [
+    'a bond of another price that is bought on another phone',
+    undefined,
+    (owner) => sandbox.bank.openBond({ owner, plan: bonds.SINGLE_PLANS[2], payer: { account: owner.accounts[0] } }),
+  ],
+])("%s isn't taken for the new one", async (_, listing, buyAnother) => {
+  const marina = await enter();
   await press('Tallir Pagamento Único');
   for (const text of ['Continuar', 'Escolher o pagamento', 'Conta corrente', 'Continuar', /^Contratar por/]) await press(text);
-  gateway.at(listarTitulosVespan, answering(503));
+  gateway.at(listarTitulosVespan, listing);
   gateway.at(incluirTituloPM, (pass) => {
     gateway.at(listarTitulosVespan);
+    buyAnother(marina);
     return answering(504)(pass);
   });
   await signUntil(/^Ainda não sabemos/);

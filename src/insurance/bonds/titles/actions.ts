@@ -49,7 +49,8 @@ async function cancel(holder: OfHolder, navigation: Navigation) {
     title: `Cancelar o título ${holder.proposal}`,
     repeatable: true,
     send: (password) => cancelarProposta(titleKey(holder), password),
-    ...amongTitleRequests(holder),
+    // Whoever cancels a bond gets money back, and whoever only withdraws from its renewal doesn't.
+    ...amongTitleRequests(holder, ({ valor }) => Boolean(valor)),
   });
   if (!done) return;
   const details = [
@@ -101,7 +102,7 @@ export async function withdrawFromRenewal(holder: OfHolder, navigation: Navigati
     title: 'Desistir da renovação',
     repeatable: true,
     send: (password) => registrarCartaDesistenciaRenovacao(titleKey(holder), password),
-    ...amongTitleRequests(holder),
+    ...amongTitleRequests(holder, ({ valor }) => !valor),
   });
   if (done)
     showResult({ title: 'Desistência registrada', text, details: fact('Protocolo', done.answer.numeroProtocolo) }, navigation);

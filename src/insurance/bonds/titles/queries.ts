@@ -45,6 +45,9 @@ const SYSTEMS = {
   Vespan: { title: bank.consultarTituloVespan, draws: bank.consultarSorteioVespan },
 };
 
+export const findTitle = ({ numeroProposta: proposal, system }: Pick<Title, 'numeroProposta'> & { system: TitleSystem }) =>
+  SYSTEMS[system].title({ proposal });
+
 /**
  * A bond doesn't say what can be done with it, so the checks before each action are asked. If one can't be answered now, the action is
  * offered: it checks again.

@@ -1,6 +1,7 @@
 import { type Cents, inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { newIn } from '@/journeys/order/newIn';
+import { bankDay } from '@/journeys/source/bankDay';
 import { consultarProposta, type OfHolder } from '../operations';
 import type { CreditAccount, Occurrences, RedemptionBounds, TitleRequest } from '../records';
 
@@ -52,13 +53,13 @@ export const titleKey = ({ proposal, cpf }: OfHolder) => ({
 
 /**
  * Where a request about a bond is found if the answer to it gets lost: among the bond's. They have no number, so a second one that is equal
- * in everything isn't found.
+ * in everything isn't found. A former one looks new if the insurer tells more about it by now, so only those of today count.
  */
-export const amongTitleRequests = ({ proposal }: OfHolder, isSent: (request: TitleRequest) => boolean = () => true) =>
+export const amongTitleRequests = ({ proposal }: OfHolder, isSent: (request: TitleRequest) => boolean) =>
   newIn(
     () => consultarProposta({ proposal }),
     (request) => JSON.stringify(request),
-    isSent,
+    (request) => request.dataSolicitacao === bankDay() && isSent(request),
   );
 
 /** Without an amount, everything is redeemed. */

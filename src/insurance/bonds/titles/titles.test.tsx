@@ -8,6 +8,7 @@ import { bonds } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
 import {
   cancelarProposta,
+  consultarProposta,
   consultarSaldo,
   consultarSorteioVespan,
   consultarTituloLegado,
@@ -22,7 +23,7 @@ import {
   validarResgateTotal,
 } from '../operations';
 import { loadTitles } from './queries';
-import { amountProblem, obstaclesIn } from './redemption';
+import { amongTitleRequests, amountProblem, obstaclesIn } from './redemption';
 
 prepareInsurance();
 
@@ -205,6 +206,22 @@ test('an older bond is partly redeemed and then in full, even if both answers ge
   for (const text of ['Crédito em conta corrente', 'Continuar', 'Resgatar']) await press(text);
   await signUntil('Resgate feito');
   expect(account.balance).toBe(before + 97_200);
+});
+
+test('a former request about which the insurer tells more by now is not taken for the one whose answer got lost', async () => {
+  const list = (...days: string[]) =>
+    gateway.at(
+      consultarProposta,
+      answering(200, { listaSolicitacao: days.map((dataSolicitacao, place) => ({ dataSolicitacao, navegavel: place > 0 })) }),
+    );
+  await sandbox.logIn('marina');
+  const { prepare, lookUp } = amongTitleRequests({ proposal: 700_101, cpf: '' }, () => true);
+  list('11/01/2027');
+  const prepared = await prepare();
+  list('10/01/2027', '11/01/2027');
+  expect(await lookUp(prepared)).toBeUndefined();
+  list('11/01/2027', '12/01/2027');
+  expect(await lookUp(prepared)).toMatchObject({ dataSolicitacao: '12/01/2027' });
 });
 
 test('a bond is partly redeemed even if the bank tells no limits and no accounts', async () => {
