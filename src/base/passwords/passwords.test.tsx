@@ -19,6 +19,7 @@ import {
   checkCard,
   doAccountChallenge,
   executeGetPhoneNumbers,
+  savePassword,
   unlockPassword6Digitos,
 } from './operations';
 import { passwordScreens } from './screens';
@@ -178,16 +179,35 @@ test("a mistake in the confirming password doesn't lose the new one", async () =
   await waitFor(() => expect(passwords[4].text).toBe('9081'));
 });
 
-test('whoever changes a password and gets no answer learns that the new one may already count', async () => {
-  const { bank, logIn } = await start();
-  await logIn('marina');
-  standBefore(bank).at(changePassword6Digits, lostAfter);
+async function changePassword() {
   open('ChangePassword6Digits');
   await type('Senha atual de 6 dígitos', '112233');
-  await type('Nova senha de 6 dígitos', '907856');
-  await type('Repita a nova senha', '907856');
+  return 6;
+}
+
+async function replaceForgotten() {
+  KovUser.clear();
+  open('ChangePasswordWithCard', { clientParameters: { mode: 'PF', agencia: '1234-5', conta: '45678-9', titularidade: 1 } });
+  await type('Quatro últimos números', '4821');
+  await type('Código de segurança do cartão', '123');
+  await press('CONTINUAR');
+  return 8;
+}
+
+test.each([
+  ['changes a', changePassword, changePassword6Digits],
+  ['replaces a forgotten', replaceForgotten, savePassword],
+] as const)('whoever %s password and gets no answer learns that the new one may already count', async (_, begin, operation) => {
+  const { bank, logIn, passwords } = await start();
+  await logIn('marina');
+  standBefore(bank).at(operation, lostAfter);
+  const digits = await begin();
+  const next = '90785612'.slice(0, digits);
+  await type(`Nova senha de ${digits} dígitos`, next);
+  await type('Repita a nova senha', next);
   await press('CONFIRMAR');
-  await screen.findByText(/Se a atual não for aceita, a nova já está valendo/);
+  await screen.findByText(/A nova talvez já esteja valendo/);
+  expect(passwords[digits as 6].text).toBe(next);
 });
 
 test.each([

@@ -42,7 +42,7 @@ export async function sendPassword({ form, typed, navigation, params }: Sending)
     typed: secret,
     checksDevice: false,
     repeatable: true,
-    tellUnknown: form.createsNew && form.signedWith === 'current' ? tellPerhapsChanged : undefined,
+    tellUnknown: form.createsNew ? tellPerhapsChanged : undefined,
     prepare: async () =>
       form.challenge && proveDevice(form.challenge, getLoginParameters(clientParameters, clientParameters.mode)),
     async send(password, proof) {
@@ -69,7 +69,12 @@ export async function sendPassword({ form, typed, navigation, params }: Sending)
 
 /** The former password may no longer count, and each try with it brings customers closer to a blocked one. */
 const tellPerhapsChanged = () =>
-  alertError(new Unconfirmed({}, 'Ainda não sabemos se sua senha mudou. Se a atual não for aceita, a nova já está valendo.'));
+  alertError(
+    new Unconfirmed(
+      {},
+      'Ainda não sabemos se sua senha mudou. A nova talvez já esteja valendo: se uma não for aceita, use a outra.',
+    ),
+  );
 
 const UNKNOWN_PASSWORD = 'G176';
 const FORGOTTEN = 'Sua senha não foi informada corretamente. Altere sua senha de 8 dígitos agora para ter acesso a sua conta.';
