@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { KovNavigation, routeTo } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { onlyCurrent, useAnswer } from '@/core/query';
 import { Money, writeMoney } from '@/core/text';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Image } from '@/design-system/components/icon/Image';
@@ -34,9 +34,11 @@ export default function TransferPixOpbStatus({ navigation, route }: FlowProps<{ 
   useEffect(() => {
     if (!number) KovNavigation.reset(0, [routeTo('BrandSelection')], navigation);
   }, [number, navigation]);
-  const query = useAnswer(itpService.getPaymentData, number > 0 ? { numeroSolicitacaoPagamento: number } : null, {
+  const latest = useAnswer(itpService.getPaymentData, number > 0 ? { numeroSolicitacaoPagamento: number } : null, {
     every: (known) => !(known && hasEnded(known)) && PAID_ELSEWHERE_PERIOD,
   });
+  // Without a line, nobody may read that it isn't authorised yet: the customer may have done that since the bank said so.
+  const query = latest.data && hasEnded(latest.data) ? latest : onlyCurrent(latest);
   const transfer = query.data;
   const isDone = transfer && isPaid(transfer);
 

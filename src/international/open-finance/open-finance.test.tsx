@@ -1,9 +1,10 @@
-import { waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-central-cambio-qelapp';
 import '@/bundles/qel-react-native-pix';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { CONNECTION_ERROR_MESSAGE } from '@/core/errors';
 import { KovLinking } from '@/core/files';
 import { KovNavigation } from '@/core/navigation';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
@@ -104,6 +105,24 @@ test("customers read where their transfer is even if the bank's answer has no te
   await see('Aguardando a outra instituição');
   expect(document.body.textContent).toContain('R$ 120,00');
   expect(document.body.textContent).not.toContain('—');
+});
+
+test('without a line, nobody reads that a transfer which they have authorised since is not', async () => {
+  await enter();
+  await press('Banco Aroeira');
+  await type('Valor da transferência', '12000');
+  await press('Continuar');
+  await press('Transferir R$ 120,00');
+  const opened = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
+  await press('Ir para Banco Aroeira');
+  await see(/^A transferência ainda não foi autorizada/);
+  await sandbox.phone.fetch(opened.mock.lastCall?.[0] ?? '', { method: 'POST', body: JSON.stringify({ agrees: true }) });
+  const mendLine = gateway.cutLine();
+  sandbox.phone.emit('OnResume');
+  await waitFor(() => expect(screen.queryByText(/^A transferência ainda não foi autorizada/)).toBeNull());
+  await see(CONNECTION_ERROR_MESSAGE);
+  mendLine();
+  await see('Transferência concluída');
 });
 
 test('the money can go to anyone who can receive a Pix', async () => {

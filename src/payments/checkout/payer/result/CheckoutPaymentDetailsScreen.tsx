@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { useAnswer } from '@/core/query';
+import { onlyCurrent, useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
@@ -30,9 +30,11 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
   const { navigation, route } = props;
   const { paymentData, paymentNumber = paymentData?.numeroPagamento } = route.params;
   const { draft, paid, isOpen } = useCheckout(props);
-  const query = useAnswer(getPaymentDetails, paymentNumber ? { numeroPagamento: paymentNumber } : null, {
+  const latest = useAnswer(getPaymentDetails, paymentNumber ? { numeroPagamento: paymentNumber } : null, {
     every: (known) => !(known && hasEnded(known)) && PAID_ELSEWHERE_PERIOD,
   });
+  // Without a line, nobody may read that it isn't authorised yet: the customer may have done that since the bank said so.
+  const query = latest.data && hasEnded(latest.data) ? latest : onlyCurrent(latest);
   const payment = query.data;
   const leave = draft.onCloseModuleButton ?? goHome;
 
