@@ -35,7 +35,7 @@ import PixQRCodeGenerate from './wizard/PixQRCodeGenerate';
 import PixRequestConfirmation from './wizard/PixRequestConfirmation';
 import PixRequestDueDate from './wizard/PixRequestDueDate';
 import PixRequestPayerInfo from './wizard/PixRequestPayerInfo';
-import { sendCharge } from './wizard/sendCharge';
+import { newChargeIn, sendCharge } from './wizard/sendCharge';
 
 beforeEach(hurry);
 // The clock runs faster here, so this is only a few real seconds.
@@ -160,6 +160,21 @@ test('if the answer to a new charge is lost, its code is found, but none of anot
   });
   await waitFor(() => expect(push).toHaveBeenCalledWith('PixTransactionsRequest'));
   expect(dispatch).not.toHaveBeenCalled();
+});
+
+test("an older charge that is only listed because others were archived isn't taken for a new one", async () => {
+  const { bank, marina, gateway } = await start();
+  const draft = aCharge({ name: 'Almoço' });
+  await sendCharge(draft);
+  const [older] = chargesOf(bank, marina);
+  older.createdAt = DateUtil.addDays(older.createdAt, -1);
+  gateway.at(getTransactionsRequests, answering(200, {}));
+  const { prepare, lookUp } = newChargeIn(draft);
+  const prepared = await prepare();
+  gateway.at(getTransactionsRequests);
+  expect(await lookUp(prepared)).toBeUndefined();
+  await sendCharge(draft);
+  expect(await lookUp(prepared)).toMatchObject({ idSolicitacao: chargesOf(bank, marina)[0].id });
 });
 
 it('archives a charge after a confirmation, still finds it in a search, and restores it', async () => {

@@ -115,9 +115,14 @@ test("a wrong password doesn't create a second random key, and a new key can rec
 });
 
 test('a new key is signed even if the answer to its inclusion gets lost, and if it never arrives, nobody reads that nothing was sent', async () => {
-  const before = keysOf(bank, bank.customers.marina).length;
+  const { marina } = bank.customers;
+  const before = keysOf(bank, marina).length;
   const gateway = standBefore(bank);
-  gateway.at(includeKey, answering(504));
+  gateway.at(includeKey, (pass) => {
+    // On another phone, one for the savings is registered at the same time.
+    addKey(directoryOf(bank), marina.accounts[1], 'c1a7e5d2-40b8-4f63-8d19-6e2b7a90f355', 'AWAITING_SIGNATURE', new Date());
+    return answering(504)(pass);
+  });
   await enterAs('marina', 'DictAccountSelection');
   await chooseAccount();
   await press('Chave aleatória');
@@ -129,7 +134,7 @@ test('a new key is signed even if the answer to its inclusion gets lost, and if 
   await press('Continuar');
   await signIt();
   await see('Chave Pix cadastrada');
-  expect(keysOf(bank, bank.customers.marina)).toHaveLength(before + 1);
+  expect(keysOf(bank, marina)).toHaveLength(before + 2);
 });
 
 test('if the key directory refuses a signature the customer is told and stays on the screen', async () => {

@@ -23,7 +23,7 @@ import { deleteCharge, getChargeInfo, getChargePayments, getContactChargeList, p
 import { existingContact } from './contacts/contact';
 import { CONTACT_NOT_FOUND, getContactExistsCpf, getContactInfo, getContactList } from './contacts/operations';
 import { getCurrentCovenant } from './covenant/current';
-import { getCovenantPaymentKinds, postCovenantList, updatePixKey } from './covenant/operations';
+import { getCovenantPaymentKinds, postCovenantList, registerCovenant, updatePixKey } from './covenant/operations';
 import { postCharge } from './issuing/operations';
 import { postDevolutionConfirmation } from './received/operations';
 import { receiverScreens } from './screens';
@@ -482,6 +482,23 @@ test('companies without an agreement sign up, with a key for Pix, even if the ba
   gateway.at(listActiveKeys, answering(422, { error: 'Nenhuma chave encontrada' }));
   open('CovenantPixKeySelection', {});
   await see('Cadastrar chave Pix');
+});
+
+test("an agreement with another Pix key isn't taken for the one whose answer got lost", async () => {
+  const { gateway } = await start('marina');
+  open('RegisterCovenant');
+  await goOn('CovenantPixKeySelection');
+  await press('CPF');
+  await goOn('RegisterCovenantConfirmation');
+  gateway.at(registerCovenant, async (pass) => {
+    gateway.at(registerCovenant);
+    await registerCovenant({ listaTipoPagamento: ['PIX'], chavePix: 'marina@exemplo.com.br' }, '11223344');
+    return answering(504)(pass);
+  });
+  await press('Aceitar e cadastrar');
+  await type(/^Senha de 8 dígitos/, '11223344');
+  await press('CONFIRMAR');
+  await see(/^Ainda não sabemos/);
 });
 
 async function setFine() {

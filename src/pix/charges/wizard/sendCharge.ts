@@ -2,9 +2,11 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { foldText } from '@/design-system/search/matchesText';
 import { newIn } from '@/journeys/order/newIn';
+import { bankDay } from '@/journeys/source/bankDay';
+import { DATES } from '../../shared/tables';
 import { isForCash } from '../charge';
 import { createdIn } from '../codeOfCharge';
-import { idOf } from '../list/records';
+import { createdAt, idOf } from '../list/records';
 import {
   type CreatedCharge,
   changeDynamicPixRequest,
@@ -43,6 +45,8 @@ export const newChargeIn = (draft: PixRequestParams) =>
     () => getTransactionsRequests({ quantidadeLancamento: LATEST }),
     idOf,
     (charge) =>
+      // If others were archived meanwhile, older ones take their place.
+      createdAt(charge, DATES.DATE) === bankDay() &&
       foldText(charge.textoDescricaoSolicitacao) === foldText(nameOf(draft)) &&
       // In the list, change is a part of the amount. If the payer chooses the amount, the bank may leave it out.
       Money.cents(charge.valorSolicitacaoPagamento ?? 0) === Money.sum([draft.value, draft.changeValue ?? 0]) &&

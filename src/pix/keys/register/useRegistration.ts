@@ -44,7 +44,9 @@ async function include(inclusion: Inclusion): Promise<KeyRecord> {
     ...newIn(
       async () => (await requestEarlierKeys()).keys,
       ({ codigoSequencialContaTransacaoNegocio }) => codigoSequencialContaTransacaoNegocio,
-      (key) => (isRandom ? kindOf(key) === KEY_KINDS.EVP : textOf(key) === textOf(inclusion)),
+      (key) =>
+        (isRandom ? kindOf(key) === KEY_KINDS.EVP : textOf(key) === textOf(inclusion)) &&
+        (key.numeroVariacaoPoupanca ?? 0) === inclusion.numeroVariacaoPoupanca,
       (key) => named(textOf(key)),
     ),
   });

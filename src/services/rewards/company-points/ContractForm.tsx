@@ -8,7 +8,7 @@ import { order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
 import { writePoints } from '@/journeys/source';
 import { adquirirVoucher, type BenefitItem } from './operations';
-import { findBenefit, spending, useBenefits } from './programme';
+import { findBenefit, useBenefits } from './programme';
 
 type Props = ScreenProps<{ codigoVoucher: number; valor: number; beneficio?: BenefitItem }>;
 
@@ -25,8 +25,8 @@ export default function ContractForm({ navigation, route: { params } }: Props) {
     const done = await order({
       title: [action, beneficio && `por ${beneficio.nomeBeneficio}`].filter(Boolean).join(' '),
       leave: () => navigation.navigate('CompanyPointsHome'),
+      // It can't be looked up: the company may have fewer points because of a colleague.
       send: () => adquirirVoucher(wanted),
-      ...spending(benefit?.quantidadeMinimoPontoResgate),
     });
     if (!done) return;
     const code = fact('Código', done.answer.codigoVoucher);

@@ -21,7 +21,7 @@ import {
   redeemIntoPontara,
   verificateDotzParticipant,
 } from './operations';
-import { spending, takesPart } from './programme';
+import { takesPart } from './programme';
 
 /** The points programmes to which the company can transfer its points. */
 const programmes = {
@@ -67,12 +67,11 @@ export default function RedeemPoints({ navigation, route }: ScreenProps<{ progra
     const { codigoBeneficio, quantidadePonto } = offer;
     const codigoClienteDestinatario = recipient.codigoCliente;
     const wanted = { codigoBeneficio, quantidadePonto, codigoClienteDestinatario };
-    const { redeem, findPoints } = programmes[programme];
     const done = await order({
       title: `Enviar ${offer.nomeBeneficio} para ${recipient.nomeCliente}`,
       leave: () => navigation.navigate('CompanyPointsHome'),
-      send: () => redeem(wanted),
-      ...spending(quantidadePonto, findPoints),
+      // It can't be looked up: the company may have fewer points because of a colleague.
+      send: () => programmes[programme].redeem(wanted),
     });
     if (!done) return;
     navigation.replace('PointsSpent', {

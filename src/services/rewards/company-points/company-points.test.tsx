@@ -7,7 +7,7 @@ import { KovLinking } from '@/core/files';
 import { prepareStage, press, see } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, lostAfter, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, standBefore, withoutContent } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import {
@@ -75,26 +75,21 @@ test('points can be given to an employee', async () => {
   expect(gateway.lastTo(redeemIntoPontara)).toMatchObject({ codigoBeneficio: 22, quantidadePonto: 3000 });
 });
 
-test('if the answer gets lost, the points of the company show whether it has given them away', async () => {
+test("if the answer gets lost, points that a colleague has spent aren't taken for those of the order", async () => {
   const { aurora } = sandbox.bank.customers;
   aurora.points = 90_000;
   await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('aurora'), 'CompanyPoints');
-  async function give(to: string) {
-    await press('Passar para o Pontara');
-    await press('3.000 pontos Pontara');
-    await press(to);
-    await press('Enviar pontos');
-  }
-  gateway.at(redeemIntoPontara, answering(504));
-  await give('Camila Rocha Pinto');
+  await press('Passar para o Pontara');
+  await press('3.000 pontos Pontara');
+  await press('Camila Rocha Pinto');
+  gateway.at(redeemIntoPontara, (pass) => {
+    aurora.points -= 3000;
+    return answering(504)(pass);
+  });
+  await press('Enviar pontos');
   await see(/^Ainda não sabemos se “Enviar 3.000 pontos Pontara para Camila Rocha Pinto” deu certo/);
   await press(/^ok$/i);
   await see('Disponíveis para a empresa');
-  gateway.at(redeemIntoPontara, lostAfter);
-  await give('Camila Rocha Pinto');
-  await press(/mesmo assim$/);
-  await see('Pontos enviados');
-  expect(aurora.points).toBe(87_000);
 });
 
 test('points come from what the company earns, not from what it borrows or gives back', async () => {

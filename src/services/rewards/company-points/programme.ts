@@ -1,6 +1,5 @@
 import type { Navigation } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
-import { totalChange } from '@/journeys/order/totalChange';
 import {
   type BenefitItem,
   type CompanyBenefit,
@@ -20,10 +19,6 @@ export const useBenefits = () => useAnswer(listarBeneficiosRequest);
 
 export const findBenefit = (benefits: CompanyBenefit[] | undefined, code?: string | number) =>
   benefits?.find(({ codigoBeneficioPessoaJuridica }) => String(codigoBeneficioPessoaJuridica) === String(code));
-
-/** For orders that cost points: after a lost answer, the company's total tells whether they were carried out. */
-export const spending = (points = Number.NaN, findPoints = consultarPontos) =>
-  totalChange(findPoints, -points, { codigoVoucher: '' });
 
 /** Opens the next screen for the chosen benefit. It depends on whether the company has enough points. */
 export function redeem(

@@ -44,7 +44,7 @@ export const progressOf = ({
   valorObjetivoContrato: target = 0,
 }: Partial<ContractBalances>) => (target > 0 ? (100 * saved) / target : 0);
 
-const readBalances = (key: ContractKey) =>
+export const readBalances = (key: ContractKey) =>
   listarSaldosContratoAssessoriaInvestimento({
     ...keyOf(key),
     numeroPropostaPrevidencia: 0,

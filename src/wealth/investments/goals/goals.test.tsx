@@ -1,10 +1,10 @@
-import { screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
 import { KovRenderer } from '@/core/navigation';
 import { prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
 import { answering, hurry, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
-import { type Customer, investing, startSandbox } from '@/sandbox';
+import { type Customer, type Investment, investing, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { HOME_ITEMS_IDS } from '@/core/accounts';
 import { BASE_BUNDLE, BUNDLES, BundleManager } from '@/core/bundles';
@@ -29,7 +29,7 @@ import { enterInvestments, signFor } from '../testing';
 import { loadGoalCards } from './create/objectives';
 import { slicesOf } from './detail/slices';
 import { progressOf, withWorth } from './goal';
-import { closeContract, redeemFromGoal } from './operations';
+import { closeContract, linkAsset, redeemFromGoal } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 12, 11));
@@ -192,6 +192,20 @@ test('an investment is linked to a goal, partly redeemed, and available again wh
   expect(holding).toMatchObject({ purpose: undefined, balance: held - 25_050, redemptionCode: '302' });
 });
 
+test("an investment that is linked to another goal on another phone isn't taken for one of this goal", async () => {
+  const marina = await enter();
+  const holding = marina.investments.find(({ name }) => name === 'CDB Liquidez Diária') as Investment;
+  await press('Minha reserva');
+  await press('Clique aqui');
+  gateway.at(linkAsset, (pass) => {
+    investing.setAside(marina, holding, 'another goal');
+    return answering(504)(pass);
+  });
+  await press('CDB Liquidez Diária');
+  await press('Vincular');
+  await see(/^Ainda não sabemos/);
+});
+
 test('a redemption from a goal can be cancelled until it arrives, even if the goal has ended since', async () => {
   const { marina } = sandbox.bank.customers;
   const product = investing.findProduct('3020');
@@ -201,11 +215,22 @@ test('a redemption from a goal can be cancelled until it arrives, even if the go
   await enter('CancelTransactions');
   await see('Resgate');
   await closeContract({ codigoContratoAssessoriaInvestimento: 81_002 });
-  await press('Resgate');
+  // On another phone, the same amount is invested again.
+  gateway.at(cancelTransactionV5, (pass) => {
+    sandbox.bank.invest({ ...order, purpose: undefined });
+    return answering(504)(pass);
+  });
+  const cancel = async () => {
+    fireEvent.click((await see('Resgate'))[0]);
+    await press('Cancelar resgate');
+  };
+  await cancel();
+  await see(/^Ainda não sabemos/);
+  await press(/^OK$/i);
   gateway.at(cancelTransactionV5, lostAfter);
-  await press('Cancelar resgate');
+  await cancel();
   await see('Movimentação cancelada.');
-  expect(investing.holdingOf(marina, product)?.balance).toBe(50_000);
+  expect(investing.holdingOf(marina, product)?.balance).toBe(100_000);
 });
 
 test.each([

@@ -6,6 +6,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
 import { KovRNNotificationManager } from '@/core/shell';
+import { Money } from '@/core/text';
 import { prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
 import { answering, hurry, lostAfter, standBefore, without, withoutContent } from '@/journeys/testing';
 import '@/ui-kit/register';
@@ -25,8 +26,8 @@ import {
 } from './radar/operations';
 import { totalOf } from './radar/suggestions';
 import { adhesionOf, marketOf } from './shared/sandbox';
-import { confirmWallet, getMyWallet, getProfileAlocation, type Order, sendSale } from './wallet/operations';
-import { GROUPS, OrderState, ordersIn, RequestState, saleTextOf } from './wallet/orders';
+import { confirmWallet, getMyWallet, getProfileAlocation, type Order, type SuggestedWallet, sendSale } from './wallet/operations';
+import { GROUPS, isPurchaseAfter, OrderState, ordersIn, RequestState, saleTextOf } from './wallet/orders';
 import { readMaximum } from './wallet/queries';
 
 prepareStage(new Date(2026, 4, 20, 12));
@@ -135,6 +136,14 @@ test('customers can invest without knowing their balance, and a sale without a r
   await signFor('Vender toda a carteira');
   await see('Ordens de venda enviadas');
   expect([gateway.sent(sendSale), shares()]).toEqual([1, 0]);
+});
+
+test('after a lost answer, only a new purchase for the same amount counts', () => {
+  const wallet = { listaTitulos: [{ valorCotacao: 30 }, { valorCotacao: 50 }] } as SuggestedWallet;
+  const isFound = (numeroSolicitacao: number, valorSolicitacao?: number) =>
+    isPurchaseAfter({ numeroSolicitacao: 1 }, { numeroSolicitacao, valorSolicitacao }, Money.cents(1000), wallet);
+  expect([isFound(2, 1000), isFound(2, 920.01)]).toEqual([true, true]);
+  expect([isFound(1, 950), isFound(2, 920), isFound(2, 1000.01), isFound(2)]).toEqual([false, false, false, false]);
 });
 
 test("an empty portfolio doesn't mean that a purchase without a response was successful", async () => {

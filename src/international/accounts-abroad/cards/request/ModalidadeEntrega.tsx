@@ -3,6 +3,7 @@ import { optional, useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { newIn } from '@/journeys/order/newIn';
 import { DebitAccount } from '../../account/DebitAccount';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { orderAbroad } from '../../frame/orderAbroad';
@@ -15,9 +16,9 @@ import { requestFlow } from './flow';
 const findAddress = async () => (await optional(obterSolicitacaoCartao()))?.endereco ?? {};
 
 /** There can only be one, and no new one can begin before it has ended. */
-async function findRequest() {
+async function findRequests() {
   const { protocoloEmAnalise: protocolo } = (await obterSolicitacaoCartao()) ?? {};
-  return protocolo ? { protocolo } : undefined;
+  return protocolo ? [{ protocolo }] : [];
 }
 
 /** The customer chooses the type of delivery. This is the last step, so the request is then sent. */
@@ -39,7 +40,12 @@ export default function ModalidadeEntrega(props: FlowProps) {
       navigation,
       shownOn: 'CartoesExterior',
       send: () => include({ ...request, siglaAgencia, numeroConta, codigoModalidadeEntrega }),
-      lookUp: isForDependent ? undefined : findRequest,
+      ...(!isForDependent &&
+        newIn(
+          findRequests,
+          ({ protocolo }) => protocolo,
+          () => true,
+        )),
     });
     if (!done) return;
     finish('ConfirmacaoSolicitacao', { protocolo: done.answer.protocolo, codigoModalidadeEntrega });

@@ -25,6 +25,17 @@ test.each([
   expect(gateway.sent(getIncluirSolicitacao)).toBe(1);
 });
 
+test("a card that was requested on another phone isn't taken for the one whose answer got lost", async () => {
+  await enterBundle(BUNDLES.EXTERIOR, () => sandbox.logIn('helena'));
+  await see('Menu');
+  await getIncluirSolicitacao({ siglaAgencia: 'NYK', numeroConta: '41275-0', codigoModalidadeEntrega: 1 });
+  gateway.at(getIncluirSolicitacao, answering(504));
+  KovNavigation.navigation?.navigate('ModalidadeEntrega', { flow: requestFlow.keep({ isForDependent: false }) });
+  await press(/^Urgente/);
+  await press('Solicitar cartão · USD 50.00');
+  await see(/^Ainda não sabemos/);
+});
+
 test('whoever already has a second card learns it before the first question', async () => {
   await enterBundle(BUNDLES.EXTERIOR, () => sandbox.logIn('helena'));
   await see('Menu');

@@ -5,7 +5,7 @@ import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
-import { answering, hurry, lostAfter, pretendKit, standBefore } from '@/journeys/testing';
+import { answering, hurry, lostAfter, pretendKit, standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { remittancesOf } from '../../../exchange/register/sandbox';
 import { abroad, type Conta } from '../../frame/store';
@@ -16,6 +16,7 @@ import { INTERNAL, TO_BRAZIL } from '../kinds';
 import {
   cancelarTransferencia,
   confirmaTransferencia,
+  getListaTransferencias,
   getReciboComprovanteTransferencia,
   type Transfer,
   validaTransferencia,
@@ -180,6 +181,10 @@ test('a cancelled transfer whose answer got lost is in no list any more', async 
   };
   at(cancelarTransferencia, answering(504));
   expect(await cancel()).toBe(false);
+  // While it's being made, the bank lists it without its number.
+  at(getListaTransferencias, without('textoContrato'));
+  expect(await cancel()).toBe(false);
+  at(getListaTransferencias);
   at(cancelarTransferencia, lostAfter);
   expect(await cancel()).toBe(true);
 });

@@ -29,7 +29,8 @@ export async function confirmTransfer(transfer: Transfer, chaveLiberacao: string
     ].join(' '),
     send: () => confirmaTransferencia({ ...transfer, chaveLiberacao }),
     async lookUp() {
-      const found = await Promise.all(searchesFor(textoContrato ?? '').map(optional));
+      const isIt = (each: Transfer) => Boolean(textoContrato) && each.textoContrato === textoContrato;
+      const found = await Promise.all(searchesFor(isIt).map(optional));
       return found.find(Boolean);
     },
     tell(refusal) {

@@ -19,8 +19,11 @@ export async function cancelTransfer(textoContrato: string): Promise<boolean> {
     repeatable: true,
     tell: tellFailure,
     send: () => cancelarTransferencia({ textoContrato }),
-    // If the answer got lost, it's in neither of the lists any more.
-    lookUp: async () => ((await Promise.all(searchesFor(textoContrato))).some(Boolean) ? undefined : { textoContrato }),
+    // It's in neither of the lists any more. But one that is just being made has no number, so it may be this one.
+    async lookUp() {
+      const found = await Promise.all(searchesFor((each) => !each.textoContrato || each.textoContrato === textoContrato));
+      return found.some(Boolean) ? undefined : { textoContrato };
+    },
   });
   return done !== undefined;
 }

@@ -26,9 +26,8 @@ export const transferRecords = defineRecords<Listed, ContaKey & { kind: keyof ty
  * Looks for a transfer among the account's past and scheduled ones. A receipt wouldn't prove that it was confirmed, because the bank has
  * known its number since it checked it.
  */
-export function searchesFor(textoContrato: string): Promise<Transfer | undefined>[] {
+export function searchesFor(isIt: (listed: Transfer) => boolean): Promise<Transfer | undefined>[] {
   const { siglaAgencia, numeroConta } = contaNow();
-  const isIt = (each: Transfer) => each.textoContrato === textoContrato;
   const pageOf = (kind: 'recente' | 'futura') => (page?: number) =>
     transferRecords.loadPage({ siglaAgencia, numeroConta, kind }, page);
   return [

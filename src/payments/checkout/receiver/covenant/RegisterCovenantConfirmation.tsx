@@ -11,7 +11,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Page } from '../shared/Page';
 import { replaceFrom } from '../shared/replaceFrom';
 import { covenantId, loadCovenants, pickCovenant } from './current';
-import { isPix } from './kinds';
+import { isPix, loadKinds } from './kinds';
 import { getCovenantTerms, registerCovenant } from './operations';
 import type { PixKeyParams } from './pix-key';
 
@@ -30,7 +30,10 @@ export default function RegisterCovenantConfirmation({ navigation, route }: Scre
       title: TEXT_TERMS_TITLE,
       leave: showHome,
       send: (password) => registerCovenant(body, password),
-      ...newIn(loadCovenants, covenantId, () => true),
+      ...newIn(loadCovenants, covenantId, async ({ numeroConvenio }) => {
+        const registered = (await loadKinds(numeroConvenio)).find(isPix)?.pixKey;
+        return registered?.pixKeyCode === key?.pixKeyCode;
+      }),
     });
     if (!done) return;
     pickCovenant(done.answer);

@@ -4,7 +4,7 @@ import { ask } from '@/journeys/asking/ask';
 import { order } from '@/journeys/order/order';
 import { totalChange } from '@/journeys/order/totalChange';
 import { cancelTransactionV5, type FundMovement, getAgreementNumber } from '../operations';
-import { requestTotal } from '../queries';
+import { loadCancellable, requestTotal } from '../queries';
 
 const APP_CHANNEL = 20;
 
@@ -42,7 +42,12 @@ export async function cancelMovement(movement: FundMovement): Promise<void> {
   const done = await order({
     prepare: async () => ({ ...(await getAgreementNumber()), ...(await total.prepare()) }),
     send: ({ numeroConvenio }) => cancelTransactionV5(bodyOf(movement, numeroConvenio)),
-    lookUp: (prepared) => total.lookUp(prepared),
+    async lookUp(prepared) {
+      const left = await loadCancellable(movement.codigoFundo);
+      return left.some(({ numeroDocumento }) => numeroDocumento === movement.numeroDocumento)
+        ? undefined
+        : total.lookUp(prepared);
+    },
     // An order can't be cancelled twice.
     repeatable: true,
   });

@@ -10,7 +10,7 @@ import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { order } from '@/journeys/order/order';
 import type { ContractKey } from '../../plan/contracts/operations';
 import { GoalCard } from '../GoalCard';
-import { type GoalProps, keyOf, useGoal } from '../goal';
+import { type GoalProps, keyOf, readBalances, useGoal } from '../goal';
 import { type LinkableAsset, linkAsset, listLinkableAssets } from '../operations';
 
 async function link(goal: ContractKey, asset: LinkableAsset) {
@@ -26,9 +26,11 @@ async function link(goal: ContractKey, asset: LinkableAsset) {
   const done = await order({
     send: () => linkAsset({ ...keyOf(goal), codigoAtivoFinanceiro }),
     repeatable: true,
+    // It may have been linked to another goal or redeemed, and this one may have had a part of it before.
     lookUp: async () => {
-      const isLeft = (await listLinkableAssets()).some((each) => each.codigoAtivoFinanceiro === codigoAtivoFinanceiro);
-      return isLeft ? undefined : asset;
+      const isIt = (each: { codigoAtivoFinanceiro: number }) => each.codigoAtivoFinanceiro === codigoAtivoFinanceiro;
+      const [left, { listaOcorrenciaTabela: linked = [] }] = await Promise.all([listLinkableAssets(), readBalances(goal)]);
+      return linked.some(isIt) && !left.some(isIt) ? asset : undefined;
     },
   });
   if (done) showToast({ message: `${nomeAtivoFinanceiro} vinculado` });

@@ -50,7 +50,7 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
       send: (password) => confirmWallet({ carteira: { codigoCarteira }, valorDoInvestimento: Money.reais(amount) }, password),
       lookUp: async ({ former }) => {
         const mine = former && (await getMyWallet());
-        return mine && isPurchaseAfter(former, mine) ? mine : undefined;
+        return mine && isPurchaseAfter(former, mine, amount, wallet) ? mine : undefined;
       },
       tell: (error) => (error.errorCode === CLOSED_MARKET ? alertError(error) : void offerWays(error)),
     });

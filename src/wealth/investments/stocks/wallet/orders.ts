@@ -57,9 +57,15 @@ export function saleTextOf({ codigoEstadoSolicitacaoCarteira: state = 0, listaOr
   return { [RequestState.SALES_REQUEST]: 'Venda solicitada', [RequestState.SALE_COMPLETED]: 'Venda concluída' }[state];
 }
 
-/** Used if the answer to a purchase gets lost. Returns true if there is a new request that isn't a sale. */
-export const isPurchaseAfter = (former: MyWallet, mine: MyWallet) =>
-  mine.numeroSolicitacao !== undefined && mine.numeroSolicitacao !== former.numeroSolicitacao && !saleTextOf(mine);
+/**
+ * Used if the answer to a purchase gets lost. Returns true if there is a new request that isn't a sale, and is for this amount. As only whole
+ * shares are bought, less than the price of one of each is left.
+ */
+export function isPurchaseAfter(former: MyWallet, mine: MyWallet, cents: Cents, { listaTitulos }: SuggestedWallet) {
+  const left = Money.minus(cents, Money.cents(mine.valorSolicitacao) ?? 0);
+  const isSpent = left >= 0 && left < Money.sum(listaTitulos.map(({ valorCotacao }) => Money.cents(valorCotacao)));
+  return isSpent && mine.numeroSolicitacao !== former.numeroSolicitacao && !saleTextOf(mine);
+}
 
 /** The current value, or what was paid as long as the purchase is being traded. */
 export const worthOf = ({ codigoEstadoSolicitacaoCarteira: state, valorAtual, valorInvestido }: MyWallet) =>
