@@ -1,6 +1,6 @@
 import { cleanup, render, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
-import { BASE_BUNDLE } from '@/core/bundles';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { BASE_BUNDLE, BUNDLES, BundleManager } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { FeatureFlag } from '@/core/features';
 import { BundleStage, KovNavigation } from '@/core/navigation';
@@ -207,6 +207,23 @@ test("on its due date a slip has no discount any more; it's listed as a future e
   await seeScreen('PaymentDetail');
   sandbox.bank.clock.advance(10);
   expect(sandbox.bank.slips.find(SAMPLE_SLIP).state).toBe('paid');
+});
+
+test.each([
+  ['marina', /Confira aqui/, [[BUNDLES.EXTRATO, { showsFuture: true }, 'AccountStatementEntry']]],
+  // It may also wait for the second signature.
+  ['aurora', /Confira no extrato e em “Pendências”/, []],
+] as const)('after a lost answer to a scheduled bill, %s reads where it would be', async (who, where, opened) => {
+  const openBundle = vi.spyOn(BundleManager, 'openBundle').mockResolvedValue(true);
+  onTestFinished(() => openBundle.mockRestore());
+  for (const operation of [payTitle, payCompanyTitle]) gateway.at(operation, answering(504));
+  await enter(who, 'Payment', { codigoBarraCapturado: SAMPLE_SLIP });
+  await press('Vencimento');
+  await see('Pagar em 25/05/2026');
+  await press('Continuar');
+  await signFor('Agendar R$ 480,00');
+  await see(where);
+  await waitFor(() => expect(openBundle.mock.calls).toMatchObject(opened));
 });
 
 test.each(['marina', 'aurora'] as const)('%s is asked once whether to pay a bill again after a lost answer', async (who) => {

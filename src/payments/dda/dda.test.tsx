@@ -123,6 +123,22 @@ test("with the best date a slip waits for the last day of its discount, and isn'
   expect([slipOf('Escola').state, slipOf('Escola').payments[0].amount, slipOf('Paulo').state]).toEqual(['paid', 45_600, 'open']);
 });
 
+test('a slip without an answer leads to where it would be: the statement, or its future entries', async () => {
+  await enter('marina');
+  await markAndGoOn('Academia', 'Escola');
+  await press('Pagar em');
+  await press('Melhor data');
+  gateway.at(payTitle, answering(504));
+  await press(/^Pagar R\$/);
+  await signWith();
+  await see('Pagamento sem confirmação');
+  const openBundle = vi.spyOn(BundleManager, 'openBundle').mockResolvedValueOnce(true).mockResolvedValueOnce(true);
+  await press(/se foi pago/);
+  await press(/se foi agendado/);
+  const opened = [false, true].map((showsFuture) => [BUNDLES.EXTRATO, { showsFuture }, 'AccountStatementEntry']);
+  await waitFor(() => expect(openBundle.mock.calls.slice(-2)).toMatchObject(opened));
+});
+
 test("the chosen account pays the chosen slip on the chosen day, even if the bank doesn't repeat them", async () => {
   const { accounts } = await enter('marina');
   const lacking = (names: RegExp) =>

@@ -15,6 +15,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { describeSeries, ENDLESS, type Repetition } from '@/journeys/series/series';
 import { alertError } from '@/journeys/task/run';
+import { whereScheduled } from '../statement/whereScheduled';
 import type { CheckedTransfer } from './draft';
 import { movementOf, portraitOf, reportNameless, transferFacts } from './facts';
 import { transferFlow } from './flow';
@@ -41,6 +42,7 @@ export default function TransferConfirmation(props: FlowProps) {
     const done = await sign({
       title: movement,
       typed: secret,
+      leave: whereScheduled(movement),
       send: (password) => makeTransfer({ tokenTransacional }, password),
       lookUp: () => findTransfer({ tokenTransacional }),
       tell(refusal) {

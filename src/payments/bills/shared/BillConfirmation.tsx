@@ -9,6 +9,7 @@ import { forget } from '@/journeys/order/lostOrders';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { type Detail, Details } from '@/journeys/pages/Details';
+import { whereScheduled } from '../../statement/whereScheduled';
 import { BillHeader } from './BillHeader';
 
 interface Props<Paid> {
@@ -46,7 +47,7 @@ export function BillConfirmation<Paid extends { comprovante: string }>(props: Pr
   async function confirm(secret: string) {
     // Whoever has told the bank to pay again isn't asked the same by the app.
     if (isDuplicate) await forget(movement);
-    const done = await sign({ ...payment, title: movement, typed: secret });
+    const done = await sign({ ...payment, title: movement, typed: secret, leave: whereScheduled(movement) });
     if (done) onPaid(done.answer);
   }
 

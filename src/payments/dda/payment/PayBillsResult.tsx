@@ -1,6 +1,9 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
+import { open } from '@/core/open';
+import { screenRecord } from '@/core/records';
 import { inReais, writeMoney } from '@/core/text';
 import { RecordRow } from '@/journeys/lists/RecordRow';
+import { isForLater } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
@@ -13,7 +16,10 @@ const sections: { kind: Outcome['kind']; title: string; say(outcome: Outcome): s
   {
     kind: 'unknown',
     title: 'Sem confirmação',
-    say: () => 'Ainda não sabemos se foi pago. Confira o extrato antes de pagar de novo.',
+    say: ({ slip }) =>
+      isForLater({ day: slip.dataPagamento })
+        ? 'Ainda não sabemos se foi agendado. Confira os lançamentos futuros antes de agendar de novo.'
+        : 'Ainda não sabemos se foi pago. Confira o extrato antes de pagar de novo.',
   },
   { kind: 'refused', title: 'Não pagos', say: ({ reason }) => reason },
   { kind: 'pending', title: 'Aguardando assinatura', say: ({ reason }) => reason },
@@ -21,7 +27,7 @@ const sections: { kind: Outcome['kind']; title: string; say(outcome: Outcome): s
   { kind: 'scheduled', title: 'Agendados', say: ({ slip }) => `Para ${slip.dataPagamento}` },
 ];
 
-/** The result for each slip. Paid ones open their receipt. */
+/** The result for each slip. Paid ones open their receipt, and those without an answer the statement. */
 export default function PayBillsResult({ navigation, route }: ScreenProps<{ outcomes: Outcome[] }>) {
   const { outcomes } = route.params;
   const settled = totalOf(outcomes.filter(isSettled).map(({ slip }) => slip));
@@ -48,14 +54,16 @@ export default function PayBillsResult({ navigation, route }: ScreenProps<{ outc
 }
 
 function OutcomeRow({ outcome, text, navigation }: { outcome: Outcome; text?: string; navigation: Navigation }) {
-  const { slip, receipt } = outcome;
+  const { slip, kind, receipt } = outcome;
+  const statement = screenRecord('AccountStatementEntry', { showsFuture: isForLater({ day: slip.dataPagamento }) });
+  const showMore = kind === 'unknown' ? () => open(statement, navigation) : receipt && (() => openReceipt(receipt, navigation));
   return (
     <RecordRow
       title={slip.nomeCedente}
       amount={inReais(slip.valorPagamento)}
-      hasArrow={receipt !== undefined}
+      hasArrow={showMore !== undefined}
       lines={[[text]]}
-      onPress={receipt && (() => void openReceipt(receipt, navigation))}
+      onPress={showMore && (() => void showMore())}
     />
   );
 }
