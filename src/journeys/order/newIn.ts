@@ -2,8 +2,8 @@ import { optional } from '@/core/query';
 
 /**
  * `prepare` and `lookUp` for an order that creates an entry in a list. If the answer gets lost, it's the entry that wasn't there before.
- * Others may have been added meanwhile, by a colleague or on another phone, so `isSent` compares everything that the bank tells with what
- * was sent. If the list tells too little, it asks for the entry's details. `toAnswer` makes of the entry what the lost answer would have told.
+ * Others may have been added meanwhile, by a colleague or on another phone, so `isSent` compares everything that the list tells with what
+ * was sent. If that isn't enough, it asks the bank for the rest. `toAnswer` makes of the entry what the lost answer would have told.
  */
 export function newIn<E extends object, A = E>(
   list: () => Promise<E[]>,
@@ -14,8 +14,8 @@ export function newIn<E extends object, A = E>(
   return {
     prepare: async () => ({ before: (await optional(list()))?.map(idOf) }),
     async lookUp({ before }: { before?: unknown[] }) {
-      const added = before ? (await list()).filter((entry) => !before.includes(idOf(entry))) : [];
-      for (const entry of added) if (await isSent(entry)) return toAnswer(entry);
+      if (!before) return undefined;
+      for (const entry of await list()) if (!before.includes(idOf(entry)) && (await isSent(entry))) return toAnswer(entry);
       return undefined;
     },
   };
