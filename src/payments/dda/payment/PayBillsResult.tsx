@@ -18,7 +18,7 @@ const sections: { kind: Outcome['kind']; title: string; say(outcome: Outcome): s
     title: 'Sem confirmação',
     say: ({ slip }) =>
       isForLater({ day: slip.dataPagamento })
-        ? 'Ainda não sabemos se foi agendado. Confira os lançamentos futuros antes de agendar de novo.'
+        ? 'Ainda não sabemos se foi agendado. Confira no extrato, em “Futuros”, antes de agendar de novo.'
         : 'Ainda não sabemos se foi pago. Confira o extrato antes de pagar de novo.',
   },
   { kind: 'refused', title: 'Não pagos', say: ({ reason }) => reason },
