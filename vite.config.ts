@@ -78,7 +78,7 @@ export default defineConfig(({ mode }) => ({
     // Workers often wait for their next modules, so there's one more than processors. A single worker would run all files in one page.
     maxWorkers: availableParallelism() + 1,
     // Only limits for tests that hang. See `tools/test-setup.ts`.
-    testTimeout: 300_000,
+    testTimeout: process.env.npm_lifecycle_event === 'test' ? 300_000 : 60_000,
     hookTimeout: 300_000,
     expect: { poll: { timeout: 60_000 } },
     // Testing Library only cleans up after each test if `afterEach` is global.

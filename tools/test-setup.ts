@@ -16,14 +16,15 @@ if (expect.getState().testPath?.endsWith('.tsx')) {
   const { configure, fireEvent, getConfig } = await import('@testing-library/react');
   const { asyncWrapper } = getConfig();
   const ownText = ({ childNodes }: Element) => [...childNodes].flatMap((node) => (node.nodeType === 3 && node.textContent) || []);
+  const whatIsSeen = (page: ParentNode) =>
+    ['The customer sees:', ...[...page.querySelectorAll('*')].filter((each) => !isOutOfReach(each)).flatMap(ownText)].join('\n');
   const { setImmediate } = globalThis; // some tests replace the timers
   configure({
     asyncUtilTimeout: PATIENCE,
     // While it waits for an element, the library asks for this error again and again. Only the last one says what is on the screen.
     getElementError(message, container) {
       const { _disableExpensiveErrorDiagnostics: isWaiting } = getConfig() as { _disableExpensiveErrorDiagnostics?: boolean };
-      const texts = () => [...container.querySelectorAll('*')].filter((each) => !isOutOfReach(each)).flatMap(ownText);
-      const whole = isWaiting ? message : [message, 'The customer sees:', ...texts()].join('\n');
+      const whole = isWaiting ? message : `${message}\n${whatIsSeen(container)}`;
       // With this name, the error is shown at the line of the test that was waiting.
       return Object.assign(new Error(whole ?? ''), { name: 'TestingLibraryElementError' });
     },
@@ -36,6 +37,11 @@ if (expect.getState().testPath?.endsWith('.tsx')) {
       await new Promise((resolve) => setImmediate(resolve));
       return result;
     },
+  });
+
+  // Whoever waits for the app itself, and not for a text, would otherwise only learn that the time is over.
+  afterEach(({ task }) => {
+    if (task.result?.errors?.some(({ message }) => message.includes('timed out'))) console.error(whatIsSeen(document));
   });
 
   // Screens have animations and timers of their own, which would cause warnings about `act`.
