@@ -6,7 +6,7 @@ import { requestFinancialDate } from './financial-month';
 import { futureBalance } from './future';
 import { accountIn, tellsBalances } from './group';
 import { findFutureEntries, requestBalance } from './operations';
-import { type BalanceAnswer, type BalanceRecord, BalanceTypeConstants } from './types';
+import { type BalanceAnswer, type BalanceEntry, type BalanceRecord, BalanceTypeConstants } from './types';
 
 /** Whether the answer contains balances. Ordinary accounts must have one, other customers may have none. */
 export function isBalanceResponseValid(answer: BalanceAnswer | undefined, account: AccountRecord | undefined): boolean {
@@ -28,7 +28,7 @@ export function readBalances(answer: BalanceAnswer): BalanceRecord | null {
 function inGroups(record: BalanceRecord | null = null): BalanceRecord | null {
   if (!record?.saldo || record.gruposSaldos?.length) return record;
   const { tipo } = BalanceTypeConstants.saldoCC;
-  const account = { tipo, nomeItem: 'Conta corrente', valor: record.saldo };
+  const account: BalanceEntry = { tipo, nomeItem: 'Conta corrente', valor: record.saldo };
   return { ...record, gruposSaldos: [{ codigoTipo: tipo, saldos: [account] }] };
 }
 

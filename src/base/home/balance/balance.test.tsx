@@ -74,7 +74,7 @@ test("a company's balance is the same among its balances as on its home if the b
   await screen.findByText('R$ 1.234,56');
   render(balances);
   await screen.findByText('Conta corrente');
-  expect(screen.queryByText('R$ 0,00')).toBeNull();
+  expect(screen.queryByText(/^(R\$ 0,00|—)$/)).toBeNull();
 });
 
 test('the balance of an account abroad is in its own currency', async () => {
