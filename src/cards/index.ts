@@ -1,3 +1,4 @@
+export { aboutLimits } from './company/operations';
 export { requestClientAddresses } from './delivery/operations';
 export { type Bill, type BillPeriod, centsOf } from './invoices/model/invoice';
 export { requestCardsBills } from './invoices/model/operations';

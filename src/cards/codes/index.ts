@@ -1,4 +1,4 @@
-import { isNo, isYes } from '@/core/text';
+import { flag, isNo, isYes } from '@/core/text';
 
 // Codes that the bank's card servers use. A table that only one feature needs belongs in that feature.
 
@@ -10,6 +10,12 @@ export function abroadState(indicator?: string): 'on' | 'off' | 'pending' | unde
   if (indicator === ReferralOptions.PENDING) return 'pending';
   if (isYes(indicator) || indicator === ReferralOptions.ADEPT) return 'on';
   return isNo(indicator) ? 'off' : undefined;
+}
+
+/** Counts a pending request for use abroad as on, so that changing another setting doesn't withdraw it. */
+export function abroadSetting(indicator?: string) {
+  const state = abroadState(indicator);
+  return state === 'on' || state === 'pending' ? flag(true) : indicator;
 }
 
 /** The names of the lists in a card account, and the values of a card's `cardType`. */

@@ -6,8 +6,8 @@ import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/Details';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import { inputOf } from '../credential';
-import { forCard, seenInDeliveries } from '../delivery/lostOrders';
-import { RELEASE_NEW_CARD, tellOrdered } from '../delivery/tellOrdered';
+import { forCard } from '../delivery/lostOrders';
+import { RELEASE_NEW_CARD, showDeliveries, tellOrdered } from '../delivery/tellOrdered';
 import { showPage } from '../pages';
 import { type Card, type CardParams, nameCard } from '../store';
 import { CUSTOM_IMAGE_TYPE, type Product, requestCustomCard, type Uploaded, uploadImage } from './operations';
@@ -50,17 +50,16 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
   const codigoGaleria = valueCustomCard?.codigoGaleria ?? CUSTOM_IMAGE_TYPE;
   // Kept, so that the picture isn't uploaded again after a wrong password.
   let uploaded: Uploaded | undefined;
-  const seen = seenInDeliveries(navigation, card);
 
   return async (secret: string) => {
     const done = await sign({
-      ...seen,
       title: forCard(actionFor(request), card),
+      // The deliveries don't tell this card from one that replaces the present one, so nothing is looked up there.
+      leave: () => showDeliveries(navigation, numeroContaCartao),
       typed: secret,
       length: 6,
       async prepare() {
         if (customImage) uploaded ??= await uploadImage({ codigoModalidadeCartao, imagemBase64: customImage.base64 });
-        return seen.prepare();
       },
       send: async (password) =>
         requestCustomCard({

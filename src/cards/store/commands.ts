@@ -10,7 +10,7 @@ import { alertError } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { wayOut } from '@/journeys/task/wayOut';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { abroadState } from '../codes';
+import { abroadSetting, abroadState } from '../codes';
 import { type Card, findCard, keyOf } from './card';
 import {
   requestCardTemporaryBlock,
@@ -44,6 +44,12 @@ const alertRefusal = (error: KovError) => alertError(error, { title: 'Opa...' })
 
 const listAll = async () => (await loadCards()).cards;
 
+/** The bank has several values for some settings, and a request for use abroad may still be pending. */
+function settingIn(card: Partial<Card>, name: keyof Card) {
+  if (name === 'indicadorHabilitacaoExterior') return abroadSetting(card[name]);
+  return name === 'codigoEstadoIndicadorSemContato' ? Boolean(card[name]) : card[name];
+}
+
 /** Whether the bank's list shows the change. */
 async function isMade({ card, becomes, list = listAll, invoiceSetting }: Command): Promise<boolean> {
   const cards = await list();
@@ -54,9 +60,7 @@ async function isMade({ card, becomes, list = listAll, invoiceSetting }: Command
   if (!card) return false;
   const found = cards.find(({ id }) => id === card.id);
   if (!becomes || !found) return !becomes && !found;
-  const changed = (Object.keys(becomes) as (keyof Card)[]).filter((name) => becomes[name] !== card[name]);
-  // Anything but the former value, because a request for use abroad may still be pending.
-  return changed.length > 0 && changed.every((name) => found[name] !== card[name]);
+  return (Object.keys(becomes) as (keyof Card)[]).every((name) => settingIn(found, name) === settingIn(becomes, name));
 }
 
 const FOUND: Effect = { indicadorEfetivacaoTransacao: 'S' };

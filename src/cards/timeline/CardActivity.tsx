@@ -8,9 +8,9 @@ import { RecordRow } from '@/journeys/lists/RecordRow';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { getPurchaseLineTexts, isForeign } from '../invoices/model';
+import { requestTimeline } from '../invoices/model/operations';
 import { twoDigits } from '../purchases/receipt';
 import { type Card, type CardParams, WithCard } from '../store';
-import { requestTimeline } from './operations';
 import { type Row, sectionsOf } from './sections';
 
 /** The latest transactions of a card's account, across all invoices. */

@@ -1,8 +1,8 @@
 import { DateUtil } from '@/core/date';
 import { ANY, answer, reais } from '@/sandbox';
+import { requestTimeline, type TimelineItem } from '../invoices/model/operations';
 import { pricedOf } from '../invoices/model/records/sandbox';
 import { cardOfAccount } from '../store/sandbox';
-import { requestTimeline, type TimelineItem } from './operations';
 
 const DAYS = 90;
 const moved = (date: Date, textoTituloTransacao: string, amount: number) => ({

@@ -1,5 +1,5 @@
 import type { CardSection } from '@/journeys/lists/SectionCards';
-import type { TimelineItem } from './operations';
+import type { TimelineItem } from '../invoices/model/operations';
 
 export type Row = TimelineItem & { key: string };
 

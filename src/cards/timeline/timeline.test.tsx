@@ -4,8 +4,8 @@ import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { gateway, sandbox, without } from '@/journeys/testing';
 import { ship } from '@/sandbox';
 import { destinationOf } from '../delivery/sandbox';
+import { requestTimeline } from '../invoices/model/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';
-import { requestTimeline } from './operations';
 import { sectionsOf } from './sections';
 
 prepareCards();

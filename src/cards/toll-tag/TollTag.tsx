@@ -70,7 +70,8 @@ function Order({ card, offer, navigation }: { card: Card; offer: ContractFlowDat
       leave: () => navigation.replace('TollTag', paramsOf(card)),
       send: (entrada) =>
         sendConfirmationOrder({ placaVeiculo, entradaValidacaoSenha6: { ...entrada, agencia: branch || entrada.agencia } }),
-      lookUp: async () => ((await findContract()) ? { indicadorEfetivacaoTransacao: 'S' } : undefined),
+      lookUp: async () =>
+        (await findContract())?.placaVeiculo === placaVeiculo ? { indicadorEfetivacaoTransacao: 'S' } : undefined,
     });
     if (!done) return;
     navigation.replace('TagKovPrepaidDiscountFeedback', { contractflowData: offer });

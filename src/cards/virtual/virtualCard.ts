@@ -1,5 +1,5 @@
-import { type Cents, flag, Money } from '@/core/text';
-import { abroadState, CardGroup } from '../codes';
+import { type Cents, Money } from '@/core/text';
+import { abroadSetting, CardGroup } from '../codes';
 import { type Card, hasCredit, numberOf, ownCards } from '../store';
 import { requestUpdateVirtualCard, type VirtualCardTerms } from './operations';
 
@@ -28,12 +28,6 @@ export interface Settings {
   recurs?: string;
   /** The bank's value, which is an empty text if there is none. */
   baseDay: number | string;
-}
-
-/** Counts a pending request for use abroad as on, so that changing another setting doesn't withdraw it. */
-function abroadSetting(indicator?: string) {
-  const state = abroadState(indicator);
-  return state === 'on' || state === 'pending' ? flag(true) : indicator;
 }
 
 /**

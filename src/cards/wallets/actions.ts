@@ -37,11 +37,12 @@ async function prepareActivation({ bandeira, codigoReferenciaPlastico, codigoRef
     bandeira === 'ELO' ? activateElo(token, password) : activateVisa({ ...token, codigoReferenciaToken }, password);
 }
 
+const becomes = { ATIVAR: 'ACTIVE', REATIVAR: 'ACTIVE', SUSPENDER: 'SUSPENDED', EXCLUIR: 'DELETED' } as const;
 const changes = { REATIVAR: reactivateDevice, SUSPENDER: suspendDevice, EXCLUIR: removeDevice };
 
 /** `leave` returns to the list, which shows the device's new state. */
 export async function changeDevice(card: Card, device: Device, action: DeviceAction, leave: () => void) {
-  const { numeroSequencialToken, nomeDispositivo: name, codigoEstado } = device;
+  const { numeroSequencialToken, nomeDispositivo: name } = device;
   const done = await sign({
     // The same phone may have several cards.
     title: `${translate(`cards.digitalWallet.googlePay.question.${action}`, { name })} (${nameCard(card)})`,
@@ -54,7 +55,7 @@ export async function changeDevice(card: Card, device: Device, action: DeviceAct
     send: (password, { request }) => request(password),
     lookUp: async () =>
       (await getListOfDevices({ numeroPlastico: numberOf(card) })).find(
-        (each) => each.numeroSequencialToken === numeroSequencialToken && each.codigoEstado !== codigoEstado,
+        (each) => each.numeroSequencialToken === numeroSequencialToken && isIn(each, becomes[action]),
       ),
     leave,
   });

@@ -1,5 +1,7 @@
 import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
+import { Money } from '@/core/text';
+import { totalChange } from '@/journeys/order/totalChange';
 import { listQuotas } from './operations';
 import type { Quota, QuotaKey } from './records';
 
@@ -12,3 +14,7 @@ export async function findQuota({ codigoGrupo, codigoCota }: QuotaKey): Promise<
   return found;
 }
 export const useQuota = ({ codigoGrupo, codigoCota }: QuotaKey) => useAnswer(findQuota, { codigoGrupo, codigoCota });
+
+/** If the answer to a payment gets lost, the quota shows whether exactly this amount, in reais, has been added to what was paid. */
+export const paidInto = (quota: QuotaKey, amount: number) =>
+  totalChange(async () => Money.cents((await findQuota(quota)).valorPago), Money.cents(amount), {});

@@ -4,6 +4,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf } from '@/journeys/movement/movement';
+import { newIn } from '@/journeys/order/newIn';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -25,10 +26,12 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
     const done = await sign({
       title: { ...movementOf({ valorSolicitado }), payee: `${draft.buyer.nomeParticipanteComprador} (ordem ${numeroOrdem})` },
       send: (password) => contractAdvance({ numeroOrdem, valorSolicitado }, password),
-      lookUp: async () => {
-        const found = await findAdvance({ numeroOrdem });
-        return found.numeroContrato || isYes(found.indicadorAssinaturaPendente) ? found : undefined;
-      },
+      // A colleague may already have signed it, and only wait for this signature.
+      ...newIn(
+        async () => [await findAdvance({ numeroOrdem })],
+        ({ numeroContrato, indicadorAssinaturaPendente }) => `${numeroContrato} ${indicadorAssinaturaPendente}`,
+        ({ numeroContrato, indicadorAssinaturaPendente }) => Boolean(numeroContrato) || isYes(indicadorAssinaturaPendente),
+      ),
     });
     if (!done) return;
     finish('CustodySuccessScreen', { contract: done.answer });

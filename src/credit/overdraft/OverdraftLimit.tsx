@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { inReais, Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -33,10 +33,11 @@ export default function OverdraftLimit({ navigation }: ScreenProps) {
     const done = await sign({
       title: { does: 'change the limit to', amount: Money.cents(valorLimite) },
       repeatable: true,
+      prepare: () => optional(consultOverdraftLimit()),
       send: (password) => changeOverdraftLimit({ valorLimite }, password),
-      async lookUp() {
+      async lookUp(before) {
         const now = await consultOverdraftLimit();
-        return hasTaken(now, valorLimite) ? now : undefined;
+        return hasTaken(now, valorLimite, before) ? now : undefined;
       },
     });
     if (!done) return;

@@ -41,5 +41,7 @@ export function checkLimit(limit: number, { valorLimiteAtual, valorLimiteMinimo 
 export const isPending = (data: OverdraftData, limit: number) =>
   isYes(data.indicadorPendencia) || data.valorLimiteAtual !== limit;
 
-/** No second request is possible while a change is pending. So a pending change must be the one that was just sent. */
-export const hasTaken = (data: OverdraftData, limit: number) => data.valorLimiteAtual === limit || isYes(data.indicadorPendencia);
+/** No second request is possible while a change is pending. So if none was pending `before`, it's the one that was just sent. */
+export const hasTaken = (data: OverdraftData, limit: number, before?: OverdraftData) =>
+  data.valorLimiteAtual === limit ||
+  (isYes(data.indicadorPendencia) && before !== undefined && !isYes(before.indicadorPendencia));

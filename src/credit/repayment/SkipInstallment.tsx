@@ -23,15 +23,15 @@ export default function SkipInstallment({ navigation, route }: ScreenProps<{ num
   const chosen = offers.find(({ numeroParcela }) => String(numeroParcela) === id);
 
   async function skip(offer: SkipOffer) {
-    const { numeroParcela, dataNovoVencimento } = offer;
+    const { numeroParcela, dataVencimentoParcela, dataNovoVencimento } = offer;
     const done = await sign({
       title: `Pular a parcela ${numeroParcela} (empréstimo ${convertNumberOperation(route.params.numberOperation)})`,
       leave: () => navigation.goBack(),
       send: (password) => skipInstalment({ ...key, numeroParcela }, password),
-      // The following instalments get new numbers, but only the skipped one is due after the others.
+      // The following instalments get new numbers, but only the skipped one has moved from its month to the end.
       async lookUp() {
-        const { listaParcela = [] } = await loadList(key);
-        return listaParcela.some((each) => each.dataVencimentoParcela === dataNovoVencimento) ? offer : undefined;
+        const days = (await loadList(key)).listaParcela?.map((each) => each.dataVencimentoParcela) ?? [];
+        return days.includes(dataNovoVencimento) && !days.includes(dataVencimentoParcela) ? offer : undefined;
       },
     });
     if (!done) return;

@@ -55,8 +55,8 @@ const placeOrder: Perform = async (params, screen, entries) => {
   const orderId = `${Date.now()}-${Math.random().toString(36).slice(2)}`;
   const placed = {
     title: entries.title ?? asText(screen.getParameters().headerParams?.title) ?? 'Confirmar',
-    // Its first screen leads to what has been ordered.
-    leave: () => screen.resetTo({ goToFirstScreen: true }),
+    // The first screen leads to what has been ordered, unless it's the one that asks for the order. Then it's the screen below the journey.
+    leave: () => screen.resetTo({ goToFirstScreen: !screen.isFirst() }),
     prepare: async () => ({ ...(await requestOf(params, screen, entries)), orderId }),
     lookUp: () => findResult({ orderId }),
   };

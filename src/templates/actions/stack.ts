@@ -72,14 +72,18 @@ export function journeyStack(navigation: Navigation, key: string, { journey, jou
   const startOver = (params: NextScreen) => change((routes, { first }) => [...routes.slice(0, first), base(params)]);
   const closeNavigationStack = () => change((routes, { first }) => routes.slice(0, first));
 
+  /** The journey's screen to which customers can go back. */
+  function findBelow(): Route | undefined {
+    const { routes } = navigation.getState() as { routes: Route[] };
+    const below = routes[routes.findIndex((route) => route.key === key) - 1];
+    return below?.key === journeyId || below?.params?.journeyId === journeyId ? below : undefined;
+  }
+
   return {
     startOver,
+    isFirst: () => findBelow() === undefined,
     /** The same again if customers go back one screen and return, but not once the journey has started over. */
-    getPlace(): string {
-      const { routes } = navigation.getState() as { routes: Route[] };
-      const below = routes[routes.findIndex((route) => route.key === key) - 1];
-      return below && (below.key === journeyId || below.params?.journeyId === journeyId) ? below.key : key;
-    },
+    getPlace: () => findBelow()?.key ?? key,
     isThere: () => (navigation.getState().routes as Route[]).some((route) => route.key === key),
     navigateTo: (params: NextScreen) => change((routes, { own }) => [...routes.slice(0, own + 1), base(params)]),
     replacePrevious: (params: NextScreen) =>

@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 import { describeNumbers } from '@/base/login';
+import { aboutLimits } from '@/cards';
 import { KovNavigation, KovRenderer, type ScreenProps } from '@/core/navigation';
 import { inReais, Money } from '@/core/text';
 import { Avatar } from '@/design-system/components/icon/Avatar';
@@ -43,7 +44,9 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
       ...newIn(
         findPendencies,
         (pendency) => pendency.numeroSequencialOperacaoPendente,
-        ({ valorOperacao }) => Money.cents(valorOperacao) === Money.cents(valorLimiteSolicitado),
+        ({ valorOperacao, textoReferencia }) =>
+          Money.cents(valorOperacao) === Money.cents(valorLimiteSolicitado) &&
+          textoReferencia === aboutLimits({ numeroSolicitacaoLimiteEmpresarial }),
       ),
     });
     if (!done) return;

@@ -6,7 +6,7 @@ import type { RequestKind } from './texts';
 
 interface Request {
   title: string;
-  /** Objections have none. */
+  /** Objections have none. The bank's list doesn't tell what they are about, so a lost one can't be found there. */
   kind?: RequestKind;
   send(password: string): Promise<{ numeroProtocolo?: string }>;
 }
@@ -21,7 +21,7 @@ export async function signRequest({ title, kind, send }: Request, navigation: Na
     ...newIn(
       findRequests,
       ({ numeroProtocolo }) => numeroProtocolo,
-      ({ codigoTipoAtendimento }) => codigoTipoAtendimento === kind,
+      ({ codigoTipoAtendimento }) => kind !== undefined && codigoTipoAtendimento === kind,
     ),
   });
   return done && (done.answer.numeroProtocolo ?? '');

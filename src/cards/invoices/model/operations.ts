@@ -1,7 +1,7 @@
 import { gateway, service } from '@/core/request';
 import { contentOf, type Rooted } from '../../store/operations';
 import { type Bill, type BillKey, type BillPeriod, type BillSummary, markFollowed } from './invoice';
-import type { Authorization, Movement, TransactionRecord } from './purchase';
+import type { Authorization, Movement, Priced, Purchase, TransactionRecord } from './purchase';
 
 const centre = service('ServicoCentralCartoes');
 
@@ -71,3 +71,19 @@ export const detailInvoice = centre.post<
 export const requestDownloadFatura = centre.post<BillKey, { base64Pdf: string }>('downloadFatura', {
   empty: 'O PDF da fatura está indisponível no momento.',
 });
+
+/** A purchase comes as in its receipt. Payments are negative. */
+export interface TimelineItem
+  extends Priced,
+    Partial<Pick<Purchase, 'textoTituloTransacao' | 'dataDiaTransacao' | 'dataMesTransacao'>> {
+  /** "HEADER", "FINANCIAL" or "ISSUED_CREDIT_CARD". The bank may add others. */
+  tipo: string;
+  /** Only for headers: "Maio de 2026" */
+  mesString?: string;
+}
+
+/** Newest first. Each month comes after its header. */
+export const requestTimeline = gateway('mbp').get<{ numeroContaCartao: number }, TimelineItem[], { listaItem?: TimelineItem[] }>(
+  'v1/conta-cartao/linha-do-tempo',
+  { empty: 'A linha do tempo está indisponível no momento.', read: ({ listaItem = [] }) => listaItem },
+);

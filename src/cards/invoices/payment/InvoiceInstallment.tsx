@@ -14,9 +14,9 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { bankDay } from '@/journeys/source/bankDay';
 import { run } from '@/journeys/task/run';
 import { signWithCard } from '../../credential';
-import { type Bill, type BillKey, centsOf, InvoiceSituation, isLate, isSettled, keyOfBill } from '../model';
+import { type Bill, type BillKey, centsOf, InvoiceSituation, isLate, keyOfBill } from '../model';
 import { finishInvoiceFlow } from '../model/finish';
-import { requestBillSummary } from '../model/operations';
+import { newCharge } from '../model/newCharge';
 import { nameInvoice } from './draft';
 import { InvoiceAmount } from './InvoiceAmount';
 import { LateNote } from './LateNote';
@@ -48,7 +48,13 @@ async function contract(proposal: Proposal, params: Params, leave: () => void): 
     title: movementOf(proposal, params),
     leave,
     send: (entradaValidacaoSenha6) => requestInvoiceInstallment({ ...proposal, ...key, entradaValidacaoSenha6 }),
-    lookUp: async () => (isSettled(await requestBillSummary(key)) ? { indicadorEfetivacaoTransacao: 'S' } : undefined),
+    // That nothing is left to pay proves nothing, because somebody may have paid the invoice.
+    ...newCharge(
+      card,
+      ({ valorTransacaoReal, quantidadeParcelaTransacao }) =>
+        valorTransacaoReal === proposal.valorTotal && quantidadeParcelaTransacao === proposal.quantidadeParcelas,
+      { indicadorEfetivacaoTransacao: 'S' },
+    ),
   });
   return done !== undefined;
 }

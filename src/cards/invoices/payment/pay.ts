@@ -40,7 +40,7 @@ function send({ bill, amount, day, isNewer }: Debit, senhaConta: string, numeroC
 
 /**
  * Pays the invoice from the account, never twice. The bank gives payments no id, so after a lost answer the invoice shows whether
- * it was paid.
+ * exactly this amount was paid.
  */
 export async function payInvoice(debit: Debit, typed: string): Promise<Done<Debited> | undefined> {
   const { bill, amount, isNewer } = debit;
@@ -56,7 +56,7 @@ export async function payInvoice(debit: Debit, typed: string): Promise<Done<Debi
       return { before: covered(summary), numeroCartao: isNewer ? numberOf(await cardOf(bill.numeroContaCartao)) : '' };
     },
     send: (password, { numeroCartao }) => send(debit, password, numeroCartao),
-    lookUp: async ({ before }) => (covered(await loadSummary(bill)) >= before + amount ? { tipoPagamento: 'S' } : undefined),
+    lookUp: async ({ before }) => (covered(await loadSummary(bill)) === before + amount ? { tipoPagamento: 'S' } : undefined),
     tell: (refusal) => (isNewer && refuseSecret(typed, refusal.message)) || alertError(refusal),
   });
 }

@@ -24,6 +24,7 @@ export default function CancellationConfirmation({ navigation, route: { params }
       send={(entradaValidacaoSenha6) =>
         requestInstalmentCancellation({ ...params.parameters, ...purchase, entradaValidacaoSenha6 })
       }
+      isMade={({ length }) => length === 1}
     />
   );
 }

@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/core/navigation';
 import { countOf, inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
-import { requestParcelAnticipation } from './operations';
+import { type Parcel, requestParcelAnticipation } from './operations';
 import { PlanChange } from './PlanChange';
 import type { Anticipation } from './parcels';
 
@@ -12,6 +12,11 @@ export default function ConfirmParcelAnticipation({ navigation, route: { params 
     numeroSequencialCompraParcelado: sequentialNumber,
     quantidadeParcelas: count,
   };
+  /** They are then all on the same invoice. */
+  function isMade(parcels: Parcel[]) {
+    const days = parcels.slice(-count).map(({ dataTransferenciaPrevisto }) => dataTransferenciaPrevisto);
+    return days.length === count && days.every((day) => day === days[0]);
+  }
   return (
     <PlanChange
       {...{ navigation, purchase, purchaseTitle }}
@@ -22,6 +27,7 @@ export default function ConfirmParcelAnticipation({ navigation, route: { params 
       action={`Antecipar ${countOf(count, 'parcela')}`}
       done="Antecipação realizada"
       send={(entradaValidacaoSenha6) => requestParcelAnticipation({ ...asked, entradaValidacaoSenha6 })}
+      isMade={isMade}
     />
   );
 }

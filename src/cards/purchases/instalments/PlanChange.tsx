@@ -10,7 +10,7 @@ import { signWithCard } from '../../credential';
 import type { EntradaValidacaoSenha6 } from '../../credential/operations';
 import { showPage } from '../../pages';
 import { type Card, useCard, WithCard } from '../../store';
-import { type QuotaQuery, quotaGetRequest } from './operations';
+import { type Parcel, type QuotaQuery, quotaGetRequest } from './operations';
 
 interface Props {
   navigation: Navigation;
@@ -25,6 +25,8 @@ interface Props {
   action: string;
   done: string;
   send(entradaValidacaoSenha6: EntradaValidacaoSenha6): Promise<Effect>;
+  /** Whether these are the instalments after the change, which leaves none that could still be paid early. */
+  isMade(parcels: Parcel[]): boolean;
 }
 
 const PURCHASE_SCREENS = ['PurchaseDetails', 'Receit'];
@@ -33,7 +35,19 @@ const PURCHASE_SCREENS = ['PurchaseDetails', 'Receit'];
  * Confirms a change to a purchase's instalments. Afterwards the customer returns to the invoice, because the purchase's own
  * screen is outdated.
  */
-export function PlanChange({ navigation, purchase, purchaseTitle, title, amount, note, action, done, send, ...rest }: Props) {
+export function PlanChange({
+  navigation,
+  purchase,
+  purchaseTitle,
+  title,
+  amount,
+  note,
+  action,
+  done,
+  send,
+  isMade,
+  ...rest
+}: Props) {
   const card = useCard({ cardAccountNumber: purchase.numeroContaCartao });
   const details = [...fact('Compra', purchaseTitle), ...rest.details];
 
@@ -46,9 +60,10 @@ export function PlanChange({ navigation, purchase, purchaseTitle, title, amount,
       title: `${[action, purchaseTitle].filter(Boolean).join(': ')}, ${amount}`,
       leave: showInvoice,
       send,
-      // Either change leaves nothing that could still be paid early.
-      lookUp: async () =>
-        (await quotaGetRequest(purchase)).valorAntecipacao === 0 ? { indicadorEfetivacaoTransacao: 'S' } : undefined,
+      async lookUp() {
+        const { valorAntecipacao, listaTransacao = [] } = await quotaGetRequest(purchase);
+        return valorAntecipacao === 0 && isMade(listaTransacao) ? { indicadorEfetivacaoTransacao: 'S' } : undefined;
+      },
     });
     if (changed) showPage(navigation, 'FeedbackFlow', { title: done, amount, details, onClose: showInvoice });
   }

@@ -45,7 +45,8 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
     const { prepare, lookUp } = newIn(
       findQuotas,
       describeQuota,
-      (quota) => quota.codigoGrupo === codigoGrupo && quota.textoBem === asset.textoBem,
+      (quota) =>
+        quota.codigoGrupo === codigoGrupo && quota.textoBem === asset.textoBem && quota.valorParcela === valorParcelaInicio,
     );
     let earlier = {};
     const done = await sign<object, object>({

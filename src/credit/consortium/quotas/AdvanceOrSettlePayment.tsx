@@ -10,7 +10,7 @@ import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../../shared/CreditPage';
 import type { ConsortiumProps } from '../navigation';
 import { payAhead } from '../operations';
-import { findQuota, useQuota } from '../queries';
+import { paidInto, useQuota } from '../queries';
 import type { Quota, QuotaKey } from '../records';
 import { describeQuota, keyOf, payerOf, paymentOf, priceOf } from './quota';
 import { showResult } from './result';
@@ -35,14 +35,11 @@ export default function AdvanceOrSettlePayment({ navigation, route }: Consortium
   async function pay(quota: Quota) {
     const quantidadeParcela = Number(chosen);
     const valorPagamento = priceOf(quota, quantidadeParcela);
-    const done = await sign<object>({
+    const done = await sign({
       title: paymentOf(quota, valorPagamento),
       text: `${instalments(quantidadeParcela)} do consórcio, com o saldo ${payerOf(quota)}.`,
       send: (password) => payAhead({ ...keyOf(quota), quantidadeParcela, valorPagamento }, password),
-      lookUp: async () => {
-        const now = await findQuota(quota);
-        return now.valorPago > quota.valorPago ? now : undefined;
-      },
+      ...paidInto(quota, valorPagamento),
     });
     if (!done) return;
     const left = Money.minus(Money.cents(quota.valorSaldoDevedor), Money.cents(valorPagamento));

@@ -7,7 +7,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../../shared/CreditPage';
 import type { ConsortiumProps } from '../navigation';
 import { reactivateQuota } from '../operations';
-import { findQuota, useQuota } from '../queries';
+import { paidInto, useQuota } from '../queries';
 import type { Quota, QuotaKey } from '../records';
 import { assetName, describeQuota, keyOf, payerOf, paymentFacts, paymentOf } from './quota';
 import { showResult } from './result';
@@ -18,14 +18,11 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
   const query = useQuota(route.params.customParam);
 
   async function reactivate(quota: Quota) {
-    const done = await sign<object>({
+    const done = await sign({
       title: movementOf(quota),
       text: `A parcela em atraso sai ${payerOf(quota)} agora.`,
       send: (password) => reactivateQuota(keyOf(quota), password),
-      lookUp: async () => {
-        const now = await findQuota(quota);
-        return now.valorPago > quota.valorPago ? now : undefined;
-      },
+      ...paidInto(quota, quota.valorParcela),
     });
     if (!done) return;
     showResult(navigation, {

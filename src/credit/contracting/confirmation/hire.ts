@@ -2,6 +2,7 @@ import { passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { optional } from '@/core/query';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { choose } from '@/journeys/asking/choose';
 import type { Movement } from '@/journeys/movement/movement';
@@ -11,7 +12,7 @@ import { type Order, order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { maskPhone } from '@/journeys/sms-code/maskPhone';
 import { run } from '@/journeys/task/run';
-import { listCreditOperations } from '../../contracts/operations';
+import { getOperationDetails, listCreditOperations } from '../../contracts/operations';
 import {
   confirmOperationSmsCodeStep1,
   confirmOperationSmsCodeStep2,
@@ -21,13 +22,15 @@ import {
 import { type Contract, type Draft, lineOf } from '../draft';
 import { askCode, RESEND } from './askCode';
 
-/** Finds the new loan in the customer's list. */
-const loanMade = (draft: Draft) =>
+/** Finds the new loan in the customer's list, which only tells its amount with taxes and insurance. */
+const loanMade = (draft: Draft, { title }: Hiring) =>
   newIn(
     async () => (await listCreditOperations()).listaOperacao ?? [],
     ({ numeroContratoOperacao }) => numeroContratoOperacao,
-    ({ codigoLinhaCredito, quantidadeParcelaContrato: count }) =>
-      codigoLinhaCredito === lineOf(draft).codigoLinhaCredito && count === (draft.deadline?.quantidadeParcela ?? count),
+    async ({ numeroContratoOperacao, codigoLinhaCredito, quantidadeParcelaContrato: count }) =>
+      codigoLinhaCredito === lineOf(draft).codigoLinhaCredito &&
+      count === (draft.deadline?.quantidadeParcela ?? count) &&
+      Money.cents((await getOperationDetails({ numeroContratoOperacao })).valorSolicitado) === title.amount,
   );
 
 /** Only the list of loans is sure to tell the contract's number, and whether it's still a proposal. */
@@ -48,7 +51,7 @@ async function withReceipt(done: Done<Contract> | undefined, draft: Draft): Prom
 type Hiring = Pick<Order<unknown>, 'leave'> & { title: Movement };
 
 export async function hireWithPassword(draft: Draft, hiring: Hiring): Promise<Done<Contract> | undefined> {
-  const { prepare, lookUp } = loanMade(draft);
+  const { prepare, lookUp } = loanMade(draft, hiring);
   let before = {};
   const find = () => lookUp(before);
   const done = await sign({
@@ -87,7 +90,7 @@ async function sendCode(params: Inclusion): Promise<boolean> {
 export async function hireWithCode(draft: Draft, hiring: Hiring): Promise<Done<Contract> | undefined> {
   // Phones that may not sign with the account's password may not sign with a code either.
   if (!KovUser.isNaoCorrentista() && !(await passGate(KovNavigation.navigation?.navigate))) return undefined;
-  const { prepare, lookUp } = loanMade(draft);
+  const { prepare, lookUp } = loanMade(draft, hiring);
   const [params, before = {}] = (await run(() => Promise.all([draft.backEnd.smsParams?.(draft), prepare()]))) ?? [];
   if (!params || !(await sendCode(params))) return undefined;
   const find = () => lookUp(before);

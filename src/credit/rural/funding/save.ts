@@ -56,7 +56,10 @@ export async function saveFunding(draft: FundingDraft, navigation: Navigation): 
     ...newIn(
       listProposals,
       ({ numeroProposta }) => numeroProposta,
-      (listed) => listed.textoDescricaoItem === textoDescricaoItem && listed.codigoEstadoProposta === ProposalState.FILLING_IN,
+      async ({ numeroProposta, ...listed }) =>
+        listed.textoDescricaoItem === textoDescricaoItem &&
+        listed.codigoEstadoProposta === ProposalState.FILLING_IN &&
+        (await requestConsultProposal({ numeroProposta, numeroVersaoProposta: 1 })).quantidadeAreaUnidade === draft.size,
     ),
   });
   return done && { numeroProposta: done.answer.numeroProposta, of };

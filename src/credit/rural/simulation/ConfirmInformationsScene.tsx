@@ -16,7 +16,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { describeDeadline, yearly } from '../../shared/figures';
 import { ProposalState } from '../codes';
-import { listProposals } from '../operations';
+import { listProposals, requestTracking } from '../operations';
 import { RuralPage } from '../RuralPage';
 import { type SimulationDraft, simulationFlow } from './flow';
 import { type ChosenConditions, type FinanciableEnterprise, listPhones, requestCredit, type SimulatedCredit } from './operations';
@@ -68,7 +68,10 @@ export default function ConfirmInformationsScene(props: FlowProps) {
       ...newIn(
         listProposals,
         ({ numeroProposta }) => numeroProposta,
-        (listed) => listed.textoDescricaoItem === textoDescricaoItem && listed.codigoEstadoProposta !== ProposalState.FILLING_IN,
+        async ({ numeroUnicoOperacao, ...listed }) =>
+          listed.textoDescricaoItem === textoDescricaoItem &&
+          listed.codigoEstadoProposta !== ProposalState.FILLING_IN &&
+          (await requestTracking({ numeroUnicoOperacao })).valorProposta === conditions.valorFinanciado,
         () => ({ indicadorSolicitacaoEmAndamento: 'N' as const }),
       ),
     });

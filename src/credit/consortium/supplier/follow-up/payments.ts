@@ -5,7 +5,7 @@ import type { Payment } from '../records';
 
 export type PaymentKey = Pick<Payment, 'numeroSolicitacao'>;
 
-const loadPayments = async () => (await listPayments()).listaSolicitacao ?? [];
+export const loadPayments = async () => (await listPayments()).listaSolicitacao ?? [];
 
 export const usePayments = () => useAnswer(loadPayments);
 

@@ -4,13 +4,15 @@ import { streetOf } from '@/journeys/address/delivery';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
+import { newIn } from '@/journeys/order/newIn';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../../../shared/CreditPage';
 import { sellerFacts } from '../../../shared/seller/seller';
 import { assetName } from '../../quotas/quota';
 import { forgetPayment, supplierFlow } from '../flow';
-import { insertPayment, listPayments, wrapRequestInput } from '../operations';
+import { loadPayments } from '../follow-up/payments';
+import { insertPayment, wrapRequestInput } from '../operations';
 import { creditLetterUsedList, isSameRequest, paidByLetters, requestOf } from '../request';
 
 const REGISTERED = { indicadorRegistroSolicitacaoPagamento: 'S' };
@@ -22,15 +24,18 @@ export default function CreditLetterSummary(props: FlowProps) {
 
   async function request() {
     const asked = requestOf(draft);
-    const done = await sign<typeof REGISTERED>({
+    const done = await sign({
       title: movement,
       text: `${seller?.name} recebe da sua carta de crédito.`,
       leave: () => finish('CreditLetterPayments'),
       send: (password) => insertPayment(wrapRequestInput(asked), password),
-      lookUp: async () => {
-        const { listaSolicitacao = [] } = await listPayments();
-        return listaSolicitacao.some((payment) => isSameRequest(payment, asked)) ? REGISTERED : undefined;
-      },
+      // The bank may have refused the same payment before.
+      ...newIn(
+        loadPayments,
+        ({ numeroSolicitacao }) => numeroSolicitacao,
+        (payment) => isSameRequest(payment, asked),
+        () => REGISTERED,
+      ),
     });
     if (!done) return;
     finish('CreditLetterSuccess');
