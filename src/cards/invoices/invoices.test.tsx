@@ -5,7 +5,7 @@ import { EventBus } from '@/core/events';
 import { KovClipboard, KovShare } from '@/core/files';
 import { KovMarket } from '@/core/shell';
 import { goBackTo, press, pressLabel, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, hurry, rewritten, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, hurry, lostAfter, rewritten, sandbox, without } from '@/journeys/testing';
 import { formatCents, invoicesOf, LATE_CHARGE, readPdf, usableOf } from '@/sandbox';
 import { loadCards, useRunningCommand } from '../store';
 import { requestCardData } from '../store/operations';
@@ -324,18 +324,41 @@ test('if the line breaks off while an invoice is split, the card centre shows no
   expect(may().state).toBe('PAGA');
 });
 
-test('if the answer to instalments gets lost, an invoice without its balance proves nothing', async () => {
-  const { card } = await enter('InvoiceDetail');
+async function payInPart() {
+  await payBy('Débito em conta');
+  await press('Outro valor');
+  await type('Valor', '100');
+  await press('Continuar');
+  await press('Continuar assim');
+  await confirm('11223344');
+}
+
+async function split() {
   await payBy('Parcelar fatura');
   await press(/^Parcelar em 2x/);
-  gateway.at(requestInvoiceInstallment, answering(504));
-  gateway.at(requestBillSummary, without('valorSaldoFaturaContaCartao'));
-  onTestFinished(hurry());
   await type(/^Senha de 6 dígitos/, '112233');
   await press(/^Confirmar$/i);
+}
+
+test.each([
+  ['a payment of R$ 1,00', payInPart, requestBillPaymentDebitAccount],
+  ['a plan of instalments', split, requestInvoiceInstallment],
+] as const)("%s that never arrives isn't taken for made because another phone pays the invoice", async (_, give, operation) => {
+  const { bank, card, account, may } = await enter('InvoiceDetail');
+  gateway.at(operation, (pass) => {
+    bank.payInvoice({ card, due: may().due, from: account, amount: may().total });
+    return answering(504)(pass);
+  });
+  await give();
   await see('Sem confirmação');
-  expect(screen.queryByText('Fatura parcelada')).toBeNull();
-  expect(card.purchases.at(-1)?.description).not.toBe('Parcelamento de fatura');
+  expect(may().state).toBe('PAGA');
+});
+
+test('if only the answer to instalments gets lost, the customer reads that the invoice is split', async () => {
+  await enter('InvoiceDetail');
+  gateway.at(requestInvoiceInstallment, lostAfter);
+  await split();
+  await see('Fatura parcelada');
 });
 
 test('whoever pays an overdue invoice is told that the next one charges the days until then, and not asked to rate the app', async () => {

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter, rewritten, sandbox, without } from '@/journeys/testing';
-import { invoicesOf } from '@/sandbox';
+import { invoicesOf, type Purchase } from '@/sandbox';
 import { detailInvoice, requestBillTransactions } from '../invoices/model/operations';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import {
@@ -105,6 +105,27 @@ test.each([
   await giveCardPassword(/^Confirmar$/i);
   await see(done);
 });
+
+test.each<[string, string, Partial<Purchase>]>([
+  ['Antecipar parcelas', 'Antecipar 3 parcelas', { instalments: 1 }],
+  ['Cancelar parcelamento', 'Cobrar de uma só vez', { anticipatedOn: new Date(2026, 4, 20) }],
+])(
+  "%s: if it never arrives, the other change isn't taken for it, which another phone has made",
+  async (option, action, other) => {
+    await openPurchase('Invoice');
+    const [purchase] = sandbox.bank.customers.marina.cards[0].purchases;
+    for (const change of [requestInstalmentCancellation, requestParcelAnticipation])
+      gateway.at(change, (pass) => {
+        Object.assign(purchase, other);
+        return answering(504)(pass);
+      });
+    await press(option);
+    if (option === 'Antecipar parcelas') await press('Continuar');
+    await press(action);
+    await giveCardPassword(/^Confirmar$/i);
+    await see(/^Ainda não sabemos se/);
+  },
+);
 
 test('an invoice divided into instalments can be paid early without the later interest, but not turned back into one payment', async () => {
   const card = Object.assign((await logInWithCard('marina')).card, { purchases: [], payments: [] });

@@ -1,6 +1,19 @@
 import { expect, it } from 'vitest';
 import { answering, rewritten } from '@/journeys/testing';
-import { changeCard, findCard, firstOfEachAccount, isBlocked, isInArrears, loadCards, numberOf, ownCards, readCards } from '.';
+import {
+  type Card,
+  changeCard,
+  commandCards,
+  findCard,
+  firstOfEachAccount,
+  isBlocked,
+  isInArrears,
+  keyOf,
+  loadCards,
+  numberOf,
+  ownCards,
+  readCards,
+} from '.';
 import {
   requestCardData,
   requestCardTemporaryBlock,
@@ -40,6 +53,21 @@ it('treats "N" as a refusal, and finds out what became of a change whose answer 
   );
   expect(await changeCard(card, 'abroad', true)).toBe(true);
   expect(screen.saw).toHaveLength(2);
+});
+
+it.each<[Partial<Card>, string | undefined, boolean]>([
+  [{ indicadorBloqueioProvisorio: 'S' }, undefined, false],
+  [{ valorLimiteCartao: '100,00' }, '300,00', false],
+  [{ valorLimiteCartao: '100,00' }, '100,00', true],
+])('whether %o was lost depends on the list, which says %s', async (becomes, said, isMade) => {
+  const { card, gateway } = await startWithCard();
+  const [member] = Object.keys(becomes);
+  gateway.at(
+    requestCardData,
+    rewritten((name, value) => (name === member ? said : value)),
+  );
+  gateway.at(requestCardTemporaryBlock, answering(504));
+  expect(await commandCards({ name: '', send: () => requestCardTemporaryBlock(keyOf(card)), card, becomes })).toBe(isMade);
 });
 
 it('understands answers without the older root, and takes an empty one to a setting as a yes', async () => {

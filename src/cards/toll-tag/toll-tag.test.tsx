@@ -32,6 +32,20 @@ test('a toll tag requires an offer, a plate and the right password, and is order
   await see('ABC1D23');
 });
 
+test("a tag that somebody has ordered for another car isn't taken for one whose order never arrived", async () => {
+  const { card, customer } = await logInWithCard('marina');
+  gateway.at(sendConfirmationOrder, (pass) => {
+    customer.records<{ contract?: object }>('toll tag', () => ({})).contract = { nomePlano: 'Pré-pago', placaVeiculo: 'XYZ9A87' };
+    return answering(504)(pass);
+  });
+  await openCards('TollTag', { cardAccountNumber: card.id });
+  await type(/^Placa do veículo/, 'abc1d23');
+  await press(/^Contratar por R\$.50,00/);
+  await giveCardPassword();
+  await see(/^Ainda não sabemos/);
+  await see('XYZ9A87');
+});
+
 test('the bank may accept the order without a word; nobody is offered a second tag', async () => {
   const { card } = await logInWithCard('marina');
   gateway.at(sendConfirmationOrder, withoutContent);

@@ -1,12 +1,12 @@
 import { expect, it, vi } from 'vitest';
 import { readDeviceStatus } from '@/core/authorisation/status';
 import { keepSecret } from '@/core/user';
-import { lostAfter, pretendKit, standBefore, withoutContent } from '@/journeys/testing';
+import { answering, lostAfter, pretendKit, standBefore, withoutContent } from '@/journeys/testing';
 import { replacePlastic, startSandbox } from '@/sandbox';
 import { loadCards, numberOf } from '../store';
 import { addToGooglePay, changeDevice } from './actions';
-import { isIn, statusOf } from './device';
-import { activateElo, activateVisa, getListOfDevices, suspendDevice } from './operations';
+import { GooglePayStatusEnum, isIn, statusOf } from './device';
+import { activateElo, activateVisa, type Device, getListOfDevices, suspendDevice } from './operations';
 
 vi.mock('@/journeys/secret/askSecret', () => ({ askSecret: async () => keepSecret('11223344') }));
 
@@ -49,6 +49,18 @@ it("follows a device through its states, and doesn't activate a brand that doesn
     expect(leave).toHaveBeenCalledOnce();
     expect(statusOf((await devices())[1]).label).toBe(label);
   }
+});
+
+it("a device that somebody has removed hasn't been suspended by an order that never arrived", async () => {
+  const { screen, bank, card, gateway, devices } = await start('marina');
+  const [device] = await devices();
+  gateway.at(suspendDevice, (pass) => {
+    const [token] = bank.customers.marina.records<{ device: Device }[]>('wallet tokens', () => []);
+    token.device.codigoEstado = GooglePayStatusEnum.DELETED;
+    return answering(504)(pass);
+  });
+  await changeDevice(card, device, 'SUSPENDER', () => {});
+  expect(screen.saw.at(-1)).toContain('Ainda não sabemos');
 });
 
 it("sends nothing from a phone that hasn't been released", async () => {

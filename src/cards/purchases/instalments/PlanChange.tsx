@@ -10,7 +10,7 @@ import { signWithCard } from '../../credential';
 import type { EntradaValidacaoSenha6 } from '../../credential/operations';
 import { showPage } from '../../pages';
 import { type Card, useCard, WithCard } from '../../store';
-import { type Parcel, type QuotaQuery, quotaGetRequest } from './operations';
+import { type Parcel, type QuotaQuery, requestParcelList } from './operations';
 
 interface Props {
   navigation: Navigation;
@@ -61,7 +61,8 @@ export function PlanChange({
       leave: showInvoice,
       send,
       async lookUp() {
-        const { valorAntecipacao, listaTransacao = [] } = await quotaGetRequest(purchase);
+        const { codigoAprovacaoTransacao: codAprovacaoTransacao, ...key } = purchase;
+        const { valorAntecipacao, listaTransacao = [] } = await requestParcelList({ ...key, codAprovacaoTransacao });
         return valorAntecipacao === 0 && isMade(listaTransacao) ? { indicadorEfetivacaoTransacao: 'S' } : undefined;
       },
     });
