@@ -735,6 +735,24 @@ test("if the line breaks off during an order, the customer finds it from the jou
   expect(gateway.sent(sendOrder)).toBe(1);
 });
 
+test('after a lost answer, customers return to the first screen, or to where they came from if that one has asked for the order', async () => {
+  onTestFinished(hurry());
+  gateway.at(sendOrder, answering(504));
+  const order = { faz: described.orderOf('do') };
+  for (const [start, stack, text] of [
+    [page('Bloquear?', order), ['Start'], 'Começo'],
+    [page('Início', { ida: described.goTo('two') }), ['Start', 'Base'], 'ida'],
+  ] as const) {
+    await describe({ start, two: page('Dois', order) });
+    if (text === 'ida') await press('ida');
+    await press('faz');
+    await see(/^Ainda não sabemos/);
+    await press('OK');
+    await see(text);
+    await seeStack(...stack);
+  }
+});
+
 test('an order that requires a captcha is only sent with its token', async () => {
   gateway.at(sendOrder, answering(200, described.done('Feito')));
   await describe({ start: page('Um', { faz: { name: 'order', params: { configName: 'do', captcha: true } } }) });

@@ -5,9 +5,9 @@ import { EventBus } from '@/core/events';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
-import { requestHistory, requestPendencies } from '@/journeys/pendencies/operations';
+import { type Pendency, requestHistory, requestPendencies } from '@/journeys/pendencies/operations';
 import { usePendencyCount } from '@/journeys/pendencies/pendencies';
-import { answering, pretendKit, standBefore } from '@/journeys/testing';
+import { answering, lostAfter, pretendKit, rewritten, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import CompanyCardLimitConfirmationScreen from './card-limit/CompanyCardLimitConfirmationScreen';
 import { requestCardAdvance } from './card-limit/operations';
@@ -121,12 +121,25 @@ test('the history finds cancelled operations on a later page, also if that has t
 
 test.each([
   ['lost', answering(504), 'Ainda não sabemos se “Pedir R$ 500,00 para o limite de Empresarial final 2865” deu certo'],
+  ['lost after the bank has acted', lostAfter, 'Pendencias'],
   ['a refusal in a successful answer', answering(200, { indicadorEfetivacaoTransacao: 'N' }), 'O banco não fez a alteração'],
 ] as const)('if the response to a limit request is %s, customers read that', async (_, response, text) => {
   const { saw } = pretendKit();
-  const { bank, logIn } = startSandbox();
+  const { bank, phone, logIn } = startSandbox();
+  phone.KovRNRenderer.execute = (action) => saw.push(action);
   await logIn('aurora');
-  standBefore(bank).at(requestCardAdvance, response);
+  const gateway = standBefore(bank);
+  gateway.at(requestCardAdvance, response);
+  // Colleagues order other things for as much.
+  const others: Partial<Pendency>[] = [];
+  gateway.at(
+    requestPendencies,
+    rewritten((name, value) => {
+      if (name !== 'listaPendencia') return value;
+      others.push({ numeroSequencialOperacaoPendente: 9000 + others.length, valorOperacao: '500,00' });
+      return [...others, ...(value as Pendency[])];
+    }),
+  );
   const holder = {
     nomePersonalizadoPortador: 'AURORA',
     codigoPrefixoAgencia: '1234',

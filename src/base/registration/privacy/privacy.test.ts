@@ -1,7 +1,12 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { keepSecret } from '@/core/user';
+import { lostAfter, pretendKit, standBefore } from '@/journeys/testing';
 import { noted, startSandbox } from '@/sandbox';
-import { findRequests, readResult, requestData } from './operations';
+import { findRequests, oppose, readResult, requestData } from './operations';
+import { signRequest } from './signRequest';
 import { TipoAtendimento } from './texts';
+
+vi.mock('@/journeys/secret/askSecret', () => ({ askSecret: async () => keepSecret('11223344') }));
 
 test('a request to delete data is answered after some days, and the customer gets a message', async () => {
   const { bank, logIn } = startSandbox();
@@ -25,4 +30,20 @@ test("an employee's request is no business of the colleagues", async () => {
   await logIn('aurora', 2);
   expect((await findRequests()).map((request) => request.numeroProtocolo)).not.toContain(numeroProtocolo);
   await expect(readResult({ numeroProtocolo })).rejects.toThrow('ainda não está pronto');
+});
+
+test("after a lost answer, a request is found by its kind, but an objection isn't, because the list doesn't tell what it's about", async () => {
+  const { saw } = pretendKit();
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const gateway = standBefore(bank);
+  for (const operation of [requestData, oppose]) gateway.at(operation, lostAfter);
+  const navigation: any = { push: vi.fn() };
+  const kind = TipoAtendimento.EXCLUSAO;
+  const send = (password: string) => requestData({ codigoTipoAtendimento: kind }, password);
+  expect(await signRequest({ title: 'Pedir exclusão', kind, send }, navigation)).toMatch(/^\d+$/);
+
+  const about = { codigoPedido: 0, numeroProtocoloTratamento: '11', textoMotivo: 'Não quero' };
+  expect(await signRequest({ title: 'Enviar pedido', send: (password) => oppose(about, password) }, navigation)).toBeUndefined();
+  expect([saw.at(-1), navigation.push.mock.calls]).toEqual([expect.stringMatching(/^Ainda não sabemos/), [['PrivacyRequests']]]);
 });
