@@ -10,9 +10,10 @@ import { requestCreateVirtualCard } from '@/cards/virtual/operations';
 import { withSlashes } from '@/core/date';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
+import { ProposalState } from '@/credit/rural/codes';
 import { requestListBankableItems, requestSaveProposal } from '@/credit/rural/funding/operations';
 import { saveFunding } from '@/credit/rural/funding/save';
-import { listProposals } from '@/credit/rural/operations';
+import { listProposals, requestConsultProposal } from '@/credit/rural/operations';
 import { areScreensCovered } from '@/design-system/overlay';
 import { bookCall, loadAppointments } from '@/insurance/calls/appointments';
 import { registerScheduleRequest } from '@/insurance/calls/operations';
@@ -125,6 +126,21 @@ const CREATIONS: Record<string, Creation> = {
       void saveFunding({ isPecuario: false, options, size: 2, productivity: 50 }, navigation());
     },
     list: listProposals,
+  },
+  'a rural proposal for another area': {
+    who: 'sebastiao',
+    by: requestSaveProposal,
+    names: ['217', '349'],
+    async create(size) {
+      const { listaItem = [] } = await requestListBankableItems({ indicadorPecuaria: 'N' });
+      void saveFunding({ isPecuario: false, options: listaItem, size: Number(size), productivity: 50 }, navigation());
+    },
+    async list() {
+      const open = (await listProposals()).filter(
+        ({ codigoEstadoProposta }) => codigoEstadoProposta === ProposalState.FILLING_IN,
+      );
+      return Promise.all(open.map(({ numeroProposta }) => requestConsultProposal({ numeroProposta, numeroVersaoProposta: 1 })));
+    },
   },
   'an address': {
     by: saveAddress,

@@ -167,11 +167,12 @@ test('a new quota requires a plan and an answer about the insurance; changing th
   expect(routes().map(({ params }) => params.trackingOptions)).toEqual([{ eventPrefix: 'consorcios-automóvel' }]);
 });
 
-test('a suspended quota becomes active again after its instalment is paid; without a letter of credit nothing can be bought', async () => {
+test('a suspended quota becomes active again after its instalment is paid, also if the answer gets lost; without a letter of credit nothing can be bought', async () => {
   await enter('bento', 'CreditLetterMenu');
   await see('Nenhuma carta de crédito disponível');
   const { accounts } = await enter('bento');
   const { balance } = accounts[0];
+  gateway.at(reactivateQuota, lostAfter);
   await press('Motocicleta 160');
   await press('Reativar cota');
   await sign(/^Pagar R\$/);
@@ -192,6 +193,23 @@ test("a lost order hasn't reactivated a quota just because its state is one that
   await sign(/^Pagar R\$/);
   await see(/Ainda não sabemos/);
   expect(screen.queryByText('Cota reativada')).toBeNull();
+});
+
+test.each([
+  ["if it never arrives, what another phone pays isn't taken for it", 28_000, /^Ainda não sabemos se “Pagar R\$\s3\.360,00 para/],
+  ['if only its answer gets lost, the customer reads that it was made', 336_000, 'Parcelas antecipadas'],
+])('twelve instalments are paid ahead: %s', async (_, paid, news) => {
+  onTestFinished(hurry());
+  const { quotas } = await enter('marina');
+  await press('Motocicleta 160');
+  await press('Antecipar ou quitar parcelas');
+  await press('Antecipar 12 parcelas');
+  gateway.at(payAhead, (pass) => {
+    sandbox.bank.payQuota(quotas.find(({ number }) => number === 32) as consortium.Quota, paid);
+    return answering(504)(pass);
+  });
+  await sign('Pagar R$ 3.360,00');
+  await see(news);
 });
 
 async function describeAsset(name: string, price: string) {
@@ -349,8 +367,8 @@ test('a purchase whose documents were returned has paid nothing yet, needs an ac
   expect((await listPayments()).listaSolicitacao).toMatchObject([{ codigoEstadoSolicitacao: 'RECUSADO' }]);
 });
 
-test("a payment that was changed after its response was lost isn't mistaken for the one that the bank has", async () => {
-  onTestFinished(hurry());
+/** Enters, and returns what opens the last step of a payment to a supplier. */
+async function enterPayments() {
   await enter('marina', 'CreditLetterMenu');
   await see('Pagar fornecedor');
   const { listaTipoPagamento: [purpose] = [] } = await listPaymentMethods();
@@ -364,7 +382,7 @@ test("a payment that was changed after its response was lost isn't mistaken for 
     bankName: 'Itaú',
     name: 'Loja',
   };
-  const confirm = (assetValue: Cents) =>
+  return (assetValue: Cents) =>
     supplierFlow.resume(
       'CreditLetterSummary',
       {
@@ -383,6 +401,11 @@ test("a payment that was changed after its response was lost isn't mistaken for 
       },
       KovNavigation.navigation as NonNullable<typeof KovNavigation.navigation>,
     );
+}
+
+test("a payment that was changed after its response was lost isn't mistaken for the one that the bank has", async () => {
+  onTestFinished(hurry());
+  const confirm = await enterPayments();
   gateway.at(insertPayment, lostAfter);
   gateway.at(listPayments, down);
   confirm(Money.cents(10_000));
@@ -398,4 +421,16 @@ test("a payment that was changed after its response was lost isn't mistaken for 
   await see('Você já confirmou algo parecido');
   await press('Não fazer de novo');
   expect(gateway.sent(insertPayment)).toBe(1);
+});
+
+test("a payment that never arrives isn't taken for a former one, which was just like it", async () => {
+  onTestFinished(hurry());
+  const confirm = await enterPayments();
+  confirm(Money.cents(10_000));
+  await sign('Pagar R$ 10.000,00');
+  await see('Sua solicitação de pagamento foi enviada.');
+  gateway.at(insertPayment, answering(504));
+  confirm(Money.cents(10_000));
+  await sign('Pagar R$ 10.000,00');
+  await see(/Confira aqui/);
 });

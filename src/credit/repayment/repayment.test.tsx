@@ -192,6 +192,18 @@ test('a skipped instalment is debited after the last one, and recognised after a
   expect(loan.instalments[35].debit?.amount).toBeGreaterThan(loan.instalment);
 });
 
+test("an instalment hasn't been skipped by an order that never arrived because another phone has skipped the next one", async () => {
+  const { loan } = await openRenovationLoan('Pular uma parcela');
+  gateway.at(skipInstalment, (pass) => {
+    sandbox.bank.postpone(loan, numbersOf(loan)[1]);
+    return answering(504)(pass);
+  });
+  await press('15/01/2027');
+  await press('Pular parcela');
+  await signWith(/^Confirmar$/i);
+  await see(/^Ainda não sabemos se “Pular a parcela/);
+});
+
 test('if the line breaks off, the loan shows nothing from before the order, and everything once the line is back', async () => {
   await openRenovationLoan('Pular uma parcela');
   await press('15/01/2027');

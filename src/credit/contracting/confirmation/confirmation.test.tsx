@@ -5,7 +5,7 @@ import { KovNavigation, KovRenderer } from '@/core/navigation';
 import { bankChanged, renewAnswers } from '@/core/query';
 import { formatCpf } from '@/core/text';
 import { press, pressLabel, pushScreen, routes, see, type } from '@/journeys/flow/testing';
-import { answering, gateway } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { keepContact } from '@/sandbox';
 import { adhesionContractGetGeneralClauses, getGeneralClauses } from '../../authorisation/operations';
 import { clausesOf } from '../../authorisation/sandbox';
@@ -126,6 +126,20 @@ test("a second loan that the customer doesn't want after a lost answer isn't off
   await press(/^Contratar R\$/);
   await press('Não fazer de novo');
   await waitFor(() => expect(useUnsigned.getState().proposal).toBeUndefined());
+});
+
+test("a loan that never arrives isn't taken for another one like it, which only has another amount", async () => {
+  const marina = await enterCredit('marina', AMOUNT, AUTOMATIC);
+  gateway.at(cloud.effectiveReceptionProposalV3, (pass) => {
+    const line = { code: 2997, name: 'Crédito Automático' };
+    sandbox.bank.lend({ owner: marina, account: marina.accounts[0], amount: 200_000, count: 24, monthlyRate: 2, line });
+    return answering(504)(pass);
+  });
+  await takeTwoYears();
+  await press('Continuar sem seguro');
+  await authorise();
+  await signContract();
+  await see(/^Ainda não sabemos se “Contratar R\$\s1\.000,00/);
 });
 
 test("a phone that hasn't been released doesn't get a code instead of the password", async () => {
