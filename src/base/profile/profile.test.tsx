@@ -5,10 +5,10 @@ import { EventBus } from '@/core/events';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
-import { type Pendency, requestHistory, requestPendencies } from '@/journeys/pendencies/operations';
+import { requestHistory, requestPendencies } from '@/journeys/pendencies/operations';
 import { usePendencyCount } from '@/journeys/pendencies/pendencies';
-import { answering, lostAfter, pretendKit, rewritten, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { answering, lostAfter, pretendKit, standBefore } from '@/journeys/testing';
+import { leaveUnsigned, startSandbox } from '@/sandbox';
 import CompanyCardLimitConfirmationScreen from './card-limit/CompanyCardLimitConfirmationScreen';
 import { requestCardAdvance } from './card-limit/operations';
 import PendenciesHistoryScreen from './pendencies/PendenciesHistoryScreen';
@@ -127,19 +127,12 @@ test.each([
   const { saw } = pretendKit();
   const { bank, phone, logIn } = startSandbox();
   phone.KovRNRenderer.execute = (action) => saw.push(action);
-  await logIn('aurora');
-  const gateway = standBefore(bank);
-  gateway.at(requestCardAdvance, response);
-  // Colleagues order other things for as much.
-  const others: Partial<Pendency>[] = [];
-  gateway.at(
-    requestPendencies,
-    rewritten((name, value) => {
-      if (name !== 'listaPendencia') return value;
-      others.push({ numeroSequencialOperacaoPendente: 9000 + others.length, valorOperacao: '500,00' });
-      return [...others, ...(value as Pendency[])];
-    }),
-  );
+  const company = await logIn('aurora');
+  // Colleagues order other things for as much meanwhile.
+  standBefore(bank).at(requestCardAdvance, (pass) => {
+    leaveUnsigned(company, { title: 'Pix', amount: 50_000, receiver: 'Ana', since: bank.clock.now(), carryOut() {} });
+    return response(pass);
+  });
   const holder = {
     nomePersonalizadoPortador: 'AURORA',
     codigoPrefixoAgencia: '1234',

@@ -1,11 +1,11 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
-import { gateway, sandbox, without } from '@/journeys/testing';
-import { dayText, unsignedFor } from '@/sandbox';
+import { answering, gateway, sandbox, without } from '@/journeys/testing';
+import { dayText, leaveUnsigned, unsignedFor } from '@/sandbox';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { GIRO_CODE } from '../working-capital/operations';
-import { contractAdvance, infoCredit } from './operations';
+import { contractAdvance, infoCredit, simulateAdvance } from './operations';
 import { custodyScreens } from './screens';
 
 prepareCompanyCredit(custodyScreens);
@@ -45,6 +45,18 @@ test("if the bank doesn't say whether somebody else has to sign an advance, it i
   const { account, before } = await advanceOrder();
   await see('Falta uma assinatura');
   expect(account.balance).toBe(before);
+});
+
+test("an advance that never arrives isn't taken for the one that a colleague has signed before", async () => {
+  gateway.at(simulateAdvance, async (pass) => {
+    const reply = await pass();
+    const order = { title: 'Antecipação', amount: 1_917_000, receiver: 'Aurora', reference: 'purchase order 3103' };
+    leaveUnsigned(sandbox.bank.customers.aurora, { ...order, since: sandbox.bank.clock.now(), carryOut() {} });
+    return reply;
+  });
+  gateway.at(contractAdvance, answering(504));
+  await advanceOrder();
+  await see(/^Ainda não sabemos/);
 });
 
 test('a purchase order is advanced after two users have signed, and disappears from the list', async () => {

@@ -38,7 +38,11 @@ test("a second account doesn't get the same limit again", async () => {
   await enterAsCompany('OverdraftLimit', 'marina');
   await see('R$ 2.000,00');
   // After a lost answer, the current limit tells whether the change has reached the bank.
-  expect(hasTaken(await consultOverdraftLimit(), 0)).toBe(true);
+  const now = await consultOverdraftLimit();
+  expect(hasTaken(now, 0)).toBe(true);
+  // Only a change that wasn't pending before can be the lost one.
+  const pending = { ...now, indicadorPendencia: 'S' };
+  expect([now, pending, undefined].map((before) => hasTaken(pending, 500, before))).toEqual([true, false, false]);
 });
 
 test.each([
