@@ -55,7 +55,7 @@ const placeOrder: Perform = async (params, screen, entries) => {
   const orderId = `${Date.now()}-${Math.random().toString(36).slice(2)}`;
   const placed = {
     title: entries.title ?? asText(screen.getParameters().headerParams?.title) ?? 'Confirmar',
-    // The first screen leads to what has been ordered, unless it's the one that asks for the order. Then it's the screen below the journey.
+    // The first screen leads to what has been ordered. If it only asks for the order, the screen below the journey does.
     leave: () => screen.resetTo({ goToFirstScreen: !screen.isFirst() }),
     prepare: async () => ({ ...(await requestOf(params, screen, entries)), orderId }),
     lookUp: () => findResult({ orderId }),
