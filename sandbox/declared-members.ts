@@ -1,13 +1,12 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { fileURLToPath } from 'node:url';
 import { API, type Checker, type Project, type Type, TypeFlags } from 'typescript/async';
 import type { Plugin } from 'vite';
 
 // What an operation may receive is declared with TypeScript types, which are gone when the bank runs. So before that, the compiler
 // tells the names, and they are added to the operations that the bank answers.
 
-const ROOT = fileURLToPath(new URL('..', import.meta.url));
+const ROOT = join(import.meta.dirname, '..');
 const SANDBOX = /(^|[\\/])sandbox\.ts$/;
 /** The operation is the first argument of `answer`, for example `findReceipt` or `service.findReceipt`. */
 const OPERATION = /(?<=\banswer(?:Anyone)?\(\s*)(?:\w+\.)*(\w+)(?=,)/g;
@@ -29,9 +28,11 @@ async function declaredBy(checker: Checker, operation: Type): Promise<string[] |
   return call && membersOf(checker, await checker.getParameterType(call, 0));
 }
 
-/** Reads all `sandbox.ts` and what they import, which takes about a second. */
-async function startCompiler() {
-  const files = readdirSync(join(ROOT, 'src'), { recursive: true, encoding: 'utf8' }).filter((file) => SANDBOX.test(file));
+const findSandboxes = () =>
+  readdirSync(join(ROOT, 'src'), { recursive: true, encoding: 'utf8' }).filter((file) => SANDBOX.test(file));
+
+/** Reads these files of `src` and what they import, which takes about a second for all `sandbox.ts`. */
+export async function startCompiler(files: string[]) {
   const api = new API({ cwd: ROOT });
   const { options } = await api.parseConfigFile(join(ROOT, 'tsconfig.json'));
   const rootFiles = files.map((file) => join(ROOT, 'src', file));
@@ -49,7 +50,7 @@ export const declaredMembers: Plugin = {
   transform: {
     filter: { id: SANDBOX },
     async handler(code, id) {
-      compiler ??= startCompiler();
+      compiler ??= startCompiler(findSandboxes());
       const { checker } = await compiler;
       const operations = [...code.matchAll(OPERATION)];
       const ends = operations.map(({ index, 0: text, 1: name }) => index + text.length - name.length);

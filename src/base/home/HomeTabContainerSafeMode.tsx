@@ -1,5 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { LogoutService, type SafeModeUser } from '@/base/login';
+import { usePendingOperation } from '@/base/operations/usePendingOperation';
 import { BUNDLES } from '@/core/bundles';
 import { type ScreenProps, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
@@ -25,6 +26,7 @@ export default function HomeTabContainerSafeMode({
   const { nickname, accountDescription, accountAccessibilityLabel, saldoDisponivel } = params.currentSafeModeUser;
   const { ColorBackgroundHighlightDefault } = useTokens();
   const { top } = useInsets();
+  usePendingOperation(navigation);
   return (
     <View style={{ flex: 1, paddingTop: top, backgroundColor: ColorBackgroundHighlightDefault }}>
       <KovNavigationHeader

@@ -3,7 +3,7 @@ import { AuthorizedBundleNavigation } from '@/core/authorisation';
 import { KovBundleNavigation } from '@/core/bundles';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { FeatureFlag } from '@/core/features';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, NavigationTypes, type ScreenName, screenRecord } from '@/core/navigation';
 import { OperationOpener, open } from '@/core/open';
 import type { OperationRecord } from '@/core/operations';
 import { KovUser } from '@/core/user';
@@ -18,6 +18,15 @@ export interface OperationParams {
   [more: string]: unknown;
 }
 
+/** What these screens are about is only in the bank's message. Links and everything else that leads to them open the messages instead. */
+const TOLD_BY_MESSAGES: string[] = [
+  'SecurityPushAlert',
+  'ReversePushQuestion',
+  'ReversePushQuestionPJ',
+  'LoanDetails',
+  'InsuranceHistoryScreen',
+] satisfies ScreenName[];
+
 /** Opens what an operation's code stands for. The code can come from the shell, a message or a shortcut of the login. */
 export const ReactNavigationController = {
   /** False if the operation doesn't exist or couldn't be opened. In the latter case the customer has been told. */
@@ -28,14 +37,15 @@ export const ReactNavigationController = {
 
   /** Without an account, it is for whoever is logged in. */
   navigateCheckingAuthorization(
-    { opr, checkAuthorization }: OperationRecord,
+    { opr, target, checkAuthorization }: OperationRecord,
     navigation: Navigation,
     params: OperationParams = {},
     account = KovUser.account,
   ): Promise<boolean> {
+    const { message, onPaymentError, ...own } = params;
+    if (!message && TOLD_BY_MESSAGES.includes(target)) return open(screenRecord('MessageCenter'), navigation);
     if (checkAuthorization !== false && !AuthorizedBundleNavigation.isAuthorized()) tellWaiting(params);
     if (FeatureFlag.isFeatureEnabledRuleException('DEEPLINK_RST_STACK')) KovBundleNavigation.goBackToLoginBundle();
-    const { message, onPaymentError, ...own } = params;
     const type = message?.codigoTipoNotificacao;
     const opened = type === undefined ? own : { ...own, codigoTipoNotificacao: String(type) };
     const hears = typeof onPaymentError === 'function' && { onPaymentError }; // the payment can still fail on its screen

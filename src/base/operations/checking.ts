@@ -1,7 +1,14 @@
 import { scopedStore } from '@/core/state';
 
+interface Checking {
+  /** Whether a pending operation is being opened. */
+  isCheckingOperation: boolean;
+  /** What has been opened, until the customer is back on the home. */
+  opened?: { opr: string };
+}
+
 /**
- * Whether a pending operation is being opened. It is a file of its own, so that the login can check it without loading all
- * operations. It is reset with the session: an operation that hangs must not block the next login.
+ * It is a file of its own, so that the login can check it without loading all operations. It is reset with the session: an operation
+ * that hangs must not block the next login.
  */
-export const checking = scopedStore('session', () => ({ isCheckingOperation: false }));
+export const checking = scopedStore('session', (): Checking => ({ isCheckingOperation: false }));

@@ -1,11 +1,11 @@
 import { renderHook } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { takesPress } from '@/base/login/screen/takesPress';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import type { Navigation } from '@/core/navigation';
 import { listOperations } from '@/core/operations/listOperations';
-import { KovUser } from '@/core/user';
+import { enterSafeMode, KovUser, leaveSafeMode } from '@/core/user';
 import { pretendKit } from '@/journeys/testing';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import { executePendingOperation } from './pending';
@@ -19,7 +19,7 @@ const operation = (opr: string, more = {}) => ({
   ...more,
 });
 const customer = pretendKit();
-const navigation = { navigate: vi.fn() } as unknown as Navigation;
+const navigation = { navigate: vi.fn(), addListener: () => () => {} } as unknown as Navigation;
 const opened = () => vi.mocked(navigation.navigate).mock.lastCall?.[1];
 
 async function start(name: 'marina' | 'aurora' | 'rafael' | 'helena') {
@@ -30,6 +30,7 @@ async function start(name: 'marina' | 'aurora' | 'rafael' | 'helena') {
           operation('ajuda', { loginRequired: false }),
           operation('limite'),
           operation('boleto', { checkAuthorization: true }),
+          operation('acesso', { target: 'ReversePushQuestion' }),
         ],
       })),
     ],
@@ -75,7 +76,7 @@ test.each([
   Object.assign(phone.KovRNLoginManager, {
     cleanPendingOperation: clean,
     checkAndExecutePendingOperationForAccount: (_: object, goOn: (kind: string, params: object) => void) =>
-      goOn(kind, { ...params, safeMode: 'false' }),
+      goOn(kind, { ...params, smartLink: 'false' }),
   });
   executePendingOperation(navigation);
   await vi.waitFor(() => {
@@ -84,7 +85,7 @@ test.each([
     expect(execute).toHaveBeenCalledTimes(outcome === 'is for the renderer' ? 1 : 0);
     expect(customer.saw.join()).toMatch(outcome === 'is refused' ? /somente em conta PF/ : /^$/);
   });
-  if (outcome === 'opens') expect(opened()).toMatchObject({ ...params, safeMode: false });
+  if (outcome === 'opens') expect(opened()).toMatchObject({ ...params, smartLink: false });
 });
 
 test('an operation from a link opened before the login starts when the app returns to the foreground', async () => {
@@ -93,13 +94,37 @@ test('an operation from a link opened before the login starts when the app retur
   const { unmount } = renderHook(() => usePendingOperation(navigation));
   phone.KovRNLoginManager.setPendingOperation(
     'ajuda',
-    { opr: 'ajuda', tema: 'pix' },
+    { opr: 'ajuda', codigoConvite: 'pix' },
     'ADDRESSED_TO_REACT_PENDING_OPERATION',
     true,
   );
   document.dispatchEvent(new Event('visibilitychange'));
-  await vi.waitFor(() => expect(opened()).toMatchObject({ tema: 'pix' }));
+  await vi.waitFor(() => expect(opened()).toMatchObject({ codigoConvite: 'pix' }));
   unmount();
+});
+
+/** Follows a link while the customer uses the app. */
+function follow(phone: Awaited<ReturnType<typeof start>>, link: { opr: string; [parameter: string]: unknown }) {
+  phone.KovRNLoginManager.setPendingOperation(link.opr, link, 'ADDRESSED_TO_REACT_PENDING_OPERATION', true);
+  executePendingOperation(navigation);
+}
+
+test("a link only names what a screen is about, and leads to the messages if that isn't enough", async () => {
+  const phone = await start('marina');
+  const forged = { value: '1', message: { codigoTipoNotificacao: 4 }, safeMode: 'true', paymentID: { id: 7 }, qrcode: ['1'] };
+  follow(phone, { opr: 'limite', solicitationNumber: 7, ...forged });
+  await vi.waitFor(() => expect(Object.keys(opened() ?? {})).toEqual(['opr', 'solicitationNumber', 'currentClient']));
+  follow(phone, { opr: 'acesso', apelidoDispositivo: 'Este celular', ...forged });
+  await vi.waitFor(() => expect(navigation.navigate).toHaveBeenLastCalledWith('MessageCenter', expect.anything()));
+});
+
+test('in safe mode, customers read that links have to wait', async () => {
+  const phone = await start('marina');
+  KovUser.clear();
+  enterSafeMode('1234');
+  onTestFinished(leaveSafeMode);
+  follow(phone, { opr: 'ajuda' });
+  expect(customer.saw).toEqual(['Por enquanto não é possível abrir links. Tente de novo em instantes.']);
 });
 
 test('if a link opens the login, its button works', async () => {

@@ -5,7 +5,7 @@ import { open } from '@/core/open';
 import { OPR_CODES } from '@/core/operations';
 import { KovRNLoginManager } from '@/core/shell';
 import { readParameters } from '@/core/text';
-import { KovUser } from '@/core/user';
+import { customerKey, KovUser } from '@/core/user';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { checking } from './checking';
 import { type OperationParams, ReactNavigationController } from './ReactNavigationController';
@@ -14,6 +14,23 @@ import { type OperationParams, ReactNavigationController } from './ReactNavigati
 
 const OURS = 'ADDRESSED_TO_REACT_PENDING_OPERATION';
 
+/**
+ * Anybody can write a link, and what it opens waits here too. So screens only get names of things from outside, and ask the bank for
+ * everything else that they show.
+ */
+const NAMES = [
+  // What opens.
+  ...['opr', 'smartLink', 'origemLink', 'partner', 'partnerName', 'serviceName', 'entryPoint', 'versionFlow'],
+  // What it's about.
+  ...['qrcode', 'identificador', 'idSolicitacao', 'codigoBarraCapturado', 'paymentID', 'solicitationNumber'],
+  ...['cardAccountNumber', 'codeLine', 'codigoFundo', 'codigoConvite', 'numero', 'numeroSequencial'],
+  // What the phone's voice assistant has heard.
+  'params',
+];
+
+const onlyNames = (operation: object): PendingOperation =>
+  Object.fromEntries(Object.entries(operation).filter(([name, value]) => NAMES.includes(name) && typeof value !== 'object'));
+
 /** Continues an operation that is waiting in the shell for the current account or, before a login, for no particular account. */
 export function executePendingOperation(navigation: Navigation): void {
   const account = KovUser.account && accounts.normalizeAccount(KovUser.account);
@@ -21,10 +38,13 @@ export function executePendingOperation(navigation: Navigation): void {
   KovRNLoginManager.checkAndExecutePendingOperationForAccount({ ...account, logged: Boolean(account) }, async (kind, params) => {
     if (kind !== OURS) return; // all other kinds are handled by the shell
     KovRNLoginManager.cleanPendingOperation();
+    const isInSafeMode = !KovUser.isUserLoggedIn() && customerKey() !== '';
+    if (isInSafeMode) return KovAlert.alert('Por enquanto não é possível abrir links. Tente de novo em instantes.');
     // Before the login, the operation may open one, which has to take presses.
     checking.setState({ isCheckingOperation: KovUser.isUserLoggedIn() });
     try {
-      await goOn(readParameters(params), navigation);
+      const operation = onlyNames(readParameters(params));
+      if (await goOn(operation, navigation)) checking.setState({ opened: { opr: '', ...operation } });
     } catch (error) {
       track({ category: OURS, action: 'executePendingOperation', name: (error as Error).message });
     } finally {

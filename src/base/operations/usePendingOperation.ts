@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import type { Navigation } from '@/core/navigation';
+import { checking } from './checking';
 import { executePendingOperation } from './pending';
 
 /**
@@ -13,6 +14,10 @@ export function usePendingOperation(navigation: Navigation, startsAtOnce = true)
     const listener = AppState.addEventListener('change', (state) => {
       if (state === 'active') executePendingOperation(navigation);
     });
-    return () => listener?.remove();
+    const forget = navigation.addListener('focus', () => checking.setState({ opened: undefined }));
+    return () => {
+      listener?.remove();
+      forget();
+    };
   }, [navigation, startsAtOnce]);
 }

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { checking } from '@/base/operations/checking';
 import { TrackerConfiguration } from '@/base/tracker/TrackerConfiguration';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { ACCESS_EXPIRED } from '@/core/errors';
@@ -9,6 +10,7 @@ import { KovAsyncStorage } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { untilUncovered } from '@/design-system/overlay';
 import { ask } from '@/journeys/asking/ask';
+import { leaveOperation } from '../shortcuts/leaveOperation';
 import { openMessages } from '../shortcuts/shortcuts';
 import { finish } from './ending';
 import { beginAt } from './other-screens';
@@ -30,13 +32,20 @@ export function afterStart() {
 function followPhone() {
   KovRNLoginManager.addListener('NavigateHome', goHome);
   KovRNLoginManager.addListener('Logout', logOut);
-  EventBus.subscribe(ACCESS_EXPIRED, 'login', logOut);
+  EventBus.subscribe(ACCESS_EXPIRED, 'login', logInAgain);
   KovRNEventEmitter.addListener('RequiresLogin', askForPassword);
   KovRNEventEmitter.addListener('OpenNotification', () => void untilUncovered().then(() => openMessages()));
   KovRNEventEmitter.setIsReadyToReceive(true);
 }
 
 const logOut = () => KovUser.isUserLoggedIn() && LogoutService.logout();
+
+/** What a link has opened goes on after the login. */
+function logInAgain() {
+  const { opened } = checking.getState();
+  logOut();
+  if (opened) leaveOperation(opened);
+}
 
 function goHome(given?: object) {
   const wanted = (given as AccountRecord | undefined) ?? KovUser.account;

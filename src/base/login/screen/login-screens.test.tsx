@@ -1,14 +1,19 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { checking } from '@/base/operations/checking';
+import { usePendingOperation } from '@/base/operations/usePendingOperation';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { AccessibilityUtil } from '@/core/device';
-import { BundleStage, KovNavigation } from '@/core/navigation';
+import { ACCESS_EXPIRED } from '@/core/errors';
+import { EventBus } from '@/core/events';
+import { BundleStage, KovNavigation, pressBack, type ScreenProps } from '@/core/navigation';
+import { listOperations } from '@/core/operations/listOperations';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { currentLogin, customerKey, KovUser, keepSecret } from '@/core/user';
 import { activeTheme } from '@/design-system/theme';
-import { stack } from '@/journeys/flow/testing';
+import { seeStack, stack } from '@/journeys/flow/testing';
 import { type Answer, answerAnyone, startSandbox } from '@/sandbox';
 import { KovLoaderIndicator } from '@/ui-kit/overlays/KovLoaderIndicator';
 import { beginAt } from '../flow/other-screens';
@@ -21,9 +26,15 @@ import { LOGIN_MODE } from '../flow/login-mode';
 import { loginScreens } from '../screens';
 import LoginContainer from './LoginContainer';
 
+function Home({ navigation }: ScreenProps) {
+  usePendingOperation(navigation);
+  return null;
+}
+const empty = { screen: () => null };
+const homes = { HomeTabContainer: { screen: Home }, HomeTabContainerSafeMode: empty };
 defineBundle({
   name: BASE_BUNDLE,
-  scenes: { LoginContainer: { screen: LoginContainer }, HomeTabContainerSafeMode: { screen: () => null }, ...loginScreens },
+  scenes: { LoginContainer: { screen: LoginContainer }, ...homes, StoreHome: empty, ...loginScreens },
 });
 
 /** Marina and Rafael have used this phone before. Nobody is logged in. */
@@ -169,6 +180,31 @@ test('safe mode starts as soon as the bank turns it on, with its last user and t
   // That also counts for somebody whom this phone doesn't know yet.
   await signInSafeMode({ mode: 'PF', agencia: '12345', conta: '724051', titularidade: 1 }, keepSecret('11223344'));
   expect(customerKey()).toBe('12345/724051/1');
+});
+
+test('if the session is over, a link goes on after the next login, unless the customer was back on the home', async () => {
+  const shop = { opr: 'loja', rn: true, target: 'StoreHome', targetBundle: BASE_BUNDLE, loginRequired: true };
+  const { phone } = await start([answerAnyone(listOperations, () => ({ operacoes: [{ ...shop, checkAuthorization: false }] }))]);
+  async function logIn() {
+    await typePassword();
+    fireEvent.click(screen.getByText('ENTRAR'));
+  }
+  await logIn();
+  await seeStack('HomeTabContainer');
+  phone.KovRNLoginManager.setPendingOperation('loja', { opr: 'loja' }, 'ADDRESSED_TO_REACT_PENDING_OPERATION', false);
+  document.dispatchEvent(new Event('visibilitychange'));
+  await seeStack('HomeTabContainer', 'StoreHome');
+
+  EventBus.publish(ACCESS_EXPIRED);
+  await logIn();
+  await seeStack('HomeTabContainer', 'StoreHome');
+
+  pressBack();
+  await seeStack('HomeTabContainer');
+  EventBus.publish(ACCESS_EXPIRED);
+  await logIn();
+  await seeStack('HomeTabContainer');
+  expect(checking.getState().opened).toBeUndefined();
 });
 
 test.each([false, true])(

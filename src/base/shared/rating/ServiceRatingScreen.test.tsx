@@ -10,18 +10,23 @@ import { menu } from './sandbox';
 
 prepareStage();
 
-test('only sends reasons that belong to the stars, and keeps the selection if the bank fails', async () => {
-  const sent: object[] = [];
-  const { bank, logIn } = startSandbox({ answers: [answer(sendRating, ({ body }) => void sent.push(body))] });
-  await logIn('marina');
-  const [goBack, setInitStar] = [vi.fn(), vi.fn()];
-  const params = { ...menu[0].params, rating: 2, parameters: { protocolo: 7 }, setInitStar };
+const open = (params: object) => {
+  const goBack = vi.fn();
   render(
     <>
       <ServiceRatingScreen navigation={{ goBack } as any} route={{ name: 'ServiceRatingScreen', params }} />
       <OverlayHost />
     </>,
   );
+  return goBack;
+};
+
+test('only sends reasons that belong to the stars, and keeps the selection if the bank fails', async () => {
+  const sent: object[] = [];
+  const { bank, logIn } = startSandbox({ answers: [answer(sendRating, ({ body }) => void sent.push(body))] });
+  await logIn('marina');
+  const setInitStar = vi.fn();
+  const goBack = open({ ...menu[0].params, rating: 2, parameters: { protocolo: 7 }, setInitStar });
   await press('Demorou para responder');
   fireEvent.click(screen.getByLabelText('5 estrelas'));
   await press('Respondeu rápido');
@@ -37,4 +42,12 @@ test('only sends reasons that belong to the stars, and keeps the selection if th
   await see('Obrigado pela sua avaliação');
   expect(sent).toEqual([{ protocolo: 7, quantidadeEstrela: 5, listaMotivo: [3] }]);
   await waitFor(() => expect([goBack, setInitStar].map(({ mock }) => mock.calls.length)).toEqual([1, 1]));
+});
+
+test('the customer can leave, whatever a message has sent', async () => {
+  await startSandbox().logIn('marina');
+  const goBack = open({ rating: 5, setInitStar: 'x' });
+  await press('Enviar avaliação');
+  await see('Obrigado pela sua avaliação');
+  expect(goBack).toHaveBeenCalledOnce();
 });

@@ -33,7 +33,8 @@ export default function ServiceRatingScreen({ navigation, route: { params } }: P
   const tags = [...new Set(showTags(survey, starCount))];
 
   function leave() {
-    params.setInitStar?.();
+    // Messages can open this screen too, with a text instead of a function.
+    if (typeof params.setInitStar === 'function') params.setInitStar();
     navigation.goBack();
   }
   useBack(navigation, leave);
