@@ -55,6 +55,9 @@ export function findProduct(code: string | number): Product {
   return product;
 }
 
+/** The fund for a first investment, and the only one for young customers. */
+export const KOV_CASH = findProduct('3001');
+
 /** The reference rate that other products are compared with. */
 export const CDI = { rate: 0.84, swing: 0.04 };
 

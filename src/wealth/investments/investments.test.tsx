@@ -58,7 +58,7 @@ beforeEach(() => {
 
 afterEach(() => void vi.restoreAllMocks());
 
-const enter = (route?: string, params = {}, who: 'marina' | 'bento' | 'aurora' = 'marina') =>
+const enter = (route?: string, params = {}, who: 'marina' | 'bento' | 'aurora' | 'lia' = 'marina') =>
   enterInvestments(() => sandbox.logIn(who), route, params);
 const heldIn = (code: string) => investing.holdingOf(sandbox.bank.customers.marina, { code })?.balance;
 const balance = () => sandbox.bank.customers.marina.accounts[0].balance;
@@ -344,6 +344,22 @@ test('a link: only digits identify a fund, and going back leads to the funds and
     'Acessou a lista de fundos sugeridos via link inteligente',
     'Desistiu de visualizar a lista de fundos sugeridos via link inteligente',
   ]);
+});
+
+test('young customers only invest in Kov Cash, whatever a link opens', async () => {
+  const lia = await enter('KovCashIndexScene', {}, 'lia');
+  giveProfile(lia, sandbox.bank, 4);
+  for (const adults of ['InvestmentFunds', 'GoalObjectivesScreen', 'InvestmentPortfolio'])
+    KovNavigation.navigation?.navigate(adults as 'InvestmentFunds');
+  expect(await see('Este serviço é para maiores de 18 anos')).toHaveLength(3);
+
+  await enter('FundApplicationScreen', { codigoFundo: 3020, origemLink: true }, 'lia');
+  await type('Valor da aplicação', '5000');
+  await press('Continuar');
+  await see(/^Este investimento é para maiores de 18 anos/);
+  await press('OK');
+  pressBack();
+  await seeStack('KovCashIndexScene');
 });
 
 test('whoever came by a link and gives up the questionnaire leaves the area for a goal, but not for the advisory service', async () => {

@@ -1,3 +1,4 @@
+import { useCanOpen } from '@/journeys/entries';
 import { WidgetContent } from '@/journeys/widget';
 import { type Goal, keyOf, useGoals } from '../../investments/goals/goal';
 import { NewestGoals } from '../../investments/goals/NewestGoals';
@@ -6,7 +7,9 @@ import { useUpdateTopic, WidgetFrame, type WidgetProps } from './WidgetFrame';
 
 export function GoalsWidget({ navigation }: WidgetProps) {
   const query = useGoals();
+  const canCreate = useCanOpen('GoalObjectivesScreen');
   useUpdateTopic('UPDATE_GOALS_WIDGET', query.refetch);
+  if (!canCreate && query.data?.length === 0) return null;
 
   function create() {
     financeClick('CRIAR_ OBJETIVO_INFORCARD');

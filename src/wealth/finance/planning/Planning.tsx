@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import { useCanOpen } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { useDrillDown } from '../breakdown/useDrillDown';
@@ -31,6 +32,7 @@ export default function Planning(screen: FinanceProps) {
   const { navigation } = screen;
   const { category, subcategory, chooseCategory, chooseSubcategory, back } = useDrillDown<SubcategoryGoal>();
   const [isEditing, setEditing] = useState(false);
+  const canCreateGoal = useCanOpen('GoalObjectivesScreen');
   const endEditing = () => setEditing(false);
 
   function step({ period, banks }: Scope, plan: PlanningTotals) {
@@ -54,7 +56,7 @@ export default function Planning(screen: FinanceProps) {
       periods={{ past: 7 }}
       // Choosing another month or bank would discard what the customer has typed.
       hides={{ banks: isEditing, periods: isEditing }}
-      options={isEditing ? [] : options}
+      options={isEditing ? [] : options.filter((option) => option !== createGoal || canCreateGoal)}
       onboarding="FinancialPlannings"
       newEntry={subcategory && knownOf(subcategory)}
       onBack={isEditing ? endEditing : back}

@@ -4,17 +4,15 @@ import type { MenuItem, Place } from './entries';
 
 export const MenuRows = ({ title, items, place }: { title: string; items: MenuItem[]; place: Place }) => (
   <CardRows title={title} empty={null}>
-    {items
-      .filter(({ visibleWhen }) => visibleWhen?.() !== false)
-      .map(({ title, subTitle, icon = 'coins', external, handler }) => (
-        <NavigationLine
-          key={title}
-          label={title}
-          description={`${subTitle}.`}
-          prefixIconProps={{ name: external ? 'logout' : icon }}
-          chevron={!external}
-          onPress={() => void handler(place)}
-        />
-      ))}
+    {items.map(({ title, subTitle, icon = 'coins', external, handler }) => (
+      <NavigationLine
+        key={title}
+        label={title}
+        description={`${subTitle}.`}
+        prefixIconProps={{ name: external ? 'logout' : icon }}
+        chevron={!external}
+        onPress={() => void handler(place)}
+      />
+    ))}
   </CardRows>
 );

@@ -1,7 +1,6 @@
 import { inPilot } from '@/core/features';
 import { KovNavigation, KovRenderer, type Navigation, routeTo } from '@/core/navigation';
 import { answerAtHand, knownAnswer, optional } from '@/core/query';
-import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { FLOW_INVEST } from '../funds/catalogue/flows';
 import { offerInvestmentsApp } from '../partners/exits';
@@ -23,7 +22,6 @@ export interface MenuItem {
   icon?: string;
   /** Opens another app. */
   external?: boolean;
-  visibleWhen?(): boolean;
   handler(place: Place): unknown;
 }
 
@@ -59,8 +57,6 @@ async function simulate(place: Place) {
   if (await maySimulate(place.navigation, place.smartLink)) place.navigation.navigate('AmountPeriodEntryScreen');
 }
 
-const isAdult = () => !KovUser.isBrotal();
-
 export const products: MenuItem[] = [
   {
     title: 'Fundos de investimento',
@@ -89,21 +85,18 @@ export const advice: MenuItem[] = [
     title: 'Criar um objetivo',
     subTitle: 'Guarde para um plano com a nossa assessoria',
     icon: 'star',
-    visibleWhen: isAdult,
     handler: createGoal,
   },
   {
     title: 'Simulador de investimentos',
     subTitle: 'Compare sugestões por valor e prazo',
     icon: 'percent-box',
-    visibleWhen: isAdult,
     handler: simulate,
   },
   {
     title: 'Carteiras de ações',
     subTitle: 'Recomendadas pelos nossos analistas',
     icon: 'business-graph-line',
-    visibleWhen: isAdult,
     handler: ({ navigation }) => navigation.navigate('CorvaneRoot'),
   },
 ];

@@ -28,7 +28,7 @@ import {
   requestListInvestmentFunds,
 } from './operations';
 
-const { PRODUCTS, sumOf } = investing;
+const { KOV_CASH, PRODUCTS, sumOf } = investing;
 const FUNDS = PRODUCTS.filter(({ kind }) => kind === 'fund');
 
 export function findFund(code: number | string): InvestmentProduct {
@@ -78,7 +78,7 @@ export const answers: Answer[] = [
   answer(requestListInvestmentFunds, ({ bank }) => ({
     listaOcorrencia: FUNDS.map((fund) => recordOf(fund, bank.clock.now())),
   })),
-  answer(fundAutoAdhesion, ({ bank }) => ({ fundos: [recordOf(FUNDS[0], bank.clock.now())] })),
+  answer(fundAutoAdhesion, ({ bank }) => ({ fundos: [recordOf(KOV_CASH, bank.clock.now())] })),
   answer(
     requestFundDetails,
     ({ body, customer, bank }) => {

@@ -1,4 +1,5 @@
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
+import { KovUser } from '@/core/user';
 import type { Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { FLOW_MY_FOUNDS } from './catalogue/flows';
@@ -24,5 +25,11 @@ export function leaveOrder(navigation: Navigation) {
   const application = routes.findIndex(({ name }) => name === 'FundApplicationScreen');
   const below = routes.slice(0, application < 0 ? -1 : application);
   if (below.length > 0) navigation.pop(routes.length - below.length);
-  else KovNavigation.reset(0, [routeTo('InvestmentFunds', { flow: FLOW_MY_FOUNDS })], navigation);
+  else showFunds(FLOW_MY_FOUNDS, navigation);
+}
+
+/** Replaces everything by the customer's funds. Young customers have a screen of their own for them. */
+export function showFunds(flow: number, navigation: Navigation) {
+  const funds = KovUser.isBrotal() ? routeTo('KovCashIndexScene') : routeTo('InvestmentFunds', { flow });
+  KovNavigation.reset(0, [funds], navigation);
 }

@@ -2,6 +2,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useCanOpen } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { GoalCard } from './GoalCard';
 import { keyOf, useGoals } from './goal';
@@ -9,10 +10,11 @@ import { NoGoals } from './NoGoals';
 
 export default function GoalsListScreen({ navigation }: ScreenProps<{ goBack?: boolean }>) {
   const query = useGoals();
+  const canCreate = useCanOpen('GoalObjectivesScreen');
   return (
     <ScreenContainer
       header={<NavbarHeader title="Meus objetivos" />}
-      footer={<Button label="Criar objetivo" onPress={() => navigation.push('GoalObjectivesScreen')} />}
+      footer={canCreate && <Button label="Criar objetivo" onPress={() => navigation.push('GoalObjectivesScreen')} />}
     >
       <Loaded query={query} empty={<NoGoals />}>
         {(goals) =>

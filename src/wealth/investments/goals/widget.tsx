@@ -1,4 +1,5 @@
 import { HOME_ITEMS_IDS } from '@/core/accounts';
+import { missingNeed } from '@/core/bundles';
 import { screenRecord } from '@/core/navigation';
 import { useCanOpen } from '@/journeys/entries';
 import { defineWidget, openFromWidget, type WidgetViewProps } from '@/journeys/widget';
@@ -18,6 +19,7 @@ export const goalsWidget = defineWidget<Goal[]>({
   title: 'Metas',
   actions: [{ id: 'all', label: 'Ver mais', target: screenRecord('GoalsList') }],
   load: listClientGoalsWidget,
+  isEmpty: (goals) => goals.length === 0 && missingNeed({ target: 'GoalObjectivesScreen' }) !== undefined,
   view: GoalsWidget,
   isRow: true,
 });

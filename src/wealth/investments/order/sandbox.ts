@@ -1,3 +1,4 @@
+import { KovAccountType } from '@/core/accounts';
 import { shift } from '@/core/date/shift';
 import { flag } from '@/core/text';
 import {
@@ -31,7 +32,7 @@ import {
   saveUnsuitableProfileNotification,
 } from './operations';
 
-const { KINDS, findProduct } = investing;
+const { KINDS, KOV_CASH, findProduct } = investing;
 
 /** The first investment in a fund includes signing its terms. */
 export const assetKeyOf = (product: InvestmentProduct, { investments }: Customer, now: Date): AssetKey => ({
@@ -59,6 +60,10 @@ export interface Purchase {
 /** Throws the reason if the bank refuses the investment. */
 export function checkPurchases(bank: Bank, account: Account, purchases: Purchase[], isPaidElsewhere = false) {
   toleranceOf(account.owner, bank);
+  const isYoung = account.type === KovAccountType.BROTAL;
+  if (isYoung && purchases.some(({ product }) => product !== KOV_CASH)) {
+    throw refuse(422, 'Este investimento é para maiores de 18 anos', { providencia: 'Na sua conta, invista no Kov Cash.' });
+  }
   for (const { product, amount } of purchases) {
     if (!(amount >= product.least)) throw refuse(422, `Valor abaixo da aplicação mínima de ${product.name}`);
   }

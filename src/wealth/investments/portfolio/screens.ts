@@ -1,7 +1,9 @@
-import { screensFor } from '@/core/bundles';
+import { joinScreens, screensFor } from '@/core/bundles';
 
-export const portfolioScreens = screensFor(['account in reais'], {
-  InvestmentPortfolio: () => import('./InvestmentPortfolio'),
-  PortfolioProfitability: () => import('./PortfolioProfitability'),
-  ModalityDetail: () => import('./ModalityDetail'),
-});
+export const portfolioScreens = joinScreens(
+  screensFor(['account in reais', 'adult'], { InvestmentPortfolio: () => import('./InvestmentPortfolio') }),
+  screensFor(['account in reais'], {
+    PortfolioProfitability: () => import('./PortfolioProfitability'),
+    ModalityDetail: () => import('./ModalityDetail'),
+  }),
+);

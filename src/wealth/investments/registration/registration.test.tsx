@@ -7,7 +7,6 @@ import { field, prepareStage, press, pushScreen, see, seeStack, type } from '@/j
 import { answering, rewritten, standBefore } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { startSandbox } from '@/sandbox';
-import { giveProfile } from '../profile/sandbox';
 import { enterInvestments, signFor } from '../testing';
 import { validateRegistration } from './check';
 import { findDeclaration, saveDeclaration, validateICVMRequest } from './operations';
@@ -98,18 +97,4 @@ test('customers who have never declared anything fill in the whole form, even if
   await press('Continuar');
   expect(await passing).toBe(true);
   expect(record.declared).toMatchObject({ valorPatrimonio: 10_000, indicadorPessoaPoliticamenteExposta: 'N' });
-});
-
-test('young customers can also update their registration, since they need it for their goals', async () => {
-  const { bank, logIn } = startSandbox();
-  const lia = await enterInvestments(() => logIn('lia'), 'GoalObjectivesScreen');
-  giveProfile(lia, bank, 1);
-  declarationOf(lia, bank).until = new Date(2020, 0);
-  await press('Viagem');
-  await press('Atualizar cadastro');
-  await press('Continuar');
-  await signFor('Confirmar dados');
-  await see('Cadastro atualizado');
-  await press('Continuar');
-  await seeStack('GoalObjectivesScreen', 'GoalCreateScene');
 });

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { KovNavigation, routeTo } from '@/core/navigation';
 import { answerAtHand } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -17,6 +16,7 @@ import { useLinkChecks } from '../../shared/useLinkChecks';
 import { FLOW_INVEST, FLOW_MY_FOUNDS } from '../catalogue/flows';
 import type { FundDetail } from '../operations';
 import { useFund } from '../queries';
+import { showFunds } from '../signRequest';
 import { ApplicationForm } from './ApplicationForm';
 import { type Application, applicationFlow, checkApplication } from './flow';
 
@@ -37,11 +37,7 @@ export default function FundApplicationScreen(props: FlowProps<Pick<Application,
     if (navigation.getState().index > 0) return navigation.goBack();
     if (startsByLink) report('Desistiu da aplicação em fundos via link inteligente', LABEL);
     const products = await run(() => answerAtHand(getBalances).catch(() => []));
-    KovNavigation.reset(
-      0,
-      [routeTo('InvestmentFunds', { flow: products?.some(isFund) ? FLOW_MY_FOUNDS : FLOW_INVEST })],
-      navigation,
-    );
+    showFunds(products?.some(isFund) ? FLOW_MY_FOUNDS : FLOW_INVEST, navigation);
   });
 
   async function goOn(fund: FundDetail, amount: Cents, isExternal: boolean) {

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useAnswer } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { Money } from '@/core/text';
-import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -125,9 +124,7 @@ export default function GoalCreateScene(props: FlowProps<Partial<GoalDraft> & { 
                   hint="Entra só na previsão. Nada é debitado sem você pedir."
                 />
                 {periodEntry}
-                {code !== undefined && !KovUser.isBrotal() && (
-                  <LinkNavigation label="Preciso do dinheiro antes" onPress={() => offerCredit(code)} />
-                )}
+                {code !== undefined && <LinkNavigation label="Preciso do dinheiro antes" onPress={() => offerCredit(code)} />}
               </>
             )}
           </Loaded>

@@ -4,6 +4,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
+import { useCanOpen } from '@/journeys/entries';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -73,6 +74,7 @@ export default function GoalDetailScene({ navigation, route }: GoalProps) {
   // After a lost answer, customers check here whether they have redeemed anything.
   const query = onlyCurrent(useGoal(route.params));
   const goal = query.data;
+  const canInvest = useCanOpen('GoalCreateScene');
   const deleteGoalButton = goal && {
     iconProps: { name: 'ui-delete' },
     accessibilityLabel: 'Desistir do objetivo',
@@ -81,7 +83,7 @@ export default function GoalDetailScene({ navigation, route }: GoalProps) {
   return (
     <ListScreen
       header={<NavbarHeader title={goal?.nomePersonalizadoContrato ?? 'Objetivo'} rightIconButtons={deleteGoalButton} />}
-      footer={goal && <Button label="Investir" onPress={() => goalFlow.begin(contributionTo(goal), navigation)} />}
+      footer={goal && canInvest && <Button label="Investir" onPress={() => goalFlow.begin(contributionTo(goal), navigation)} />}
     >
       <Loaded query={query}>{(found) => <GoalContent goal={found} navigation={navigation} />}</Loaded>
     </ListScreen>
