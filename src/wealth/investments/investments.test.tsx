@@ -352,6 +352,9 @@ test('young customers only invest in Kov Cash, whatever a link opens', async () 
   for (const adults of ['InvestmentFunds', 'GoalObjectivesScreen', 'InvestmentPortfolio'])
     KovNavigation.navigation?.navigate(adults as 'InvestmentFunds');
   expect(await see('Este serviço é para maiores de 18 anos')).toHaveLength(3);
+  await enter('GoalsList', {}, 'lia');
+  await press('Conhecer o Kov Cash');
+  await seeStack('GoalsList', 'KovCashOnboarding');
 
   await enter('FundApplicationScreen', { codigoFundo: 3020, origemLink: true }, 'lia');
   await type('Valor da aplicação', '5000');

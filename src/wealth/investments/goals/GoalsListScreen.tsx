@@ -11,12 +11,18 @@ import { NoGoals } from './NoGoals';
 export default function GoalsListScreen({ navigation }: ScreenProps<{ goBack?: boolean }>) {
   const query = useGoals();
   const canCreate = useCanOpen('GoalObjectivesScreen');
+  const kovCash = {
+    iconName: 'coins',
+    title: 'Você não tem objetivos',
+    text: 'Na sua conta, o dinheiro rende no Kov Cash.',
+    action: { label: 'Conhecer o Kov Cash', onPress: () => navigation.navigate('KovCashOnboarding') },
+  };
   return (
     <ScreenContainer
       header={<NavbarHeader title="Meus objetivos" />}
       footer={canCreate && <Button label="Criar objetivo" onPress={() => navigation.push('GoalObjectivesScreen')} />}
     >
-      <Loaded query={query} empty={<NoGoals />}>
+      <Loaded query={query} empty={canCreate ? <NoGoals /> : kovCash}>
         {(goals) =>
           goals.map((goal) => (
             <GoalCard
