@@ -21,7 +21,7 @@ export type MenuEntry = Opened & {
   /** Entries with lower numbers come first in their group. Those without a number follow in the order of their files. */
   place?: number;
   text: string;
-  /** The search finds these words too. Further ones are in `src/base/menu/tree/other-words.ts`. */
+  /** The search finds these words too. Customers' own words are in `src/base/menu/tree/situations.ts`. */
   description?: string;
   /** Only needed if they differ from the group's. Leave out customers who can't use the screen, as the real menu does. */
   kinds?: Kind[];

@@ -1,6 +1,7 @@
-import { use, useState } from 'react';
+import { Suspense, use, useState } from 'react';
 import { TabTitle } from '@/base/tabs/TabTitle';
 import type { Navigation, ScreenProps } from '@/core/navigation';
+import { late } from '@/core/state';
 import { Divider } from '@/design-system/components/line/Divider';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -10,13 +11,15 @@ import { run } from '@/journeys/task/run';
 import { getAccountDescriptor } from './getAccountDescriptor';
 import { MenuTab } from './MenuTab';
 import { MenuSearchBar } from './search/MenuSearchBar';
-import { MenuSearchResults } from './search/MenuSearchResults';
 import { appSections } from './services/apps';
 import { MenuAccordionItem } from './services/MenuAccordionItem';
 import type { MenuItem } from './tree/MenuItem';
 import { menuEntries } from './tree/menuEntries';
 import { useTopTransactions } from './tree/usage';
 import { reloadMenu, useMenu } from './useMenu';
+
+/** It knows many words, which only a search needs. */
+const MenuSearchResults = late(() => import('./search/MenuSearchResults'));
 
 const emptyMenu = {
   iconName: 'fin-services',
@@ -44,12 +47,14 @@ export default function TransactionalMenu({ navigation }: ScreenProps) {
       {searchText.trim() ? (
         <Loaded query={menu}>
           {(items) => (
-            <MenuSearchResults
-              menu={items}
-              searchText={searchText}
-              navigation={navigation}
-              onClear={() => performMenuSearch('')}
-            />
+            <Suspense>
+              <MenuSearchResults
+                menu={items}
+                searchText={searchText}
+                navigation={navigation}
+                onClear={() => performMenuSearch('')}
+              />
+            </Suspense>
           )}
         </Loaded>
       ) : (

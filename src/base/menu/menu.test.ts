@@ -13,9 +13,9 @@ import { filterIosMenuItens } from './tree/filterIosMenuItens';
 import { optimizeMenuForSearch } from './tree/keys';
 import { leavesOf, type MenuItem } from './tree/MenuItem';
 import { menuEntries } from './tree/menuEntries';
-import { OTHER_WORDS } from './tree/other-words';
 import { recordOf } from './tree/recordOf';
 import { searchMenu } from './tree/search';
+import { SITUATIONS } from './tree/situations';
 import { suggestionsFrom } from './tree/suggest';
 import { usableItems } from './tree/usableItems';
 import { executionCount, getTopTransactions } from './tree/usage';
@@ -131,6 +131,9 @@ describe('what customers come for is first, whatever they call it', () => {
         'tesouro direto': 'Central de Investimentos',
         token: 'Kov Code',
         qrcode: 'Ler QR Code',
+        'minha família recebe algo se eu morrer?': 'Seguro de vida',
+        'minha cozinha alagou': 'Seguro residencial',
+        'fiquei no vermelho': 'Cheque especial',
       },
     ],
     ['lia', { mesada: 'Pedir dinheiro', resgatar: 'Meus investimentos' }],
@@ -170,12 +173,12 @@ describe('what customers come for is first, whatever they call it', () => {
     expect(suggestionsFrom(await offeredTo('lia'))('carro')).toEqual([]); // only adults get insurance and financing
   });
 
-  it('all entries with other words are entries that somebody has', async () => {
+  it('all entries with situations are entries that somebody has', async () => {
     const known = new Set<string>();
     for (const name of Object.keys(bank.customers) as Parameters<typeof logIn>[0][]) {
       for (const { label } of await offeredTo(name)) known.add(label);
     }
-    expect(Object.keys(OTHER_WORDS).filter((name) => !known.has(name))).toEqual([]);
+    expect(Object.keys(SITUATIONS).filter((name) => !known.has(name))).toEqual([]);
   });
 });
 

@@ -31,7 +31,7 @@ const isMissingIn =
     !entries.some((each) => each.label === label);
 
 /** Results from the menu, the services and the help. */
-export function MenuSearchResults({ menu, searchText, navigation, unfolds = false, onClear }: Props) {
+export default function MenuSearchResults({ menu, searchText, navigation, unfolds = false, onClear }: Props) {
   useBack(navigation, onClear);
   const keyed = useMemo(() => optimizeMenuForSearch(menu), [menu]);
   const usable = useEntries(allServices);

@@ -14,7 +14,7 @@ import { useTopTransactions } from '../tree/usage';
 import { useMenu } from '../useMenu';
 import { canHear } from '../voice/checkAuthorization';
 import { openVoiceSheet } from '../voice/openVoiceSheet';
-import { MenuSearchResults } from './MenuSearchResults';
+import MenuSearchResults from './MenuSearchResults';
 
 /** The tab that searches the menu, the services and the help. */
 export default function SearchScreen({ navigation, searchRequests, ...title }: TabScreenProps) {

@@ -1,7 +1,7 @@
 import { stemmer } from '@orama/stemmers/portuguese';
 import MiniSearch from 'minisearch';
 import { foldText } from '@/design-system/search/matchesText';
-import { OTHER_WORDS } from './other-words';
+import { SITUATIONS } from './situations';
 
 interface Named {
   label: string;
@@ -9,44 +9,54 @@ interface Named {
   group?: string;
 }
 
-const FILLERS = /^(?:a|o|e|as|os|um|uma|de|da|do|dos|em|no|na|com|por|para|pra|meu|minha|me|que|nao|eu|quero|como|rea(?:l|is))$/;
+/** They say nothing about what somebody needs. */
+const LITTLE_WORDS = new Set(
+  `a o e as os um uma uns umas de da do das dos em no na nos nas num numa ao aos com sem por pelo pela para pra pro pras pros ate
+  que se como ou mas porque eu me mim meu minha meus minhas te voce ele ela eles elas seu sua seus suas dele dela isso isto esse
+  essa este esta ser sou era foi ta to tao esta estou tem tenho ter tinha vai vou ir quero quer queria preciso precisa posso pode
+  fazer ver dar nao mes meses real reais`.split(/\s+/),
+);
+
+/** Finding a stem takes long, and most words are said about many entries. */
+const stems = new Map<string, string | null>();
 
 function stemOf(word: string) {
-  const folded = foldText(word);
-  return FILLERS.test(folded) ? null : stemmer(folded);
+  let stem = stems.get(word);
+  if (stem === undefined) {
+    const folded = foldText(word);
+    stem = LITTLE_WORDS.has(folded) ? null : stemmer(folded.replace(/oes$/, 'ao')); // “cartões” are “cartão”
+    stems.set(word, stem);
+  }
+  return stem;
 }
 
+const words = Object.entries(SITUATIONS)
+  .join(' ')
+  .split(/[\s\p{P}]+/u);
+const known = [...new Set(words.map(stemOf))];
+/** Whether a word begins like that, also one about an entry that the customer doesn't have. Then it's spelt right. */
+const isBeginning = (stem: string) => known.some((other) => other?.startsWith(stem));
+
 /**
- * Finds the entries that the customer probably means, the best first, also if words are misspelt or mean the same. Preparing the entries
- * takes longer than a search, so only do it once.
+ * Finds the entries that the customer probably means, the best first, also if words are misspelt. Preparing the entries takes longer than
+ * a search, so only do it once.
  */
 export function suggestionsFrom<E extends Named>(entries: E[]): (text: string, isOffered?: (entry: E) => boolean) => E[] {
-  const search = new MiniSearch({
-    fields: ['label', 'description', 'group', 'otherWords'],
-    processTerm: stemOf,
-  });
+  const search = new MiniSearch({ fields: ['text'], processTerm: stemOf });
   search.addAll(
     entries.map(({ label, description, group }, id) => ({
-      ...{ id, label, group },
-      // Some repeat their label there, and would count twice.
-      description: description === label ? undefined : description,
-      otherWords: OTHER_WORDS[label],
+      id,
+      text: [label, description, group, SITUATIONS[label]].join(' '),
     })),
   );
-  const others = Object.entries(OTHER_WORDS).flat().join(' ').split(' ').map(stemOf);
-  /** Whether a word of some entry begins like that, also of entries that only other customers have. Then it's spelt right. */
-  const isKnown = (stem: string) =>
-    others.some((other) => other?.startsWith(stem)) ||
-    search.search(stem, { prefix: true, processTerm: (given) => given }).length > 0;
   return (text, isOffered = () => true) =>
     search
       .search(text, {
         filter: ({ id }) => isOffered(entries[id]),
         prefix: true,
-        fuzzy: (stem) => stem.length > 3 && !isKnown(stem) && 0.4, // two letters in the wrong order are two errors
-        boost: { label: 3, otherWords: 2, group: 0.5 },
-        bm25: { k: 1.2, b: 0, d: 0.5 }, // many other words don't make an entry less likely
-        boostDocument: (id) => entries[id].label.length ** -0.2, // “Senhas” comes before “Senhas e visitas”
+        fuzzy: (stem) => stem.length > 3 && !isBeginning(stem) && 0.3, // two letters in the wrong order are two errors
+        weights: { prefix: 0.2, fuzzy: 0.2 }, // otherwise the names of people would decide
+        bm25: { k: 4, b: 0, d: 0 }, // what is said about an entry more often counts more, however much else is said
       })
       .slice(0, 5)
       .map(({ id }) => entries[id]);
