@@ -168,8 +168,13 @@ export const answers: Answer[] = [
   answer(findLinkedEquipment, ({ customer, body }) => ({ ...body, situacao: customer.device })),
   answer(answerReversePush, ({ body, bank, customer }) => {
     const request = accessRequests(bank, customer).find(({ code }) => code === body.codigoSolicitacao);
-    if (request?.isAnswered) throw refuse(422, 'Você já respondeu sobre este acesso');
-    if (request) request.isAnswered = true;
+    if (!request) {
+      throw refuse(404, 'Nenhum aparelho está esperando sua resposta', {
+        providencia: 'Confira suas mensagens no aplicativo. Em caso de dúvida, ligue para 0800 404 0001.',
+      });
+    }
+    if (request.isAnswered) throw refuse(422, 'Você já respondeu sobre este acesso');
+    request.isAnswered = true;
   }),
   answerAnyone(unregisterFromPush, () => {}),
   { operation: { method: 'POST', path: RELEASE_PATH }, forAnyone: false, give: ({ bank, customer }) => setFree(customer, bank) },

@@ -141,6 +141,15 @@ function doubtsOf({ customers, clock }: Bank, customer: Customer): Doubt[] {
   });
 }
 
+/** Somebody may send the customer a forged question, so only numbers that the bank itself has sent can be answered. */
+function doubtOf(bank: Bank, customer: Customer, code: string): Doubt {
+  const doubt = doubtsOf(bank, customer).find((each) => each.code === code);
+  if (doubt) return doubt;
+  throw refuse(404, 'O banco não perguntou sobre esta transação', {
+    providencia: 'Confira suas mensagens no aplicativo. Em caso de dúvida, ligue para 0800 404 0001.',
+  });
+}
+
 // It may have been the account's other holder.
 const ANSWERED = 'Já recebemos a resposta sobre esta transação.';
 const closedBy = (customer: Customer) => customer.accountRecords('closed analyses', () => new Set<string>());
@@ -234,6 +243,7 @@ export const answers: Answer[] = [
     insertAnswers,
     ({ body, bank, customer, user }) => {
       const code = String(body.analysisCode);
+      const { at } = doubtOf(bank, customer, code);
       if (closedBy(customer).has(code)) throw refuse(422, ANSWERED);
       const isAboutCard = 'numberCheckOrderType' in body.listCardQuestion[0];
       // The sample alert is about the customer's first card.
@@ -246,7 +256,6 @@ export const answers: Answer[] = [
         }
         return { inserted: true, numberScreen: isLocked ? 3 : 7 };
       }
-      const { at = bank.clock.now() } = doubtsOf(bank, customer).find((each) => each.code === code) ?? {};
       const plastic = plasticAt(card, at);
       Object.assign(plastic, { isBlocked: true, isCompromised: true });
       if (plastic !== card) return { inserted: true, numberScreen: 6 };
@@ -261,9 +270,9 @@ export const answers: Answer[] = [
     ({ body, bank, customer }) => {
       const closed = closedBy(customer);
       const code = String(body.codigoFicha);
+      const doubt = doubtOf(bank, customer, code);
       if (closed.has(code)) return { codigoRetorno: 12, mensagemRetorno: ANSWERED };
-      const doubt = doubtsOf(bank, customer).find((each) => each.code === code);
-      if (doubt && body.indicatorFraude === 'N') {
+      if (body.indicatorFraude === 'N') {
         if (bank.clock.now() > waitsUntil(doubt))
           return { codigoRetorno: 12, mensagemRetorno: 'Ninguém respondeu a tempo, por isso esta transação foi cancelada.' };
         settle(bank, doubt);

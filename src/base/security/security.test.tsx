@@ -279,6 +279,18 @@ describe('a purchase that the bank finds suspicious', () => {
     await screen.findByText('Obrigado por confirmar');
   });
 
+  test('that the bank never asked about can neither be confirmed nor reported', async () => {
+    const { bank } = await start({});
+    await press('Sim, fui eu');
+    await screen.findByText(/O banco não perguntou sobre esta transação/);
+    await press('OK');
+    await press('Não reconheço');
+    await press('Nunca recebi');
+    await press('Próximo');
+    await screen.findByText(/O banco não perguntou sobre esta transação/);
+    expect(bank.customers.marina.cards[0].isBlocked).toBeFalsy();
+  });
+
   test("that the customer reports ends with what the bank has done, even if the closing's confirmation got lost", async () => {
     const { bank } = await start({}, (push) => ({ ...push, analysiscode: '810045' }));
     const recover = bank.misbehave(finishAnalysis, 'lost after acting');

@@ -145,3 +145,17 @@ test('the answer about an access repeats all of its message, so the bank knows w
   await press('Trocar minha senha');
   await screen.findByText('Antes de cuidar das suas senhas');
 });
+
+test("an access that no device is waiting for can't be allowed, whoever has asked for it", async () => {
+  const { logIn } = startSandbox();
+  await logIn('marina');
+  render(<BundleStage />);
+  await screen.findByText('Início');
+  await open({ ...screenRecord('ReversePushQuestion', { codigoSolicitacao: 'P1', apelidoDispositivo: 'Este celular' }) });
+  await press('Sim, sou eu');
+  await press('Autorizar');
+  fireEvent.change(await screen.findByLabelText(/^Senha de 8/), { target: { value: '11223344' } });
+  await press('CONFIRMAR');
+  await screen.findByText(/Nenhum aparelho está esperando sua resposta/);
+  expect(screen.queryByText('Acesso autorizado')).toBeNull();
+});
