@@ -2,6 +2,7 @@ import { KovAccountType } from '@/core/accounts';
 import { shift } from '@/core/date/shift';
 import { describeDelivery } from '@/journeys/address/delivery';
 import { moveTo } from '../bank/addresses';
+import { askingPhone } from '../bank/asking';
 import type { Bank } from '../bank/bank';
 import { keepContact } from '../bank/contacts';
 import { type Customer, newCustomer, type Registration, type User } from '../bank/customers';
@@ -95,9 +96,10 @@ function open(request: OpeningRequest, bank: Bank): Customer {
     account = openAccount({ owner: customer, holder, ...request.account, type: product.accountType, overdraft });
     if (request.company) beginPackage(bank, account, packageOf(request));
   }
-  // The phone was released during the application. If the customer could already use it, its limit doesn't fall for that.
-  const couldPay = customer === request.known && ['AUTORIZADO', 'QUARENTENA'].includes(customer.device);
-  if (!couldPay) releasePhone(bank.clock, customer);
+  // The phone was released during the application. If the customer could already use it, its limit doesn't fall for that. Unless they have
+  // logged in, the bank can't tell which of their phones it is, and releases none.
+  const isThisPhoneNew = customer !== request.known || (askingPhone(customer) && customer.device === 'NAO_AUTORIZADO');
+  if (isThisPhoneNew) releasePhone(bank.clock, customer);
   const { phone = customer.phone, email = customer.email } = applicant;
   if (customer === request.known) {
     keepContact(customer, 'telefone', phone, { isMain: true });

@@ -72,6 +72,18 @@ test('each phone of a person is released and blocked by itself, and a new one ha
   expect([await logInOn('new'), await logInOn('old')]).toEqual(['QUARENTENA', 'AUTORIZADO']);
 });
 
+test("a phone that doesn't say which one it is releases no other one", async () => {
+  startSandbox();
+  async function logInOn(deviceId?: string) {
+    await endSession();
+    await loginPF({ agencia: '3021-X', conta: '12009-X', titularidade: 1, deviceId, senha: '11223344' });
+    return readDeviceStatus();
+  }
+  expect([await logInOn('own'), await logInOn()]).toEqual(['NAO_AUTORIZADO', 'NAO_AUTORIZADO']);
+  await releaseByAddress({ siglaUf: 'DF', codigoMunicipio: 5_300_108, nomeBairro: 'Asa Sul' }, '11223344');
+  expect([await logInOn('own'), await logInOn()]).toEqual(['NAO_AUTORIZADO', 'QUARENTENA']);
+});
+
 test('a phone that is blocked while its release waits at the computer stays blocked', async () => {
   const { bank, logIn } = startSandbox();
   const otavio = await logIn('otavio');

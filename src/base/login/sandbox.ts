@@ -102,7 +102,8 @@ function check(bank: Bank, user: User, senha: string) {
 }
 
 function letIn(session: Session, { deviceId }: Pick<Proof, 'deviceId'>, customer: Customer, user: User, account?: Account) {
-  session.logIn(customer, user, account, deviceId);
+  // Each phone is released by itself, also one that doesn't say which one it is.
+  session.logIn(customer, user, account, deviceId || session.visitor());
   Object.assign(known(session), { customer, user });
 }
 
