@@ -280,6 +280,7 @@ export {
   checkPassword,
   isEasyToGuess,
   newPasswords,
+  type Password,
   revokePassword,
 } from './bank/requests/passwords';
 export { isFor } from './bank/requests/read-request';

@@ -157,10 +157,11 @@ export function createBank(
       const how = misbehaving.get(`${answer.operation.method} ${answer.operation.path}`);
       if (how === 'fail') throw refuse(500, 'Serviço indisponível no momento');
       if (how === 'nonsense') return reply(200, '<html><body>Em manutenção</body></html>', 'text/html');
-      const visit = receive(letter, session, answer);
+      const visit = session.lifetime.outlast(() => receive(letter, session, answer));
       const isQuestion = !answer.operation.changes && !header(letter, CREDENTIAL);
       const visitLater = () => receive(letter, session.kept(), answer);
-      const result = await actFor(session, () => carryOut(answer, visit, isQuestion, visitLater)).finally(endImpossible);
+      const act = () => actFor(session, () => carryOut(answer, visit, isQuestion, visitLater));
+      const result = await session.lifetime.outlast(act).finally(endImpossible);
       if (how === 'lost after acting') throw new LineLost();
       if (how === 'slow') await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
       return result instanceof Page

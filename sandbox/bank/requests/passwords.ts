@@ -4,6 +4,10 @@ import { refuse } from './refuse';
 const TRIES = 3;
 const WHERE = 'em “Senhas”, no menu “Segurança”.';
 
+/**
+ * Sessions and logins by fingerprint last as long as the password that has opened them. So whenever it's blocked or replaced, another object
+ * takes its place.
+ */
 export interface Password {
   text: string;
   /** The number of wrong attempts since the last correct one. */
@@ -36,15 +40,15 @@ export function checkNewPassword(password: string, repeated = password): void {
   throw refuse(422, 'Esta senha é fácil de adivinhar', { providencia: 'Evite sequências e números repetidos.' });
 }
 
-export const blockPassword = (password: Password) => {
-  password.wrong = TRIES;
-};
+export function blockPassword(passwords: Passwords, length: keyof Passwords) {
+  passwords[length] = { ...passwords[length], wrong: TRIES };
+}
 
 /** After a fraud. */
-export const revokePassword = (password: Password) => {
-  blockPassword(password);
-  password.isExposed = true;
-};
+export function revokePassword(passwords: Passwords, length: keyof Passwords) {
+  blockPassword(passwords, length);
+  passwords[length].isExposed = true;
+}
 
 /**
  * The number of digits shows which password was typed. What two users have signed was checked when each of them did so: since then,
@@ -66,6 +70,9 @@ export function checkPassword(passwords: Passwords, typed: string): void {
   }
   password.wrong += 1;
   const left = TRIES - password.wrong;
-  if (!left) throw refuse(403, 'Senha bloqueada', { providencia: `Você errou três vezes seguidas. Desbloqueie-a ${WHERE}` });
+  if (!left) {
+    blockPassword(passwords, length);
+    throw refuse(403, 'Senha bloqueada', { providencia: `Você errou três vezes seguidas. Desbloqueie-a ${WHERE}` });
+  }
   throw refuse(403, 'Senha incorreta', { providencia: `Você ainda tem ${left === 1 ? 'uma tentativa' : `${left} tentativas`}.` });
 }

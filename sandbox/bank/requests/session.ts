@@ -1,14 +1,18 @@
-import { TAB_HEADER } from '../../hosts';
+import { MESSAGES_PATH, SMS_LINKS_PATH, TAB_HEADER } from '../../hosts';
 import { nowAsks } from '../asking';
 import type { Customer, User } from '../customers';
 import type { Account } from '../ledger';
 import { createRecords, type Records } from '../records';
 import { withState } from '../undo';
 import { header, type Letter } from './letters';
+import { createLifetime } from './lifetime';
 
 const COOKIE = 'KOV_SESSION';
 /** In seconds. */
 const YEAR = 31_536_000;
+
+/** The phone asks for these by itself, also while nobody uses it. */
+const BY_ITSELF = [MESSAGES_PATH, SMS_LINKS_PATH];
 
 /** The connection of one app to the bank, whether logged in or not. */
 export interface Session {
@@ -27,6 +31,7 @@ export interface Session {
   /** If there are several users, the default is the first. */
   logIn(customer: Customer, user?: User, account?: Account, phone?: string): void;
   logOut(): void;
+  lifetime: ReturnType<typeof createLifetime>;
   /** The same session, as it stays for an order that is carried out later. By then, somebody else may use the phone. */
   kept(): Session;
 }
@@ -56,6 +61,7 @@ export function createSessions() {
       logIn(customer, user = customer.users[0], account = customer.accounts[0], phone = undefined) {
         if (session.user && session.user !== user) own.records = createRecords();
         Object.assign(session, { customer, user, account, phone });
+        session.lifetime.logIn(user);
         nowAsks(user, phone, account);
         keep();
       },
@@ -64,6 +70,7 @@ export function createSessions() {
         open.delete(id);
         visitors.set(id, visitor);
       },
+      lifetime: createLifetime(),
       kept: () => withState({ ...session, records: own.records }, own.records),
     };
     return withState(session, own);
@@ -78,9 +85,13 @@ export function createSessions() {
      */
     of(letter: Letter): { session: Session; newCookie(): string | undefined } {
       const id = header(letter, 'Cookie')?.match(`${COOKIE}=([\\w-]+)`)?.[1] ?? '';
+      if (open.get(id)?.lifetime.isOver()) open.get(id)?.logOut();
       const known = open.get(id);
       const tab = header(letter, TAB_HEADER);
-      if (known && known.tab === tab) return { session: known, newCookie: () => undefined };
+      if (known && known.tab === tab) {
+        if (!BY_ITSELF.includes(new URL(letter.url).pathname)) known.lifetime.use();
+        return { session: known, newCookie: () => undefined };
+      }
       const fresh = crypto.randomUUID();
       // It stays when the browser closes, because it's also how the bank recognises the phone.
       const newCookie = () =>

@@ -11,6 +11,7 @@ import {
   hasAccount,
   isCampaigning,
   loginRecords,
+  type Password,
   partyOf,
   reais,
   refuse,
@@ -83,20 +84,15 @@ function findUser(bank: Bank, test: (user: User, customer: Customer) => boolean)
 /** What somebody reads who still uses the CPF after opening an account. */
 export const wantsAccount = () => refuse(403, 'Você já tem uma conta', { providencia: 'Entre com a agência e a conta dela.' });
 
-/** Credentials for biometric login. Each one replaces the password of its user. */
-const credentials = (bank: Bank) => bank.records('biometric credentials', () => new Map<string, User>());
-
-/** On all phones, also on one where somebody else has set up their own fingerprint. */
-export function endBiometricLogin(bank: Bank, user: User) {
-  for (const [credential, owner] of credentials(bank)) if (owner === user) credentials(bank).delete(credential);
-}
+/** Credentials for biometric login. Each one replaces a password, until that is blocked or changed. */
+const credentials = (bank: Bank) => bank.records('biometric credentials', () => new Map<string, Password>());
 
 /** The user whose password was correct. Users of a company aren't logged in yet at that point. */
 const known = ({ records, user, customer }: Session) =>
   records('known user', () => ({ user, customer }) as { user?: User; customer?: Customer });
 
 function check(bank: Bank, user: User, senha: string) {
-  if (credentials(bank).get(senha) === user) return;
+  if (credentials(bank).get(senha) === user.passwords[8]) return;
   if (senha.includes('-')) throw refuse(403, 'Acesso negado', { providencia: 'Verifique se sua senha está correta.' });
   checkPassword(user.passwords, senha);
 }
@@ -217,7 +213,7 @@ export const answers: Answer[] = [
     const { user } = known(session);
     if (!user) throw refuse(401, '');
     const credencial = crypto.randomUUID();
-    credentials(bank).set(credencial, user);
+    credentials(bank).set(credencial, user.passwords[8]);
     return { credencial };
   }),
   answerAnyone(replaceDeviceId, () => {}, { fields: { idDispositivoAntigo: ANY, idDispositivoNovo: ANY } }),

@@ -129,7 +129,7 @@ test('a blocked password can be unblocked by typing it, or replaced by a new one
   await screen.findByText('Senha desbloqueada');
   expect(passwords[8].wrong).toBe(0);
 
-  revokePassword(passwords[8]);
+  revokePassword(passwords, 8);
   open('UnlockPassword8Digits');
   await unlock('11223344');
   await screen.findByText(/Outra pessoa pode conhecer esta senha/);

@@ -194,8 +194,8 @@ export const answers: Answer[] = [
     checkDevice(session, body);
     setPassword(user, body);
   }),
-  answer(passwords.lockPassword4Digits, ({ user }) => blockPassword(user.passwords[4])),
-  answer(passwords.lockPassword8Digits, ({ user }) => blockPassword(user.passwords[8])),
+  answer(passwords.lockPassword4Digits, ({ user }) => blockPassword(user.passwords, 4)),
+  answer(passwords.lockPassword8Digits, ({ user }) => blockPassword(user.passwords, 8)),
   answer(passwords.requestSyllabicCode, () => {}),
 ];
 

@@ -1,4 +1,3 @@
-import { endBiometricLogin } from '@/base/login/sandbox';
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { shift } from '@/core/date/shift';
 import { describeDelivery } from '@/journeys/address/delivery';
@@ -250,10 +249,7 @@ export const answers: Answer[] = [
       const [card] = customer.cards;
       if (!isAboutCard || !card) {
         const isLocked = body.listCardQuestion.some((answer) => 'indicatorLock' in answer && answer.indicatorLock === 'S');
-        if (isLocked) {
-          for (const digits of [8, 6] as const) revokePassword(user.passwords[digits]);
-          endBiometricLogin(bank, user);
-        }
+        if (isLocked) for (const digits of [8, 6] as const) revokePassword(user.passwords, digits);
         return { inserted: true, numberScreen: isLocked ? 3 : 7 };
       }
       const plastic = plasticAt(card, at);

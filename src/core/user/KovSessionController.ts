@@ -1,6 +1,6 @@
 import { addActivityListener } from '@/core/ports';
 
-/** Follows what the customer does. Ending the session is up to the server and the shell. */
+/** Follows what the customer does. The bank ends the session. */
 export const KovSessionController = {
   /** When the customer was last active. */
   lastActivity: undefined as Date | undefined,

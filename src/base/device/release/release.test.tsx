@@ -151,7 +151,8 @@ test("an access that no device is waiting for can't be allowed, whoever has aske
   await logIn('marina');
   render(<BundleStage />);
   await screen.findByText('Início');
-  await open({ ...screenRecord('ReversePushQuestion', { codigoSolicitacao: 'P1', apelidoDispositivo: 'Este celular' }) });
+  const forged = { codigoSolicitacao: 'P1', apelidoDispositivo: 'Este celular' };
+  await open({ ...screenRecord('ReversePushQuestion', forged) });
   await press('Sim, sou eu');
   await press('Autorizar');
   fireEvent.change(await screen.findByLabelText(/^Senha de 8/), { target: { value: '11223344' } });
