@@ -13,7 +13,14 @@ import { answerAnyone, refuse, startSandbox } from '@/sandbox';
 import { DeviceLocationInfo, DeviceUtils, getDeviceStatusAlertBoxTemplate } from '.';
 import { getAccountAccessibilityText } from './accounts/getAccountAccessibilityText';
 import { removeAccount } from './accounts/removeAccount';
-import { blockDevice, checkReleaseCode, releaseByAddress, startComputerRelease, unregisterFromPush } from './operations';
+import {
+  blockDevice,
+  checkReleaseCode,
+  releaseByAddress,
+  requestSendSMS,
+  startComputerRelease,
+  unregisterFromPush,
+} from './operations';
 
 beforeEach(async () => {
   KovUser.clear();
@@ -68,6 +75,7 @@ test('each phone of a person is released and blocked by itself, and a new one ha
     'AUTORIZADO',
     'NAO_AUTORIZADO',
   ]);
+  await requestSendSMS({ ddd: '61', telefone: '991234567' });
   await checkReleaseCode({ codigoLiberacao: '112233' });
   expect([await logInOn('new'), await logInOn('old')]).toEqual(['QUARENTENA', 'AUTORIZADO']);
 });

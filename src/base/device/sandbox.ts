@@ -11,6 +11,7 @@ import {
   type Customer,
   confirmedAddressesOf,
   contactTextsOf,
+  dayText,
   type FeatureSandbox,
   keepContact,
   type MenuEntry,
@@ -19,6 +20,7 @@ import {
   RESTRICTED_DAYS,
   refuse,
   releasePhone,
+  type User,
 } from '@/sandbox';
 import {
   answerReversePush,
@@ -40,22 +42,57 @@ import {
 export const SMS_CODE = '112233';
 const SMS_A_DAY = 5;
 const TRIES = 3;
+const VALID_MS = 5 * 60_000;
+
+/** How often something has happened today. Nobody can begin that anew, as they can a login or an application. */
+export const today = ({ records, clock }: Bank, what: string) =>
+  records(`${what} on ${dayText(clock.now())}`, () => ({ times: 0 }));
+
+/** The last code that was sent for this purpose, which also names the person. */
+const lastCode = ({ records }: Bank, purpose: string) => records(`code for ${purpose}`, () => ({ tries: 0, until: 0 }));
+
+/** Sends a code by SMS. With as many codes as they like, somebody could guess one. */
+export function sendCode(bank: Bank, purpose: string): void {
+  const sent = today(bank, `codes for ${purpose}`);
+  if (sent.times >= SMS_A_DAY) {
+    const advice = 'Você já pediu muitos códigos hoje. Tente de novo amanhã.';
+    throw refuse(429, 'Limite de desafios atingido', { providencia: advice });
+  }
+  sent.times += 1;
+  Object.assign(lastCode(bank, purpose), { tries: TRIES, until: bank.clock.now().getTime() + VALID_MS });
+}
+
+/** Some journeys only send the first digits. */
+export function checkCode(bank: Bank, purpose: string, typed: string, length = SMS_CODE.length): void {
+  const last = lastCode(bank, purpose);
+  if (!last.tries || bank.clock.now().getTime() > last.until) {
+    throw refuse(403, 'Este código não vale mais', { providencia: 'Peça um novo código.' });
+  }
+  if (typed === SMS_CODE.slice(0, length)) return;
+  last.tries -= 1;
+  throw refuse(403, 'Código incorreto', {
+    providencia: last.tries ? 'Confira a última mensagem que você recebeu.' : 'Peça um novo código.',
+  });
+}
+
 /** How long the customer supposedly takes to type the code at the computer. */
 const AT_THE_COMPUTER_MS = 10_000;
 
 interface Release {
-  sent: number;
-  wrong: number;
+  /** The customer has taken a selfie, and may register a phone number. */
+  isSeen?: boolean;
+  /** It's only put on file once its code has come back. */
+  newPhone?: string;
   /** Set while the customer is at the computer. */
   callOff?(): void;
 }
 
-const release = ({ interim }: Customer) => interim('device release', (): Release => ({ sent: 0, wrong: 0 }));
+const release = ({ interim }: Customer) => interim('device release', (): Release => ({}));
 
 function setFree(customer: Customer, bank: Bank) {
   const state = release(customer);
   state.callOff?.();
-  Object.assign(state, { sent: 0, wrong: 0, callOff: undefined });
+  Object.assign(state, { isSeen: false, newPhone: undefined, callOff: undefined });
   releasePhone(bank.clock, customer);
   // The customer's other phones show it too, in case a thief has released this one.
   notify(bank, customer, {
@@ -66,12 +103,7 @@ function setFree(customer: Customer, bank: Bank) {
   });
 }
 
-function sendCode(customer: Customer) {
-  const state = release(customer);
-  if (state.sent >= SMS_A_DAY) throw refuse(429, 'Limite de desafios atingido');
-  state.sent += 1;
-  state.wrong = 0;
-}
+const purposeOf = ({ mci }: User) => `the phone of ${mci}`;
 
 interface AccessRequest {
   code: string;
@@ -117,19 +149,29 @@ export const answers: Answer[] = [
     listaTelefone: contactTextsOf(customer, 'telefone').map((phone) => ({ codigoTelefone: `55${phone}` })),
   })),
   answer(requestSendPing, () => {}),
-  answer(requestSendSMS, ({ customer }) => sendCode(customer), { fields: { ddd: ANY, telefone: ANY } }),
-  answer(registerPhone, ({ body, customer }) => {
-    sendCode(customer);
-    keepContact(customer, 'telefone', body.ddd + body.telefone, { isMain: true });
+  answer(
+    requestSendSMS,
+    ({ bank, customer, user }) => {
+      sendCode(bank, purposeOf(user));
+      release(customer).newPhone = undefined;
+    },
+    { fields: { ddd: ANY, telefone: ANY } },
+  ),
+  answer(registerPhone, ({ body, bank, customer, user }) => {
+    if (!release(customer).isSeen) throw refuse(403, 'Tire primeiro uma selfie', { providencia: 'Ela confirma que é você.' });
+    sendCode(bank, purposeOf(user));
+    release(customer).newPhone = body.ddd + body.telefone;
   }),
-  answer(checkReleaseCode, ({ body, bank, customer }) => {
-    const state = release(customer);
-    if (state.wrong >= TRIES) throw refuse(403, 'Este código não vale mais', { providencia: 'Peça um novo código.' });
-    if (body.codigoLiberacao === SMS_CODE) return setFree(customer, bank);
-    state.wrong += 1;
-    throw refuse(403, 'Código incorreto', { providencia: 'Confira o último SMS que você recebeu.' });
+  answer(checkReleaseCode, ({ body, bank, customer, user }) => {
+    checkCode(bank, purposeOf(user), body.codigoLiberacao);
+    const { newPhone } = release(customer);
+    if (newPhone) keepContact(customer, 'telefone', newPhone, { isMain: true });
+    setFree(customer, bank);
   }),
-  answer(checkSelfie, () => ({ codigoResposta: '302' })),
+  answer(checkSelfie, ({ customer }) => {
+    release(customer).isSeen = true;
+    return { codigoResposta: '302' };
+  }),
   answer(releaseByAddress, ({ body, bank, customer }) => {
     const isKnown = confirmedAddressesOf(customer).some(
       ({ codigoMunicipioEndereco, textoBairro }) =>

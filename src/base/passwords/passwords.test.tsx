@@ -17,9 +17,11 @@ import { newPasswordForm } from './forms';
 import {
   changePassword6Digits,
   checkCard,
+  checkCode,
   doAccountChallenge,
   executeGetPhoneNumbers,
   savePassword,
+  sendCode,
   unlockPassword6Digitos,
 } from './operations';
 import { passwordScreens } from './screens';
@@ -92,6 +94,32 @@ test("a card that is blocked, on its way, or the account's other holder's doesn'
     const typed = { idSessaoAvaliacao, finalCartao: card.ending, codigoSeguranca: card.code };
     await expect(checkCard(typed)).rejects.toThrow('Não reconhecemos este cartão');
   }
+});
+
+test.each<[string, number, (visit: { idSessaoAvaliacao: string }, isRight: boolean) => Promise<unknown>]>([
+  ['codes by SMS', 15, (visit, isRight) => checkCode({ ...visit, codigo: isRight ? SMS_CODE : '000000' })],
+  ['cards', 3, (visit, isRight) => checkCard({ ...visit, finalCartao: '4821', codigoSeguranca: isRight ? '123' : '999' })],
+])('on one day, nobody can try more wrong %s for a new password than %i, however often they begin', async (_, most, prove) => {
+  const { bank } = startSandbox();
+  const who = { mode: 'PF', agencia: '1234-5', conta: '45678-9', titularidade: 1 } as const;
+  const begin = async () => {
+    const { idSessaoAvaliacao } = await doAccountChallenge({ ...who, idDispositivo: '1', idRegistroNotificacao: '1' });
+    await sendCode({ idSessaoAvaliacao }).catch(() => {});
+    return { idSessaoAvaliacao };
+  };
+  let tries = 0;
+  for (let times = 0; times < 7; times++) {
+    const visit = await begin();
+    for (const _ of [1, 2, 3, 4]) {
+      await prove(visit, false).catch(({ message }) => {
+        if (/incorreto|Não reconhecemos/.test(message)) tries += 1;
+      });
+    }
+  }
+  expect(tries).toBe(most);
+  await expect(prove(await begin(), true)).rejects.toThrow(/não vale mais|muitas vezes/);
+  bank.clock.advance(1);
+  await prove(await begin(), true);
 });
 
 test('a new password that was only confirmed by SMS replaces the former one when it is first used', async () => {

@@ -1,4 +1,4 @@
-import { SMS_CODE } from '@/base/device/sandbox';
+import { checkCode, sendCode, today } from '@/base/device/sandbox';
 import { wantsAccount } from '@/base/login/sandbox';
 import { maskPhone } from '@/journeys/sms-code/maskPhone';
 import {
@@ -67,6 +67,11 @@ const proofsOf = (bank: Bank, { customer, user }: Pick<Visit, 'customer' | 'user
     cards: customer.cards.filter(({ holder, isBlocked, awaitsRelease }) => holder === user && !isBlocked && !awaitsRelease),
   }));
 
+/** The security code on a card has only three digits. */
+const WRONG_CARDS_A_DAY = 3;
+
+const purposeOf = ({ user }: Pick<Visit, 'user'>) => `the new password of ${user.mci}`;
+
 function setPassword(
   { passwords: known }: User,
   { novaSenha, confirmacaoNovaSenha }: { novaSenha: string; confirmacaoNovaSenha: string },
@@ -130,10 +135,13 @@ export const answers: Answer[] = [
   answerAnyone(passwords.checkCard, ({ body, bank, session }) => {
     const visit = visitOf(session, body);
     const { cards } = proofsOf(bank, visit);
+    const wrong = today(bank, `cards tried for ${purposeOf(visit)}`);
+    if (wrong.times >= WRONG_CARDS_A_DAY) {
+      throw refuse(403, 'Você errou muitas vezes hoje', { providencia: 'Tente de novo amanhã, ou confirme por SMS.' });
+    }
     if (!cards.some(({ ending, code }) => ending === body.finalCartao && code === body.codigoSeguranca)) {
-      throw refuse(422, 'Não reconhecemos este cartão', {
-        providencia: cards[0] && `No banco de testes, seu cartão termina em ${cards[0].ending} e tem o código ${cards[0].code}.`,
-      });
+      wrong.times += 1;
+      throw refuse(422, 'Não reconhecemos este cartão', { providencia: 'Confira os números e digite de novo.' });
     }
     visit.proof = 'card';
   }),
@@ -147,16 +155,18 @@ export const answers: Answer[] = [
     return { quantidadeRegistro: listaTelefone.length, listaTelefone };
   }),
   answerAnyone(passwords.sendCode, ({ body, bank, session }) => {
-    const { phone } = proofsOf(bank, visitOf(session, body));
-    if (body.finalTelefone === undefined || phone.endsWith(body.finalTelefone)) return;
-    throw refuse(422, 'Este número não está no seu cadastro', {
-      providencia: `No banco de testes, seu celular termina em ${phone.slice(-4)}.`,
-    });
-  }),
-  answerAnyone(passwords.checkCode, ({ body, session }) => {
     const visit = visitOf(session, body);
-    if (body.codigo !== SMS_CODE)
-      throw refuse(422, 'Código incorreto', { providencia: `No banco de testes, é sempre ${SMS_CODE}.` });
+    const { phone } = proofsOf(bank, visit);
+    if (body.finalTelefone !== undefined && !phone.endsWith(body.finalTelefone)) {
+      throw refuse(422, 'Este número não está no seu cadastro', {
+        providencia: `No banco de testes, seu celular termina em ${phone.slice(-4)}.`,
+      });
+    }
+    sendCode(bank, purposeOf(visit));
+  }),
+  answerAnyone(passwords.checkCode, ({ body, bank, session }) => {
+    const visit = visitOf(session, body);
+    checkCode(bank, purposeOf(visit), body.codigo);
     visit.proof = 'code';
   }),
   answerAnyone(passwords.savePassword, ({ body, bank, session }) => {
