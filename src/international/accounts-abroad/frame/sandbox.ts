@@ -35,6 +35,9 @@ const ENGLISH: Record<string, string> = {
   'Senha incorreta': 'Wrong password',
   'Senha bloqueada': 'Password blocked',
   'Esta senha é fácil de adivinhar': 'This password is easy to guess',
+  'Código incorreto': 'Wrong code',
+  'Este código não vale mais': 'This code is no longer valid',
+  'Limite de desafios atingido': 'No more codes can be sent today',
 };
 
 /** A refusal by the ledger in the customer's language. */

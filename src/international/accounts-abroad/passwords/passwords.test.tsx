@@ -1,13 +1,13 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { answering, pretendKit, standBefore, without } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { newCustomer, startSandbox } from '@/sandbox';
 import { fileOf } from '../frame/sandbox';
 import { completeRotulos } from '../labels/own';
 import EsqueciMinhaSenha from './EsqueciMinhaSenha';
-import { validateCard } from './forgotten';
+import { checkCode, sendCode, validateCard } from './forgotten';
 import { checkPasswords } from './newPassword';
-import { alterarSenhaUsuario, enviaSMS, validarCartaoUsuario, verificaCodigoSMSRecebido } from './operations';
+import { alterarSenhaUsuario, definirNovaSenha, enviaSMS, validarCartaoUsuario, verificaCodigoSMSRecebido } from './operations';
 import ResetSenha from './ResetSenha';
 
 const type = (label: string, text: string) => fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
@@ -58,6 +58,20 @@ test('a customer who forgot the password proves their identity by card and SMS a
   press('Confirmar');
   await vi.waitFor(() => expect(customer.saw).toContain('Sua senha foi trocada.'));
   expect(bank.customers.helena.users[0].passwords[8].text).toBe('55667788');
+});
+
+test("whoever proves who they are gets no other customer's password", async () => {
+  const { bank } = startSandbox();
+  const [own, other] = ['KA100001', 'KA100002'].map((textoClienteInternacional) => ({ textoClienteInternacional }));
+  const iris = newCustomer({ mode: 'AAI', name: 'Iris Prado', document: '93541134780', mci: '799000001' });
+  iris.users[0].key = other.textoClienteInternacional;
+  bank.customers.iris = iris;
+  await validateCard(own, '4000000000004821');
+  await sendCode(1);
+  await checkCode('2233');
+  const passwords = { senhaNova: '55667788', senhaNovaConfirmacao: '55667788' };
+  await expect(definirNovaSenha({ clienteInternacional: other, ...passwords })).rejects.toThrow('Acesso negado');
+  await definirNovaSenha({ clienteInternacional: own, ...passwords });
 });
 
 test.each([

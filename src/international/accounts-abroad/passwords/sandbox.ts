@@ -1,5 +1,15 @@
-import { type Answer, type Bank, checkNewPassword, checkPassword, refuse, type Session } from '@/sandbox';
-import { answerAbroad, answerAbroadToAnyone } from '../frame/sandbox';
+import { checkCode, sendCode } from '@/base/device/sandbox';
+import {
+  type Answer,
+  type Bank,
+  type Customer,
+  checkNewPassword,
+  checkPassword,
+  refusalOf,
+  refuse,
+  type Session,
+} from '@/sandbox';
+import { answerAbroad, answerAbroadToAnyone, inOwnLanguage } from '../frame/sandbox';
 import { phonesOf, SMS_KEY } from '../phones/sandbox';
 import {
   alterarSenhaUsuario,
@@ -13,13 +23,21 @@ import {
 
 const TOLD = 2;
 
-/** How far the customer has got with replacing a forgotten password. */
-const proofOf = ({ records }: Session) => records('forgotten password abroad', () => ({ hasCard: false, hasCode: false }));
+/** Whose card and code somebody who has forgotten a password has confirmed. With their own, nobody gets another customer's password. */
+const proofOf = ({ records }: Session) => records('forgotten password abroad', (): { card?: Customer; code?: Customer } => ({}));
 
 function findUser(bank: Bank, { textoClienteInternacional }: ClienteInternacional) {
   const customer = Object.values(bank.customers).find(({ users }) => users[0].key === textoClienteInternacional);
   if (customer?.mode !== 'AAI') throw refuse(404, 'Cliente não encontrado');
   return customer;
+}
+
+const purposeOf = ({ mainHolder: { mci } }: Customer) => `the new password of ${mci}`;
+
+/** What the bank in Brazil refuses, in the customer's language. */
+function inTheirWords(customer: Customer, act: () => void) {
+  const refusal = refusalOf(act);
+  if (refusal) throw refuse(refusal.status, inOwnLanguage(customer, refusal.message));
 }
 
 function checkNew({ senhaNova, senhaNovaConfirmacao }: NovaSenha) {
@@ -31,29 +49,34 @@ export const answers: Answer[] = [
   answerAbroadToAnyone(validarCartaoUsuario, ({ body, bank, session }) => {
     const customer = findUser(bank, body.clienteInternacional);
     const isTheirs = customer.cards.some(({ ending }) => body.numeroCartao.endsWith(ending));
-    proofOf(session).hasCard = isTheirs;
+    Object.assign(proofOf(session), { card: isTheirs ? customer : undefined, code: undefined });
     return {
       clienteInternacional: { ...body.clienteInternacional, codigoCliente: customer.mainHolder.mci },
       listaTelefoneHabilitadoCliente: isTheirs ? phonesOf(customer).list.filter(({ situacao }) => situacao === 'ATIVO') : [],
       sucesso: isTheirs,
     };
   }),
-  answerAbroadToAnyone(enviaSMS, ({ body, session }) => ({
-    ...body,
-    chaveSMSHabilitacaoCelularDoisDigitosGerada: SMS_KEY.slice(0, TOLD),
-    sucesso: proofOf(session).hasCard,
-  })),
-  answerAbroadToAnyone(verificaCodigoSMSRecebido, ({ body, session }) => {
+  answerAbroadToAnyone(enviaSMS, ({ body, bank, session }) => {
+    const customer = findUser(bank, body.clienteInternacional);
+    const sucesso = proofOf(session).card === customer;
+    if (sucesso) inTheirWords(customer, () => sendCode(bank, purposeOf(customer)));
+    return { ...body, chaveSMSHabilitacaoCelularDoisDigitosGerada: SMS_KEY.slice(0, TOLD), sucesso };
+  }),
+  answerAbroadToAnyone(verificaCodigoSMSRecebido, ({ body, bank, session }) => {
+    const customer = findUser(bank, body.clienteInternacional);
+    const code = SMS_KEY.slice(0, TOLD) + body.chaveSMSRecebidoInformado;
+    inTheirWords(customer, () => checkCode(bank, purposeOf(customer), code));
     const proof = proofOf(session);
-    proof.hasCode = proof.hasCard && body.chaveSMSRecebidoInformado === SMS_KEY.slice(TOLD);
-    return { sucesso: proof.hasCode };
+    const sucesso = proof.card === customer;
+    if (sucesso) proof.code = customer;
+    return { sucesso };
   }),
   answerAbroadToAnyone(definirNovaSenha, ({ body, bank, session }) => {
-    if (!proofOf(session).hasCode) throw refuse(403, 'Acesso negado');
+    const customer = findUser(bank, body.clienteInternacional);
+    if (proofOf(session).code !== customer) throw refuse(403, 'Acesso negado');
     checkNew(body);
-    const [user] = findUser(bank, body.clienteInternacional).users;
-    user.passwords[8] = { text: body.senhaNova, wrong: 0 };
-    Object.assign(proofOf(session), { hasCard: false, hasCode: false });
+    customer.users[0].passwords[8] = { text: body.senhaNova, wrong: 0 };
+    Object.assign(proofOf(session), { card: undefined, code: undefined });
   }),
   answerAbroad(alterarSenhaUsuario, ({ body, user }) => {
     checkPassword(user.passwords, body.senhaAntiga);
