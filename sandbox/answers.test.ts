@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { requestProtocol } from '@/base/life-proof/operations';
 import { endSession } from '@/base/login/operations';
+import { ParameterConstants } from '@/onboarding/core/codes';
+import { startRequest } from '@/onboarding/entry/operations';
 import { everyAnswer } from './answers';
 import { newCustomer } from './bank/customers';
 import { openAccount } from './bank/ledger';
@@ -9,7 +11,7 @@ import type { Answer } from './bank/requests/answer';
 import type { FeatureSandbox } from './bank/requests/core-answers';
 import { remember } from './bank/undo';
 import { contents, systemOf } from './contents';
-import { HOSTS, hostHeader } from './hosts';
+import { HOSTS, hostHeader, MESSAGES_PATH } from './hosts';
 import { startSandbox } from './start';
 
 /**
@@ -117,6 +119,40 @@ test.each(['marina', 'aurora', 'bento', 'sebastiao', 'helena'] as const)(
     expect(await changesByAsking()).toEqual([]);
   },
 );
+
+test('before a login, nobody learns anything about a customer whose CPF they know', async () => {
+  for (const kind of ['error', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+  const sandbox = startSandbox();
+  const { rafael } = sandbox.bank.customers;
+  const { document: cpf, mci } = rafael.mainHolder;
+  const told: string[] = [];
+  const { fetch } = sandbox.phone;
+  sandbox.phone.fetch = async (...request) => {
+    const reply = await fetch(...request);
+    told.push(`${request[0]} ${await reply.clone().text()}`);
+    return reply;
+  };
+  const product = {
+    codigoProdutoOferta: ParameterConstants.CLIENT_DIGITAL_ACCOUNT_PRODUCT_CODE,
+    indicadorEstudante: 'N',
+  } as const;
+  const { numeroProtocoloSolicitacaoConta: protocol } = await startRequest({ numeroCpfPessoa: cpf, ...product });
+
+  // The phone's push service is for all customers of the phone, and a cancelled application tells nothing any more.
+  const isAsked = ({ forAnyone, operation: { path } }: Answer) => forAnyone && path !== MESSAGES_PATH && !/cancelar/.test(path);
+  const questions = (await everyAnswer()).filter(isAsked);
+  const known: Record<string, unknown> = {};
+  for (const name of questions.flatMap(({ operation }) => operation.members ?? [])) {
+    if (/protocolo/i.test(name)) known[name] = protocol;
+    else if (/cpf/i.test(name)) known[name] = cpf;
+    else if (/mci|codigoCliente/i.test(name)) known[name] = Number(mci);
+  }
+  for (const _ of [1, 2]) for (const question of questions) await askerOf(sandbox, { ...known })(question);
+  const { birthDate, mother } = rafael.users[0];
+  const secrets = ['Moreira', birthDate, mother, rafael.registration.home?.textoLogradouro, rafael.phone.slice(2), rafael.email];
+  expect(secrets.filter((secret) => !secret)).toEqual([]);
+  expect(told.filter((answer) => secrets.some((secret) => answer.includes(String(secret))))).toEqual([]);
+});
 
 /** Whether data contains anything but empty lists. */
 function holdsSomething(data: unknown): boolean {

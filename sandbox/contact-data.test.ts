@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { registerPhone } from '@/base/device/operations';
+import { checkReleaseCode, checkSelfie, registerPhone } from '@/base/device/operations';
 import { findAddresses, saveAddress } from '@/base/registration/addresses/operations';
 import { findContacts } from '@/base/registration/contacts/operations';
 import { changePersonalData, findPersonalData } from '@/base/registration/personal-data/operations';
@@ -23,7 +23,9 @@ test('a new address or phone number is known everywhere, also where the customer
   const [{ numeroSequencialEndereco: _, textoTipoEndereco: _type, codigoNotificacao: _state, ...old }] = await findAddresses();
   const moved = { ...old, numeroCep: 5_409_000, textoLogradouro: 'Rua Cardeal Arcoverde' };
   await saveAddress(moved, '11223344');
+  await checkSelfie({ imagem: 'face' });
   await registerPhone({ ddd: '11', telefone: '955554444' });
+  await checkReleaseCode({ codigoLiberacao: '112233' });
 
   const deliveries = await requestClientAddresses();
   expect(deliveries.filter(({ codigoTipoEndereco }) => codigoTipoEndereco === 1)).toHaveLength(1);

@@ -194,13 +194,14 @@ test('a holder who applies for another account on a new phone is sent the code f
   const { protocol } = openings.begin(bank, openings.PRODUCTS.digital, { cpf, name });
   const phones = await listSecurityPhones({ codigoCliente: Number(mci), numeroProtocoloSolicitacaoConta: protocol });
   const own = bank.actAs(bento.users[1], () => bento.phone);
-  expect(phones.map((each) => `${each.numeroDiscagemDiretaDistancia}${each.numeroTelefone}`)).toEqual([own]);
+  expect(phones.map(({ numeroTelefone }) => numeroTelefone)).toEqual([`*****${own.slice(-4)}`]);
 });
 
-test("before she logs in, the second holder is offered her own card and address, whatever the first one's are", async () => {
+test("without a login, the second holder is offered her own card and address, whatever the first one's are", async () => {
   const { bank } = startSandbox();
   const { bento } = bank.customers;
-  const [first, { cpf, mci }] = bento.users;
+  const [first, { name, cpf, mci }] = bento.users;
+  openings.fileOf(openings.begin(bank, openings.PRODUCTS.digital, { cpf, name })).isPhoneReleased = true;
   bank.actAs(first, () => {
     bento.device = 'NAO_AUTORIZADO';
     bento.registration = { ...bento.registration, home: { numeroCep: 70_297_400, textoLogradouro: 'Rua Nova' } };

@@ -10,7 +10,7 @@ import { openCustomer } from './customer';
 import { companyDocuments } from './document-rows';
 import { fileOf, isPhoneReleased } from './file';
 import type { Product } from './products';
-import { applicantName, begin, type OpeningRequest, requestsOf } from './requests';
+import { applicantName, begin, type OpeningRequest, requestsOf, toldName } from './requests';
 import { signed } from './signing-rows';
 import { returnTask, type TaskRow } from './tasks';
 
@@ -95,11 +95,15 @@ export function findCompanyRequest(bank: Bank, cnpj: string): OpeningRequest | u
   return request;
 }
 
-export const describeCompany = ({ protocol, applicant, company }: OpeningRequest): Solicitation => ({
-  numeroProtocoloSolicitacaoConta: protocol,
-  numeroProtocoloSolicitacaoImagem: protocol,
-  codigoNaturezaJuridico: company?.cnpj === MEI_CNPJ ? 2135 : 2062,
-  codigoClientePessoaJuridicaTitular: Number(company?.mci),
-  listaCpfLista: [{ codigoClienteLista: applicant.mci, numeroCpfLista: Number(applicant.cpf), nomeClienteLista: applicant.name }],
-  indicadorTitularidade: 1,
-});
+export function describeCompany(request: OpeningRequest): Solicitation {
+  const { protocol, applicant, company } = request;
+  const representative = { codigoClienteLista: applicant.mci, numeroCpfLista: Number(applicant.cpf) };
+  return {
+    numeroProtocoloSolicitacaoConta: protocol,
+    numeroProtocoloSolicitacaoImagem: protocol,
+    codigoNaturezaJuridico: company?.cnpj === MEI_CNPJ ? 2135 : 2062,
+    codigoClientePessoaJuridicaTitular: Number(company?.mci),
+    listaCpfLista: [{ ...representative, nomeClienteLista: toldName(request) }],
+    indicadorTitularidade: 1,
+  };
+}

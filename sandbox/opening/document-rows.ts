@@ -1,13 +1,11 @@
 import { ParameterConstants as CODES, TASK_STATE } from '@/onboarding/core/codes';
 import { TASKS, type Task } from '@/onboarding/core/tasks';
+import { filesOf } from './file';
 import type { OpeningRequest } from './requests';
 import { returnTask, type TaskRow } from './tasks';
 
 /** The bank rejects this applicant's document once, even if they are applying for a company. */
 export const RETURNED_DOCUMENT_CPF = '39053344705';
-
-/** The files received for a task, by type of document. */
-export const filesOf = ({ records }: OpeningRequest, task: number) => records(`files ${task}`, () => new Map<number, string>());
 
 export const refusalsOf = ({ records }: OpeningRequest) =>
   records<{ codigoDocumento: number; motivoRecusa: string }[]>('refused documents', () => []);

@@ -26,7 +26,17 @@ interface ApplicantFile {
 
 export const fileOf = ({ records }: OpeningRequest) => records<ApplicantFile>('applicant', () => ({ basic: {} }));
 
+/** The files received for a task, by type of document. */
+export const filesOf = ({ records }: OpeningRequest, task: number) => records(`files ${task}`, () => new Map<number, string>());
+
 export const isPhoneReleased = (request: OpeningRequest) => fileOf(request).isPhoneReleased;
 
-/** Whether the bank knows that the applicant is the customer whose data it has. */
-export const isIdentified = (request: OpeningRequest) => fileOf(request).hasLoggedIn || isPhoneReleased(request);
+/** The applicant continues on another phone, and hasn't proved there who they are. */
+export const awaitsProof = ({ proof, states }: OpeningRequest) => proof !== undefined && !states.has(proof);
+
+/**
+ * Whether the bank knows that this is the applicant. Anybody can type a CPF, so before that it tells nothing about them. Customers log in or
+ * confirm a phone that is on file.
+ */
+export const isIdentified = (request: OpeningRequest) =>
+  request.known ? fileOf(request).hasLoggedIn || isPhoneReleased(request) : !awaitsProof(request);

@@ -11,9 +11,23 @@ export {
   MEI_CNPJ,
 } from './company';
 export { openCustomer } from './customer';
-export { filesOf, RETURNED_DOCUMENT_CPF, refusalsOf } from './document-rows';
-export { fileOf, isIdentified, isPhoneReleased } from './file';
+export { RETURNED_DOCUMENT_CPF, refusalsOf } from './document-rows';
+export { fileOf, filesOf, isIdentified, isPhoneReleased } from './file';
 export { PRODUCTS, productOf } from './products';
-export { allOpen, applicantName, begin, cancel, describe, findOpen, isOpenTo, requestOf, requestsOf, userOf } from './requests';
+export {
+  allOpen,
+  anyRequestOf,
+  applicantName,
+  begin,
+  cancel,
+  describe,
+  earlyRequestOf,
+  findOpen,
+  isOpenTo,
+  requestOf,
+  requestsOf,
+  toldName,
+  userOf,
+} from './requests';
 export { keepsPasswords, signatureOf } from './signing-rows';
 export { admit, comeBack, finishTask, returnTask, skipTo, tasksOf } from './tasks';

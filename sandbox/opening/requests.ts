@@ -8,6 +8,7 @@ import type { Card } from '../bank/products/cards';
 import { createRecords, type Records } from '../bank/records';
 import { refuse } from '../bank/requests/refuse';
 import type { Session } from '../bank/requests/session';
+import { awaitsProof, isIdentified } from './file';
 import type { Product } from './products';
 
 export interface Applicant {
@@ -76,6 +77,8 @@ export const findOpen = (bank: Bank, document: string | number) => allOpen(bank,
 /** Applicants have a name even if the sandbox doesn't know them. */
 export const applicantName = (bank: Bank, cpf: string) => registeredName(bank, cpf) ?? 'Joana Reis';
 
+export const toldName = (request: OpeningRequest) => (isIdentified(request) ? request.applicant.name : undefined);
+
 /** Starts an application. A company also gets its customer number and its user key. */
 export function begin(bank: Bank, product: Product, person: Omit<Applicant, 'mci'>, company?: { cnpj: string; name: string }) {
   const count = requestsOf(bank).length + 1;
@@ -120,11 +123,30 @@ const PERSON = /^(codigoCliente(Operador|Consultar|Representante)?|mci|mciPF)$/;
 
 export const isOpenTo = (session: Session, { visitor }: OpeningRequest) => !visitor || visitor === session.visitor();
 
+interface Asking {
+  bank: Bank;
+  body: unknown;
+  session: Session;
+}
+
 /**
  * Finds the application by its protocol number or, if the request doesn't contain one, by the customer number of the applicant or
  * the company. The answer is then about the applicant, whoever has logged in, and also if nobody has.
  */
-export function requestOf({ bank, body, session }: { bank: Bank; body: unknown; session: Session }): OpeningRequest {
+export function requestOf(visit: Asking): OpeningRequest {
+  const request = anyRequestOf(visit);
+  if (isIdentified(request)) return request;
+  throw refuse(403, 'Confirme antes que é você', { providencia: 'Para continuar, comece de novo pelo CPF.' });
+}
+
+/** The same for the first steps, before customers have proved who they are. They tell nothing about them. */
+export function earlyRequestOf(visit: Asking): OpeningRequest {
+  const request = anyRequestOf(visit);
+  return request.known ? request : requestOf(visit);
+}
+
+/** The same for whatever leads to that proof, also on another phone. It neither tells nor changes what the applicant has entered. */
+export function anyRequestOf({ bank, body, session }: Asking): OpeningRequest {
   const given = (name: RegExp) => Object.entries(body ?? {}).flatMap(([key, value]) => (name.test(key) && Number(value)) || []);
   const [protocols, people] = [given(PROTOCOL), given(PERSON)];
   const found = requestsOf(bank).filter(({ protocol, applicant, company }) =>
@@ -144,9 +166,8 @@ export function requestOf({ bank, body, session }: { bank: Bank; body: unknown; 
 }
 
 export function cancel(request: OpeningRequest): void {
-  const { customer, proof, states } = request;
-  if (customer) throw refuse(422, 'A conta deste pedido já foi aberta');
-  if (proof && !states.has(proof)) {
+  if (request.customer) throw refuse(422, 'A conta deste pedido já foi aberta');
+  if (awaitsProof(request)) {
     throw refuse(403, 'Só quem fez o pedido pode cancelar', { providencia: 'Continue o pedido e confirme que é você.' });
   }
   request.isCancelled = true;
@@ -164,12 +185,12 @@ export function endOthers(bank: Bank, opened: OpeningRequest): void {
 }
 
 /** The data that the app stores about the application. Pictures of documents use the same protocol number. */
-export const describe = ({ protocol, applicant, product }: OpeningRequest) => ({
-  numeroProtocoloSolicitacaoConta: protocol,
-  numeroProtocoloSolicitacaoImagem: protocol,
-  codigoCliente: applicant.mci,
-  numeroCpfSolicitacao: applicant.cpf,
-  nomeClienteSolicitacao: applicant.name,
-  codigoProdutoOferta: product.code,
-  nomeProdutoOferta: product.name,
+export const describe = (request: OpeningRequest) => ({
+  numeroProtocoloSolicitacaoConta: request.protocol,
+  numeroProtocoloSolicitacaoImagem: request.protocol,
+  codigoCliente: request.applicant.mci,
+  numeroCpfSolicitacao: request.applicant.cpf,
+  nomeClienteSolicitacao: toldName(request),
+  codigoProdutoOferta: request.product.code,
+  nomeProdutoOferta: request.product.name,
 });

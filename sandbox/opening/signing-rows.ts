@@ -1,5 +1,5 @@
 import { TASKS, type Task } from '@/onboarding/core/tasks';
-import { filesOf } from './document-rows';
+import { filesOf } from './file';
 import type { OpeningRequest } from './requests';
 import type { TaskRow } from './tasks';
 

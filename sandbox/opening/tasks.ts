@@ -4,7 +4,7 @@ import { TASKS, type Task } from '@/onboarding/core/tasks';
 import type { Bank } from '../bank/bank';
 import { refuse } from '../bank/requests/refuse';
 import type { Session } from '../bank/requests/session';
-import { fileOf } from './file';
+import { fileOf, filesOf, isIdentified } from './file';
 import type { OpeningRequest } from './requests';
 
 /** A task in a product's list. */
@@ -23,7 +23,18 @@ export interface TaskRow {
 }
 
 const stateOf = ({ states }: OpeningRequest, { task }: TaskRow) => states.get(task.code) ?? TASK_STATE.PENDING;
-const rowsOf = (request: OpeningRequest) => request.product.tasks.filter(({ applies }) => !applies || applies(request));
+
+/** The bank knows new applicants only by their selfie. If there are several of these tasks, the first one is enough. */
+const PROOFS: Task[] = [TASKS.SECURITY_VERIFICATION, TASKS.PHONE_LIST, TASKS.PORTAL_SMS, TASKS.SELFIE];
+
+/** Until applicants have proved who they are, only the greeting comes before that. */
+function rowsOf(request: OpeningRequest): TaskRow[] {
+  const rows = request.product.tasks.filter(({ applies }) => !applies || applies(request));
+  if (isIdentified(request)) return rows;
+  const isFirst = ({ task }: TaskRow) => task === TASKS.PRODUCT_RESUME || PROOFS.includes(task);
+  return [...rows.filter(isFirst), ...rows.filter((row) => !isFirst(row))];
+}
+
 const nextRow = (request: OpeningRequest) => rowsOf(request).find((row) => stateOf(request, row) !== TASK_STATE.DONE);
 
 export function tasksOf(bank: Bank, request: OpeningRequest): TaskEntry[] {
@@ -46,9 +57,6 @@ export function finishTask(request: OpeningRequest, code: number): void {
   request.states.set(code, TASK_STATE.DONE);
 }
 
-/** The bank knows new applicants only by their selfie. If there are several of these tasks, the first one is enough. */
-const PROOFS: Task[] = [TASKS.SECURITY_VERIFICATION, TASKS.PHONE_LIST, TASKS.PORTAL_SMS, TASKS.SELFIE];
-
 /**
  * Anyone can type a CPF or CNPJ, and the application shows the applicant's data and sets their passwords. So whoever continues it
  * elsewhere has to prove their identity again. Persons who are customers always have to, because others may use their phone.
@@ -58,8 +66,12 @@ export function admit(request: OpeningRequest, session: Session): void {
   request.visitor = session.visitor();
   const proof = rowsOf(request).find(({ task }) => PROOFS.includes(task))?.task.code;
   const isSame = before === request.visitor && proof !== TASKS.SECURITY_VERIFICATION.code;
-  if (request.customer || !before || isSame) return;
-  if (proof && request.states.delete(proof)) request.proof = proof;
+  if (!before || isSame) return;
+  if (proof) {
+    // Whoever has only typed a customer's CPF, and nothing else, can still cancel that.
+    if (request.states.delete(proof) || !request.known) request.proof = proof;
+    filesOf(request, proof).clear();
+  }
   Object.assign(fileOf(request), { hasLoggedIn: false, isPhoneReleased: false });
 }
 
@@ -80,4 +92,5 @@ export function skipTo(request: OpeningRequest, wanted: Task): void {
   const place = tasks.findIndex(({ task }) => task === wanted);
   if (place < 0) throw new Error(`${request.product.name} has no task ${wanted.name}`);
   for (const { task } of tasks.slice(0, place)) request.states.set(task.code, TASK_STATE.DONE);
+  if (tasks.slice(0, place).some(({ task }) => PROOFS.includes(task))) fileOf(request).hasLoggedIn = true;
 }

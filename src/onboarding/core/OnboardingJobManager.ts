@@ -3,7 +3,7 @@ import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation, type Route, type ScreenName, unchecked } from '@/core/navigation';
 import { KovClientManager } from './client';
 import { TASK_STATE } from './codes';
-import { finishTask, listFields, listTasks, type TaskEntry } from './operations';
+import { findClientName, finishTask, listFields, listTasks, type TaskEntry } from './operations';
 import { TASKS, type Task } from './tasks';
 import { setPrefix } from './tracking-prefix';
 import { currentVariant, type TaskIds } from './variant';
@@ -37,6 +37,11 @@ function findTask(wanted: string | number): Task {
   return task;
 }
 
+export async function getClientName(): Promise<void> {
+  const { mci } = KovClientManager.getClient();
+  if (mci) await KovClientManager.updateWith(findClientName({ mci }).then((name) => ({ name })));
+}
+
 /** Separates the routes that belong to the request from those below it. */
 export function splitStack(navigation: Navigation) {
   const { initialRoute } = KovClientManager.getClient();
@@ -64,8 +69,9 @@ export const OnboardingJobManager = {
    * indicator is shown.
    */
   async navigateToNextScreen(navigation: Navigation, params: object = {}): Promise<void> {
-    const { protocol } = KovClientManager.getClient();
-    const jobList = await listOwnTasks();
+    const { protocol, name } = KovClientManager.getClient();
+    // The bank only tells the name once applicants have proved who they are. Later steps need it for the card and for the login screen.
+    const [jobList] = await Promise.all([listOwnTasks(), name || getClientName().catch(() => {})]);
     if (KovClientManager.getClient().protocol !== protocol) return;
     const next = jobList.find(isOpen) ?? jobList.find(isUnconditional);
     // An empty list says nothing about the request.

@@ -4,11 +4,9 @@ import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { alertError } from '@/journeys/task/run';
 import { clientOf, KovClientManager, type RequestAnswer } from '../core/client';
 import { ParameterConstants } from '../core/codes';
 import { OnboardingJobManager as jobs } from '../core/OnboardingJobManager';
-import { findClientName } from '../core/operations';
 import { listProtocols } from '../resume/operations';
 import {
   type CpfCheck,
@@ -45,11 +43,6 @@ export const verifyReturn = (cpf: string, productCode = 0) =>
     codigoOrigemAcionamento: 1,
   });
 
-export async function getClientName(): Promise<void> {
-  const { mci } = KovClientManager.getClient();
-  if (mci) await KovClientManager.updateWith(findClientName({ mci }).then((name) => ({ name })));
-}
-
 /** The check only tells about one request. If the others can't be listed, the applicant continues with that one. */
 async function hasSeveralRequests(): Promise<boolean> {
   const { mci } = KovClientManager.getClient();
@@ -59,8 +52,6 @@ async function hasSeveralRequests(): Promise<boolean> {
 
 export async function resumeRequest(check: CpfCheck, cpf: string, navigation: Navigation): Promise<void> {
   KovClientManager.update({ ...clientOf(check as RequestAnswer), cpf });
-  // The check doesn't tell the name, which later steps need for the card and for the login screen.
-  await getClientName().catch(alertError);
   await jobs.navigateToNextScreen(navigation, { hasSeveral: await hasSeveralRequests() });
 }
 

@@ -16,6 +16,7 @@ import { TASKS, type Task } from '../core/tasks';
 import { findClosingText } from '../ending/operations';
 import { listProducts } from '../resume/operations';
 import { openingScreens } from '../screens';
+import { findBasicData } from '../steps/personal/operations';
 import { navigation, prepareOpening, showStage } from '../testing';
 import { createClient } from './enter';
 import {
@@ -191,18 +192,25 @@ test("a customer's application can't be continued or cancelled on another phone 
   await see('Vamos confirmar que é você');
 });
 
-test("on another phone, a new customer's application only goes on with a new selfie, even after another one has begun", async () => {
-  const { bank } = await start();
-  const begun = requestAt(bank, TASKS.LOGIN_PASSWORD);
-  begun.visitor = 'the first phone';
-  requestAt(bank, TASKS.CONTACT_BY_LINK, CPF, simplara);
-  navigation().navigate('OnboardingLgpd', { productCode: simplara.code });
-  await type('CPF', CPF);
-  await press('Autorizo o uso dos meus dados');
-  await press('Continuar');
-  (await see('Continuar pedido'))[0].click();
-  await see('Agora, uma selfie');
-});
+test.each([TASKS.ADDRESS, TASKS.LOGIN_PASSWORD])(
+  "on another phone, a new customer's application at $name only tells anything after a new selfie, even if another one has begun",
+  async (task) => {
+    const { bank } = await start();
+    const begun = requestAt(bank, task);
+    Object.assign(begun, { visitor: 'the first phone' });
+    requestAt(bank, TASKS.CONTACT_BY_LINK, CPF, simplara);
+    navigation().navigate('OnboardingLgpd', { productCode: simplara.code });
+    await type('CPF', CPF);
+    await press('Autorizo o uso dos meus dados');
+    await press('Continuar');
+    (await see('Continuar pedido'))[0].click();
+    await see('Agora, uma selfie');
+    expect(screen.queryByText(/Joana/)).toBeNull();
+    const { protocol } = begun;
+    const question = { numeroCpfSecretariaReceitaFederal: CPF, numeroProtocoloSolicitacaoConta: protocol };
+    await expect(findBasicData(question)).rejects.toThrow('Confirme antes que é você');
+  },
+);
 
 test('an application for a product that is no longer available can only be cancelled', async () => {
   const { bank } = await start();

@@ -11,6 +11,7 @@ import {
   openings,
   refuse,
   type SandboxJourney,
+  type Session,
 } from '@/sandbox';
 import { ParameterConstants as CODES } from '../core/codes';
 import {
@@ -33,6 +34,9 @@ const OUTSIDE_PILOT_CPF = '87748248800';
 const yes = (holds: unknown) => (holds ? ('S' as const) : ('N' as const));
 const forProduct = (requests: OpeningRequest[], code?: number) =>
   requests.filter(({ product }) => (code ? product.code === Number(code) : product !== openings.PRODUCTS.youth));
+
+/** On another phone, somebody who hasn't finished a step begins anew. */
+const canGoOn = (session: Session) => (request: OpeningRequest) => openings.isOpenTo(session, request) || request.states.size > 0;
 
 /** Requests without a product start again instead of being continued. */
 const choice = ({ records }: OpeningRequest) => records('product choice', () => ({ isDue: false }));
@@ -80,7 +84,10 @@ export const answers = [
   answerAnyone(
     checkCpf,
     ({ body, bank, session }) => {
-      const open = openings.allOpen(bank, body.numeroCpfPessoa).filter((each) => !choice(each).isDue);
+      const open = openings
+        .allOpen(bank, body.numeroCpfPessoa)
+        .filter(canGoOn(session))
+        .filter((each) => !choice(each).isDue);
       // Also those for other products, because the applicant may continue with any of them.
       for (const request of open) {
         openings.admit(request, session);
@@ -123,28 +130,30 @@ export const answers = [
       const { numeroCpfPessoa: cpf = '', nomeCliente: name = '', numeroCpfResponsavel: guardianCpf } = body;
       const product = openings.productOf(body.codigoProdutoOferta);
       if (product === openings.PRODUCTS.youth) checkYouth(bank, cpf, guardianCpf);
-      const request =
-        forProduct(openings.allOpen(bank, cpf), body.codigoProdutoOferta).at(-1) ?? openings.begin(bank, product, { cpf, name });
-      Object.assign(request.applicant, {
-        name: openings.userOf(request)?.name ?? name,
-        isStudent: body.indicadorEstudante === 'S',
-      });
+      const open = openings.allOpen(bank, cpf).filter(canGoOn(session));
+      const request = forProduct(open, body.codigoProdutoOferta).at(-1) ?? openings.begin(bank, product, { cpf, name });
       openings.admit(request, session);
       choice(request).isDue = !body.codigoProdutoOferta;
-      if (request.guardianCpf !== guardianCpf) tellGuardian(bank, request.applicant, guardianCpf);
-      request.guardianCpf = guardianCpf;
+      const isStudent = body.indicadorEstudante === 'S';
+      if (request.known) request.applicant.isStudent = isStudent;
+      // Nobody else can change the name or the guardian of somebody who has begun on another phone.
+      else if (openings.isIdentified(request)) {
+        Object.assign(request.applicant, { name, isStudent });
+        if (request.guardianCpf !== guardianCpf) tellGuardian(bank, request.applicant, guardianCpf);
+        request.guardianCpf = guardianCpf;
+      }
       return openings.describe(request);
     },
     { fields: { numeroCpfPessoa: ANY } },
   ),
-  answerAnyone(checkExistentAccount, (visit) => void openings.requestOf(visit), {
+  answerAnyone(checkExistentAccount, (visit) => void openings.anyRequestOf(visit), {
     fields: { quantidadeOcorrenciaConta: ANY, listaConta: ANY },
   }),
   ...[findClientInfo, findClientInfoOlder].map((find) =>
     answer(find, ({ user }) => ({ cpfCgc: user.cpf }), { fields: { codigoCliente: ANY } }),
   ),
   answerAnyone(listOffers, (visit) => {
-    const request = openings.requestOf(visit);
+    const request = openings.earlyRequestOf(visit);
     const held = {
       codigoProdutoOferta: CODES.CLIENT_CREDIT_CARD_PRODUCT_CODE,
       textoOcorrencia: 'Você já tem um cartão. Para pedir outro, entre com sua senha.',
@@ -160,7 +169,7 @@ export const answers = [
   answerAnyone(
     chooseProduct,
     (visit) => {
-      const request = openings.requestOf(visit);
+      const request = openings.earlyRequestOf(visit);
       request.product = openings.productOf(visit.body.listaProduto[0].codigoItem);
       choice(request).isDue = false;
     },

@@ -1,5 +1,5 @@
-import { SMS_CODE } from '@/base/device/sandbox';
-import { type Bank, drawPdf, type OpeningRequest, openings, type Product, refuse } from '@/sandbox';
+import { checkCode, sendCode } from '@/base/device/sandbox';
+import { type Bank, drawPdf, type OpeningRequest, openings, type Product, refuse, type Session } from '@/sandbox';
 import type { Access } from './access';
 
 /** An applicant in one of the journeys that use a token. */
@@ -13,6 +13,8 @@ export interface Guest {
   /** The applicant's own data. */
   file?: Partial<ReturnType<typeof openings.fileOf>>;
   isApproved?: boolean;
+  /** The phone on which they have last entered a code. Only there does the bank greet them by their name. */
+  visitor?: string;
   /** Set once an account has been reserved. */
   request?: OpeningRequest;
 }
@@ -27,7 +29,7 @@ export interface Stay {
 const staysOf = (bank: Bank) => bank.records('stays of applicants', () => new Map<string, Stay>());
 
 export function beginStay(bank: Bank, guest: Guest): string {
-  const token = `stay-${staysOf(bank).size + 1}`;
+  const token = crypto.randomUUID();
   staysOf(bank).set(token, { guest, isProven: false });
   return token;
 }
@@ -44,10 +46,15 @@ export function provenGuest(visit: { bank: Bank; body: Access }): Guest {
   return guest;
 }
 
+const purposeOf = ({ cpf }: Guest) => `the application of ${cpf}`;
+
+export const sendProof = (bank: Bank, guest: Guest) => sendCode(bank, purposeOf(guest));
+
 /** Shorter codes are the first digits of the sandbox's usual one. */
-export function prove(stay: Stay, code: string, length = SMS_CODE.length): void {
-  if (code !== SMS_CODE.slice(0, length)) throw refuse(403, 'Código incorreto');
+export function prove({ bank, session }: { bank: Bank; session: Session }, stay: Stay, code: string, length?: number): void {
+  checkCode(bank, purposeOf(stay.guest), code, length);
   stay.isProven = true;
+  stay.guest.visitor = session.visitor();
 }
 
 export function checkNoAccount(bank: Bank, cpf: string): void {

@@ -1,4 +1,4 @@
-import { SMS_CODE } from '@/base/device/sandbox';
+import { checkCode, sendCode } from '@/base/device/sandbox';
 import { ANY, answerAnyone, checkPassword, type MenuEntry, newPasswords, type OpeningRequest, openings, refuse } from '@/sandbox';
 import { drawTerm } from '../guided/sandbox';
 import { downloadDocument } from '../steps/agreements/operations';
@@ -12,11 +12,7 @@ const HOLDER = { numeroProtocoloSolicitacaoConta: ANY, indicadorTitularidade: AN
 const portalOf = (request: OpeningRequest) =>
   request.records('portal', () => ({ passwords: newPasswords('11223344', '112233', '1122'), notifies: true, isSigned: false }));
 
-function releasedRequest(visit: Parameters<typeof openings.requestOf>[0]) {
-  const request = openings.requestOf(visit);
-  if (!openings.isPhoneReleased(request)) throw refuse(403, 'Confirme seu celular para continuar');
-  return request;
-}
+const purposeOf = ({ company }: OpeningRequest) => `the application of ${company?.cnpj}`;
 
 export const answers = [
   answerAnyone(server.findPortalRequest, ({ bank, body, session }) => {
@@ -28,12 +24,13 @@ export const answers = [
     openings.admit(request, session);
     return openings.describeCompany(request);
   }),
-  answerAnyone(server.sendPortalSms, (visit) => void openings.requestOf(visit), {
+  answerAnyone(server.sendPortalSms, (visit) => sendCode(visit.bank, purposeOf(openings.anyRequestOf(visit))), {
     fields: { ...HOLDER, codigoTipoEquipamento: ANY, codigoEquipamento: 14 },
   }),
   answerAnyone(server.checkPortalSms, (visit) => {
-    if (visit.body.codigoLiberacao !== SMS_CODE) throw refuse(403, 'Código incorreto');
-    openings.fileOf(openings.requestOf(visit)).isPhoneReleased = true;
+    const request = openings.anyRequestOf(visit);
+    checkCode(visit.bank, purposeOf(request), visit.body.codigoLiberacao);
+    openings.fileOf(request).isPhoneReleased = true;
   }),
   answerAnyone(server.listStates, () => ({
     listaUFInformacoesCompletas: Object.entries(STATES).map(([code, nomeUf]) => ({ codigoUf: Number(code), nomeUf })),
@@ -41,7 +38,7 @@ export const answers = [
   answerAnyone(
     server.saveRegistration,
     (visit) => {
-      openings.companyFileOf(releasedRequest(visit)).registration = visit.body.numeroRegistro;
+      openings.companyFileOf(openings.requestOf(visit)).registration = visit.body.numeroRegistro;
     },
     { fields: { ...HOLDER, codigoUf: ANY, numeroRegistro: ANY } },
   ),
@@ -55,25 +52,35 @@ export const answers = [
   answerAnyone(
     downloadDocument,
     async (visit) => ({
-      formBase64: await drawTerm(visit.bank, visit.body.nomeTipoDocumentoSolicitacao, releasedRequest(visit).company?.name ?? ''),
+      formBase64: await drawTerm(
+        visit.bank,
+        visit.body.nomeTipoDocumentoSolicitacao,
+        openings.requestOf(visit).company?.name ?? '',
+      ),
     }),
     { fields: { codigoTipoSolicitacao: 30, codigoTipoDocumentoSolicitacao: ANY, codigoFormularioInternet: ANY } },
   ),
   answerAnyone(
     server.listDevices,
-    (visit) => ({ listaDado: [{ listaIndicadorAutorizacaoNotificacao: portalOf(releasedRequest(visit)).notifies ? 'S' : 'N' }] }),
+    (visit) => ({
+      listaDado: [{ listaIndicadorAutorizacaoNotificacao: portalOf(openings.requestOf(visit)).notifies ? 'S' : 'N' }],
+    }),
     { fields: { ...HOLDER, codigoSistemaMovel: 8, codigoCanalSolicitacao: 20 } },
   ),
-  answerAnyone(server.excludeDeviceAuth, (visit) => void Object.assign(portalOf(releasedRequest(visit)), { notifies: false }), {
-    fields: { ...HOLDER, ...server.DEVICE },
-  }),
-  answerAnyone(server.includeDeviceAuth, (visit) => void Object.assign(portalOf(releasedRequest(visit)), { notifies: true }), {
+  answerAnyone(
+    server.excludeDeviceAuth,
+    (visit) => void Object.assign(portalOf(openings.requestOf(visit)), { notifies: false }),
+    {
+      fields: { ...HOLDER, ...server.DEVICE },
+    },
+  ),
+  answerAnyone(server.includeDeviceAuth, (visit) => void Object.assign(portalOf(openings.requestOf(visit)), { notifies: true }), {
     fields: { ...HOLDER, ...server.AUTHORISATION, dataAutorizacaoNotificacao: ANY },
   }),
   answerAnyone(
     server.validatePassword,
     (visit) => {
-      const portal = portalOf(releasedRequest(visit));
+      const portal = portalOf(openings.requestOf(visit));
       checkPassword(portal.passwords, visit.body.senha);
       portal.isSigned = true;
       return {};
@@ -83,7 +90,7 @@ export const answers = [
   answerAnyone(
     server.finishSolicitation,
     (visit) => {
-      const request = releasedRequest(visit);
+      const request = openings.requestOf(visit);
       if (!portalOf(request).isSigned) throw refuse(422, 'Assine os documentos antes de concluir');
       openings.openCustomer(request, visit.bank);
     },

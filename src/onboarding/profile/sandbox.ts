@@ -1,6 +1,6 @@
 import { addressAt } from '@/journeys/address/sandbox';
 import { ANY, type Answer, answerAnyone, type Bank, type MenuEntry, type Needs, openings, refuse } from '@/sandbox';
-import { beginStay, type Guest, prove, provenGuest, type Stay, stayOf } from '../guided/sandbox';
+import { beginStay, type Guest, prove, provenGuest, type Stay, sendProof, stayOf } from '../guided/sandbox';
 import { addressesOnFile } from '../steps/address/sandbox';
 import { professionOf } from '../steps/occupation/sandbox';
 import { MARITAL } from '../steps/personal/sandbox';
@@ -91,13 +91,14 @@ function occupationOf(body: { codigoOcupacao: string; codigoNaturezaOcupacao: st
 export const answers = [
   answerAnyone(
     server.identify,
-    ({ bank, body: { cpf } }) => {
+    ({ bank, session, body: { cpf } }) => {
       if (bank.findCustomer(cpf)?.accounts.length) {
         const indicadorOcorrencia = indicadorOcorrenciaType.CORRENTISTA_COM_CREDENCIAIS;
         return { indicadorOcorrencia, moduloDeValidacao: moduloDeValidacaoType.VALIDACAO_CORRENTISTA };
       }
       const guest = guestBy(bank, cpf);
-      return { token: beginStay(bank, guest), primeiroNome: guest.name.split(' ')[0] };
+      const primeiroNome = guest.visitor === session.visitor() ? guest.name.split(' ')[0] : undefined;
+      return { token: beginStay(bank, guest), primeiroNome };
     },
     { fields: { cpf: ANY, codigoProduto: CODIGO_PRODUTO, codigoTipoEquipamento: ANY } },
   ),
@@ -109,11 +110,13 @@ export const answers = [
     Object.assign(guestOf(visit), { email: visit.body.email, phone: visit.body.celular });
   }),
   answerAnyone(server.sendWhatsappCode, (visit) => {
-    if (!stayOf(visit).guest.phone) throw refuse(422, 'Informe seu celular antes de pedir o código');
+    const { guest } = stayOf(visit);
+    if (!guest.phone) throw refuse(422, 'Informe seu celular antes de pedir o código');
+    sendProof(visit.bank, guest);
   }),
   answerAnyone(server.checkWhatsappCode, (visit) => {
     const stay = stayOf(visit);
-    prove(stay, visit.body.codigo, 4);
+    prove(visit, stay, visit.body.codigo, 4);
     stay.guest.done.add('phone');
   }),
   takes(server.savePersonalData, 'person', { codigoSexo: ANY, codigoEscolaridade: ANY, codigoEstadoCivil: ANY }, (body) => ({

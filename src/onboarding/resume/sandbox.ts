@@ -8,25 +8,29 @@ export const answers = [
   answerAnyone(
     listProducts,
     (visit) => {
-      const { name, icon } = openings.requestOf(visit).product;
+      const { name, icon } = openings.anyRequestOf(visit).product;
       return {
         listaProduto: [{ nomeProdutoOferta: name, iconeProdutoOferta: icon, indicadorDisponibilidade: ProductState.SELECTED }],
       };
     },
     { fields: { codigoTipoSolicitacaoContaKov: ParameterConstants.ONBOARDING_CODE } },
   ),
-  answerAnyone(listProtocols, (visit) => ({
-    listaProtocolo: openings.allOpen(visit.bank, openings.requestOf(visit).applicant.cpf).map((request) => {
-      const tasks = openings
-        .tasksOf(visit.bank, request)
-        .filter(({ codigoTarefa }) => codigoTarefa !== TASKS.PRODUCT_RESUME.code);
-      const done = tasks.filter(({ codigoEstadoTarefa }) => codigoEstadoTarefa === TASK_STATE.DONE).length;
-      return {
-        ...openings.describe(request),
-        iconeProdutoOferta: request.product.icon,
-        quantidadeTarefaConcluida: done,
-        quantidadeTarefaPendente: tasks.length - done,
-      };
-    }),
-  })),
+  answerAnyone(listProtocols, (visit) => {
+    const all = openings.allOpen(visit.bank, openings.anyRequestOf(visit).applicant.cpf);
+    const listaProtocolo = all
+      .filter((request) => openings.isOpenTo(visit.session, request))
+      .map((request) => {
+        const tasks = openings
+          .tasksOf(visit.bank, request)
+          .filter(({ codigoTarefa }) => codigoTarefa !== TASKS.PRODUCT_RESUME.code);
+        const done = tasks.filter(({ codigoEstadoTarefa }) => codigoEstadoTarefa === TASK_STATE.DONE).length;
+        return {
+          ...openings.describe(request),
+          iconeProdutoOferta: request.product.icon,
+          quantidadeTarefaConcluida: done,
+          quantidadeTarefaPendente: tasks.length - done,
+        };
+      });
+    return { listaProtocolo };
+  }),
 ];

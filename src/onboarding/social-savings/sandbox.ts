@@ -1,7 +1,7 @@
 import { KovAccountType } from '@/core/accounts';
 import { ANY, answerAnyone, type Bank, checkNewPassword, contactTextsOf, type MenuEntry, openings, refuse } from '@/sandbox';
 import type { Access } from '../guided/access';
-import { beginStay, checkNoAccount, drawTerm, prove, provenGuest, requestFor, stayOf } from '../guided/sandbox';
+import { beginStay, checkNoAccount, drawTerm, prove, provenGuest, requestFor, sendProof, stayOf } from '../guided/sandbox';
 import { digitsOf, numbersOf } from '../steps/passwords/sandbox';
 import {
   checkCode,
@@ -42,12 +42,14 @@ export const answers = [
           providencia: `Informe o número que termina em ${known.phone.slice(-4)}.`,
         });
       }
-      return { token: beginStay(bank, { cpf, name, phone, done: new Set() }) };
+      const guest = { cpf, name, phone, done: new Set<string>() };
+      sendProof(bank, guest);
+      return { token: beginStay(bank, guest) };
     },
     { fields: { numeroCpf: ANY, nomeCliente: ANY, numeroCelular: ANY } },
   ),
-  answerAnyone(resendCode, (visit) => void stayOf(visit)),
-  answerAnyone(checkCode, (visit) => prove(stayOf(visit), visit.body.codigo)),
+  answerAnyone(resendCode, (visit) => sendProof(visit.bank, stayOf(visit).guest)),
+  answerAnyone(checkCode, (visit) => prove(visit, stayOf(visit), visit.body.codigo)),
   answerAnyone(judgePassword, (visit) => {
     provenGuest(visit);
     checkNewPassword(visit.body.senha);

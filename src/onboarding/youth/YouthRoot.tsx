@@ -4,7 +4,7 @@ import { orFailure } from '@/core/query';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { KovClientManager } from '../core/client';
-import { getClientName } from '../entry/enter';
+import { getClientName } from '../core/OnboardingJobManager';
 import { init } from './start';
 
 /** Shows the bundle's screens once it is clear whose request it is. Deletes the request's data when the bundle closes. */

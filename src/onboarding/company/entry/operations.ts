@@ -29,8 +29,8 @@ export interface Solicitation {
   numeroProtocoloSolicitacaoImagem: number;
   codigoNaturezaJuridico: number;
   codigoClientePessoaJuridicaTitular: number;
-  /** The representative comes first. */
-  listaCpfLista: { codigoClienteLista: number; numeroCpfLista: number; nomeClienteLista: string }[];
+  /** The representative comes first. Customers have no name until they have proved who they are. */
+  listaCpfLista: { codigoClienteLista: number; numeroCpfLista: number; nomeClienteLista?: string }[];
   indicadorTitularidade: number;
 }
 

@@ -46,14 +46,14 @@ export const answers = [
   answerAnyone(
     findMeiOptions,
     (visit) => {
-      const isMei = openings.requestOf(visit).company?.cnpj === openings.MEI_CNPJ;
+      const isMei = openings.earlyRequestOf(visit).company?.cnpj === openings.MEI_CNPJ;
       return { listaSequencial: [{ indicadorEnquadramentoMicroempreendedorIndividual: isMei ? 'S' : 'N' }] };
     },
     { fields: { numeroSequencialOpcao: 1 } },
   ),
   answerAnyone(
     confirmCompanyType,
-    (visit) => void Object.assign(openings.companyFileOf(openings.requestOf(visit)), { type: visit.body.codigoTipoEmpresa }),
+    (visit) => void Object.assign(openings.companyFileOf(openings.earlyRequestOf(visit)), { type: visit.body.codigoTipoEmpresa }),
     { fields: { codigoTipoEmpresa: ANY } },
   ),
 ];

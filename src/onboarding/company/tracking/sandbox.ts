@@ -23,12 +23,15 @@ export const answers = [
       String(body.numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal),
     );
     if (!request) return { indicadorExistenciaSolicitacao: 'N' } as OpeningState;
-    const { applicant, account } = request;
-    return {
+    const { applicant, account, customer } = request;
+    // Everybody else has to know the company's key.
+    const isOwn = openings.isOpenTo(session, request) && openings.isIdentified(request);
+    const state = {
       indicadorExistenciaSolicitacao: 'S',
-      // Everybody else has to know the company's key.
-      indicadorDispositivoLiberado: request.customer && openings.isOpenTo(session, request) ? 'S' : 'N',
+      indicadorDispositivoLiberado: isOwn && customer ? 'S' : 'N',
       codigoEstadoRastreamento: stateOf(request),
+    };
+    const opened = {
       numeroProtocoloSolicitacaoConta: String(request.protocol),
       codigoClientePessoaFisica: String(applicant.mci),
       codigoClientePessoaJuridica: String(request.company?.mci),
@@ -36,6 +39,7 @@ export const answers = [
       codigoDependenciaConta: account.branch.replace('-', ''),
       numeroConta: account.number.replace('-', ''),
     };
+    return { ...state, ...(isOwn && opened) } as OpeningState;
   }),
   answerAnyone(receiveCompanyKey, (visit) => ({ chavePJ: openings.requestOf(visit).company?.key ?? '' }), {
     fields: { numeroProtocolo: ANY, mciPF: ANY, mciPJ: ANY },

@@ -1,5 +1,6 @@
 import { addressAt, districtsOf, OWNERSHIP } from '@/journeys/address/sandbox';
-import { ANY, addressesOf, answerAnyone, type Bank, type OpeningRequest, openings, refuse } from '@/sandbox';
+import { ANY, addressesOf, answerAnyone, type Bank, type OpeningRequest, openings, refuse, type Visit } from '@/sandbox';
+import { isLoggedInAs } from '../../core/sandbox';
 import { TASKS } from '../../core/tasks';
 import {
   type Address,
@@ -23,6 +24,12 @@ export function addressesOnFile(bank: Bank, mci?: number | string): Required<Add
     ...each,
     codigoSequencialEndereco: each.numeroSequencialEndereco,
   }));
+}
+
+function addressesFor(visit: Visit<{ codigoCliente?: number }>) {
+  const { bank, body, session } = visit;
+  const isLoggedIn = isLoggedInAs(session, body.codigoCliente);
+  return addressesOnFile(bank, isLoggedIn ? body.codigoCliente : openings.requestOf(visit).applicant.mci);
 }
 
 function keep(request: OpeningRequest, task: number, address: Address) {
@@ -51,8 +58,8 @@ export const answers = [
     },
     { fields: OF_TASK },
   ),
-  answerAnyone(listAddresses, ({ bank, body }) => ({
-    listaEnderecos: addressesOnFile(bank, body.codigoCliente).map((each) => ({
+  answerAnyone(listAddresses, (visit) => ({
+    listaEnderecos: addressesFor(visit).map((each) => ({
       nrSeqlS: each.codigoSequencialEndereco,
       txLgrS: each.textoLogradouro,
       txCmptS: each.textoComplemento,
@@ -62,8 +69,8 @@ export const answers = [
   })),
   answerAnyone(
     listAddressesAndOccurrences,
-    ({ bank, body }) => {
-      const listaEndereco = addressesOnFile(bank, body.codigoCliente);
+    (visit) => {
+      const listaEndereco = addressesFor(visit);
       return { quantidadeEndereco: listaEndereco.length, listaEndereco };
     },
     { fields: { codigoCliente: ANY, codigoOrigemCadastramento: 5015, codigoContexto: 1 } },

@@ -131,7 +131,9 @@ export const answers: Answer[] = [
       // The request contains no protocol number, so find the applicant's latest request that has a card.
       const withCard = openings
         .requestsOf(visit.bank)
-        .findLast(({ applicant, card }) => card && applicant.mci === visit.body.codigoCliente);
+        .findLast(
+          (each) => each.card && each.applicant.mci === visit.body.codigoCliente && openings.isOpenTo(visit.session, each),
+        );
       openings.grantLimit(withCard ?? openings.requestOf(visit), visit.body.valorLimiteSolicitado);
     },
     {

@@ -30,7 +30,7 @@ export default function HolderSmsCodeScreen(props: TaskProps<{ phone?: Phone; sh
 
   function finish({ ddd, phoneNumber }: Phone) {
     setAccepted(true);
-    KovClientManager.update({ ddd, phone: phoneNumber });
+    if (!task.params.shown) KovClientManager.update({ ddd, phone: phoneNumber });
     void finishRelease(task);
   }
 

@@ -14,10 +14,13 @@ function listOf({ client: { variant, protocol, mci, mciCompany }, variant: { req
   });
 }
 
-/** Options whose ids are the digits. Numbers that are too short are left out. */
+/**
+ * Options whose ids are the digits. If the bank has hidden some, it still knows which number is meant. Numbers that are too short are left
+ * out.
+ */
 export async function requestPhoneList(task: OpeningTask) {
-  const numbers = new Set((await listOf(task)).map((number) => onlyDigits(number)));
-  return [...numbers].map((id) => ({ id, label: maskPhone(id) })).filter(({ label }) => label);
+  const labels = new Map((await listOf(task)).map((number) => [onlyDigits(number), maskPhone(number)]));
+  return [...labels].map(([id, label]) => ({ id, label })).filter(({ label }) => label);
 }
 
 export const phoneOf = (digits: string): Phone => ({ ddd: digits.slice(0, 2), phoneNumber: digits.slice(2) });

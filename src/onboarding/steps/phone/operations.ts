@@ -79,9 +79,10 @@ type TypedPhone = OfTask & { numeroDiscagemDiretaDistanciaCelula: string; numero
 export const registerPhone = opening.post<TypedPhone>('v1/telefone/cadastrar', { changes: 'draft' });
 export const attachPhoneToProtocol = opening.post<TypedPhone>('v1/telefone/vincular-protocolo', { changes: 'draft' });
 
+/** The bank may have replaced digits with asterisks. */
 export interface ListedPhone {
-  numeroDiscagemDiretaDistancia: number;
-  numeroTelefone: number;
+  numeroDiscagemDiretaDistancia: number | string;
+  numeroTelefone: number | string;
 }
 /** Undefined if the bank has left out a part of the number, because nothing can be sent there. */
 export const phoneOf = ({ numeroDiscagemDiretaDistancia: ddd, numeroTelefone: number }: ListedPhone): Phone | undefined =>

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { sendCode } from '@/base/device/sandbox';
 import { field, press, see, seeScreen, type } from '@/journeys/flow/testing';
 import * as location from '@/journeys/location/mayLocate';
 import { answerAnyone, openings, refuse, startSandbox } from '@/sandbox';
@@ -18,6 +19,7 @@ import {
   validateSmsCode,
 } from './operations';
 import { authorizeDevice } from './requests';
+import { purposeOf } from './sandbox';
 
 prepareSteps();
 
@@ -85,7 +87,8 @@ test('without a registered phone number the application can only be cancelled', 
 });
 
 test('if the bank refuses to send another code at once, the one before can still be used', async () => {
-  const wait = answerAnyone(resendSmsCode, () => {
+  const wait = answerAnyone(resendSmsCode, (visit) => {
+    sendCode(visit.bank, purposeOf(openings.requestOf(visit)));
     throw refuse(422, 'Aguarde um minuto. Tente mais tarde.');
   });
   const client = { ddd: '61', phone: '988887777' };

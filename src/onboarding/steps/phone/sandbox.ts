@@ -1,4 +1,4 @@
-import { SMS_CODE } from '@/base/device/sandbox';
+import { checkCode, sendCode } from '@/base/device/sandbox';
 import { ANY, answerAnyone, contactTextsOf, type OpeningRequest, openings, refuse } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
 import {
@@ -20,9 +20,23 @@ import {
   validateSmsCode,
 } from './operations';
 
-function claim(request: OpeningRequest, claimedPhone: string) {
+type Asking = Parameters<typeof openings.requestOf>[0];
+
+/** Only phones on file prove who a customer is. Before that, they only know its last digits. */
+function claim(visit: Asking, typed: string): OpeningRequest {
+  const request = openings.earlyRequestOf(visit);
+  const { known } = request;
+  const claimedPhone = known ? contactTextsOf(known, 'telefone').find((phone) => phone.endsWith(typed.slice(-4))) : typed;
+  if (!claimedPhone) {
+    throw refuse(422, 'Este celular não está no seu cadastro', {
+      providencia: 'Escolha outro, ou cadastre o seu em uma agência.',
+    });
+  }
   Object.assign(openings.fileOf(request), { claimedPhone, isPhoneReleased: false });
+  return request;
 }
+
+export const purposeOf = ({ applicant }: OpeningRequest) => `the application of ${applicant.cpf}`;
 
 function release(request: OpeningRequest) {
   const file = openings.fileOf(request);
@@ -33,32 +47,44 @@ function release(request: OpeningRequest) {
 /** Nobody can tap a link in the sandbox, so this happens automatically after a moment. */
 const LINK_TAPPED_AFTER_MS = 5000;
 
-function phonesOf(visit: Parameters<typeof openings.requestOf>[0]) {
-  const { known, applicant } = openings.requestOf(visit);
+const hideMost = (phone: string) => `${phone.slice(0, 2)}*****${phone.slice(-4)}`;
+
+function phonesOf(visit: Asking) {
+  const request = openings.earlyRequestOf(visit);
+  const { known, applicant } = request;
   const phones = known ? contactTextsOf(known, 'telefone') : applicant.phone ? [applicant.phone] : [];
-  return { telefones: phones.map((numeroCelular) => ({ numeroCelular })) };
+  return {
+    telefones: phones.map((phone) => ({ numeroCelular: openings.isIdentified(request) ? phone : hideMost(phone) })),
+  };
 }
 
 const OF_TASK = { numeroProtocoloSolicitacaoConta: ANY, numeroTarefaSolicitacaoConta: ANY };
 
 export const answers = [
-  answerAnyone(sendSmsCode, (visit) => claim(openings.requestOf(visit), visit.body.numeroDDDCelular + visit.body.numeroCelular), {
-    fields: {
-      ...OF_TASK,
-      codigoCliente: ANY,
-      tipoEquipamento: ANY,
-      codigoTipoSolicitacaoConta: ANY,
-      numeroCpfSecretariaReceitaFederal: ANY,
+  answerAnyone(
+    sendSmsCode,
+    (visit) => sendCode(visit.bank, purposeOf(claim(visit, visit.body.numeroDDDCelular + visit.body.numeroCelular))),
+    {
+      fields: {
+        ...OF_TASK,
+        codigoCliente: ANY,
+        tipoEquipamento: ANY,
+        codigoTipoSolicitacaoConta: ANY,
+        numeroCpfSecretariaReceitaFederal: ANY,
+      },
     },
-  }),
-  answerAnyone(resendSmsCode, (visit) => claim(openings.requestOf(visit), visit.body.codigoDdd + visit.body.numeroTelefone), {
-    fields: { codigoTipoEquipamento: ANY, codigoDdd: ANY, numeroTelefone: ANY },
-  }),
+  ),
+  answerAnyone(
+    resendSmsCode,
+    (visit) => sendCode(visit.bank, purposeOf(claim(visit, visit.body.codigoDdd + visit.body.numeroTelefone))),
+    { fields: { codigoTipoEquipamento: ANY, codigoDdd: ANY, numeroTelefone: ANY } },
+  ),
   answerAnyone(
     validateSmsCode,
     (visit) => {
-      if (visit.body.codigoLiberacao !== SMS_CODE) throw refuse(403, 'Código incorreto');
-      release(openings.requestOf(visit));
+      const request = openings.earlyRequestOf(visit);
+      checkCode(visit.bank, purposeOf(request), visit.body.codigoLiberacao);
+      release(request);
     },
     { fields: { codigoTipoEquipamento: ANY, titularidade: 0 } },
   ),
@@ -77,9 +103,13 @@ export const answers = [
   answerAnyone(listCellphones, phonesOf, { fields: { numeroProtocoloSolicitacaoConta: ANY } }),
   answerAnyone(listDevicePhones, phonesOf, { fields: { codigoTipoEquipamento: 14, codigoTipoSolicitacaoConta: 1 } }),
   answerAnyone(listHardware, phonesOf, { fields: { codigoTipoEquipamento: 14, mci: ANY, codigoMciPj: ANY } }),
-  answerAnyone(attachDevice, (visit) => void Object.assign(openings.fileOf(openings.requestOf(visit)), { isAttached: true }), {
-    fields: { tipoEquipamento: ANY },
-  }),
+  answerAnyone(
+    attachDevice,
+    (visit) => void Object.assign(openings.fileOf(openings.earlyRequestOf(visit)), { isAttached: true }),
+    {
+      fields: { tipoEquipamento: ANY },
+    },
+  ),
   ...[registerPhone, attachPhoneToProtocol].map((register) =>
     answerAnyone(
       register,
@@ -88,7 +118,7 @@ export const answers = [
         const request = openings.requestOf(visit);
         // A representative's number is only used for calls, so it doesn't need to be confirmed.
         if (task === TASKS.REPRESENTATIVE_CONTACT.code) request.applicant.phone = ddd + numeroCelula;
-        else claim(request, ddd + numeroCelula);
+        else claim(visit, ddd + numeroCelula);
       },
       { fields: { ...OF_TASK, numeroDiscagemDiretaDistanciaCelula: ANY, numeroCelula: ANY } },
     ),

@@ -53,7 +53,8 @@ export function usePhoneRelease(task: OpeningTask) {
     function onSMSReceived() {
       if (state.isGone || state.released === number) return;
       state.released = number;
-      KovClientManager.update({ ddd: phone.ddd, phone: phone.phoneNumber });
+      // Of a number on file, the bank may have told only a part.
+      if (!shown) KovClientManager.update({ ddd: phone.ddd, phone: phone.phoneNumber });
       void finish();
     }
     const modal = { task, phone, presentingPhoneNumber: shown, onSMSReceived, closeModal: () => KovModal.closeModal(id) };

@@ -1,4 +1,5 @@
 import { ANY, answerAnyone, openings, refuse } from '@/sandbox';
+import { TASKS } from '../../core/tasks';
 import { DOCUMENT_TYPES } from '../personal/sandbox';
 import { consultDocuments, geTypesOfAddressProof, sendDocument } from './operations';
 
@@ -25,7 +26,9 @@ export const answers = [
     (visit) => {
       const { codigoTarefaSolicitacao, codigoTipoDocumento, textoBase64FrenteArquivo } = visit.body;
       if (!textoBase64FrenteArquivo) throw refuse(422, 'O arquivo chegou vazio');
-      openings.filesOf(openings.requestOf(visit), codigoTarefaSolicitacao).set(codigoTipoDocumento, textoBase64FrenteArquivo);
+      const isProof = codigoTarefaSolicitacao === TASKS.SELFIE.code;
+      const request = isProof ? openings.anyRequestOf(visit) : openings.requestOf(visit);
+      openings.filesOf(request, codigoTarefaSolicitacao).set(codigoTipoDocumento, textoBase64FrenteArquivo);
     },
     {
       fields: {

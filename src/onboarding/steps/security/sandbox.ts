@@ -5,7 +5,7 @@ export const answers = [
   // Only customers without an account log in with their CPF.
   answerAnyone(
     findRegistrationType,
-    (visit) => ({ codigoTipoCadastro: openings.requestOf(visit).known?.mode === 'NC' ? 2 : 1 }),
+    (visit) => ({ codigoTipoCadastro: openings.earlyRequestOf(visit).known?.mode === 'NC' ? 2 : 1 }),
     {
       fields: { codigoCliente: ANY },
     },
@@ -13,9 +13,10 @@ export const answers = [
   answerAnyone(
     listSecurityPhones,
     (visit) => {
-      const phone = openings.requestOf(visit).known?.phone;
+      const phone = openings.earlyRequestOf(visit).known?.phone;
       if (!phone) return {};
-      const number = { numeroDiscagemDiretaDistancia: Number(phone.slice(0, 2)), numeroTelefone: Number(phone.slice(2)) };
+      // The customer hasn't proved yet who they are, so the bank only tells the last digits.
+      const number = { numeroDiscagemDiretaDistancia: '**', numeroTelefone: `*****${phone.slice(-4)}` };
       return { textoListaTelefone: [{ numeroDiscagemDiretaInternacional: 55, ...number }] };
     },
     { fields: { codigoCliente: ANY, numeroProtocoloSolicitacaoConta: ANY } },

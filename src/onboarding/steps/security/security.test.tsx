@@ -1,9 +1,14 @@
 import { expect, test } from 'vitest';
 import { field, press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { openings } from '@/sandbox';
+import { KovClientManager } from '../../core/client';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import { TASKS } from '../../core/tasks';
+import type { OpeningTask } from '../../core/useTask';
+import { VARIANTS } from '../../core/variant';
 import { navigation } from '../../testing';
+import { attachPhoneToProtocol } from '../phone/operations';
+import { authorizeDevice, resendSMS, sendSMS, typedPhone } from '../phone/requests';
 import { ACCOUNT_HOLDER, at, CARD_HOLDER, dismiss, prepareSteps, typeCode } from '../testing';
 import { listSecurityPhones } from './operations';
 import { isSamePerson } from './SecurityVerificationScreen';
@@ -41,6 +46,18 @@ test('the identity check requires a login by the same person', async () => {
   // What the bank knows doesn't have to be typed again.
   expect(await field(/^Nome da mãe/)).toHaveProperty('value', 'Sônia Moreira Dias');
   expect([request.applicant.phone, openings.fileOf(request).whatsapp]).toEqual(['61992225558', '11977776666']);
+});
+
+test("nobody gets into a customer's application with a phone that isn't on file", async () => {
+  await at(TASKS.SECURITY_VERIFICATION, { cpf: CARD_HOLDER });
+  const client = KovClientManager.getClient();
+  const { code: jobCode } = TASKS.SECURITY_VERIFICATION;
+  const task = { client, jobCode, variant: VARIANTS.individual, identity: { codigoCliente: client.mci } } as OpeningTask;
+  const thiefs = { ddd: '11', phoneNumber: '900001111' };
+  for (const send of [sendSMS, resendSMS]) await expect(send(task, thiefs)).rejects.toThrow('não está no seu cadastro');
+  await expect(attachPhoneToProtocol(typedPhone(task, thiefs))).rejects.toThrow('Confirme antes que é você');
+  await expect(authorizeDevice(task, '112233')).rejects.toThrow('Este código não vale mais');
+  await expect(OnboardingJobManager.markJobAsDone({ jobCode })).rejects.toThrow('Ainda faltam dados');
 });
 
 test('customers without a password prove their identity by SMS, even after the phone numbers failed to load', async () => {

@@ -7,7 +7,7 @@ export const answers = [
   answerAnyone(listSelfieGuidelines, () => ({
     items: TIPS.map((textoOrientacao, place) => ({ icone: place + 1, textoOrientacao })),
   })),
-  answerAnyone(checkDataPrev, (visit) => ({ quantidadeRegistroAtivo: openings.requestOf(visit).known ? 1 : 0 }), {
+  answerAnyone(checkDataPrev, (visit) => ({ quantidadeRegistroAtivo: openings.anyRequestOf(visit).known ? 1 : 0 }), {
     fields: { numeroProtocoloProduto: ANY },
   }),
 ];
