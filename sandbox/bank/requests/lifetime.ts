@@ -9,7 +9,6 @@ const LONGEST_LOGIN = 4 * 3_600_000;
 /** Real time, because in tests customers stay logged in while days pass. */
 const now = () => performance.now();
 
-/** Decides how long a session lasts. */
 export function createLifetime() {
   const own: { usedAt: number; begunAt: number; user?: User; password?: Password } = { usedAt: now(), begunAt: now() };
   const hasPassword = () => own.user?.passwords[8] === own.password;

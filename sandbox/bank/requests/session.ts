@@ -31,6 +31,7 @@ export interface Session {
   /** If there are several users, the default is the first. */
   logIn(customer: Customer, user?: User, account?: Account, phone?: string): void;
   logOut(): void;
+  /** When the session ends by itself. */
   lifetime: ReturnType<typeof createLifetime>;
   /** The same session, as it stays for an order that is carried out later. By then, somebody else may use the phone. */
   kept(): Session;

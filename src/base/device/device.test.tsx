@@ -75,6 +75,7 @@ test('each phone of a person is released and blocked by itself, and a new one ha
     'AUTORIZADO',
     'NAO_AUTORIZADO',
   ]);
+  await expect(requestSendSMS({ ddd: '11', telefone: '900001111' })).rejects.toThrow('não está no seu cadastro');
   await requestSendSMS({ ddd: '61', telefone: '991234567' });
   await checkReleaseCode({ codigoLiberacao: '112233' });
   expect([await logInOn('new'), await logInOn('old')]).toEqual(['QUARENTENA', 'AUTORIZADO']);

@@ -151,7 +151,11 @@ export const answers: Answer[] = [
   answer(requestSendPing, () => {}),
   answer(
     requestSendSMS,
-    ({ bank, customer, user }) => {
+    ({ body, bank, customer, user }) => {
+      // Otherwise, a thief who knows the password would get the code.
+      if (!contactTextsOf(customer, 'telefone').includes(body.ddd + body.telefone)) {
+        throw refuse(422, 'Este celular não está no seu cadastro', { providencia: 'Escolha outro.' });
+      }
       sendCode(bank, purposeOf(user));
       release(customer).newPhone = undefined;
     },

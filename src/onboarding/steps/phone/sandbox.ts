@@ -22,7 +22,7 @@ import {
 
 type Asking = Parameters<typeof openings.requestOf>[0];
 
-/** Only phones on file prove who a customer is. Before that, they only know its last digits. */
+/** Only phones on file prove who a customer is. Until then, the app only knows their last digits. */
 function claim(visit: Asking, typed: string): OpeningRequest {
   const request = openings.earlyRequestOf(visit);
   const { known } = request;
