@@ -6,30 +6,27 @@ import { ask } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { orNone } from '@/journeys/task/orNone';
+import { hasAnswered } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
 import { Buttons } from '../../shared/Buttons';
 import { openInsurances } from '../insurance/checks';
 import { usePersonSearch } from '../person/usePersonSearch';
 import { ruralFlow } from '../proposal/flow';
 import { RuralPage } from '../RuralPage';
-import type { ProposalKey } from '../records';
 import { type Guarantor, requestIncludeGuarantor, requestListGuarantors, requestRemoveGuarantor } from './operations';
-
-/** The bank may refuse to list them as long as there are none. */
-const findGuarantors = (proposal: ProposalKey) =>
-  orNone(requestListGuarantors(proposal), (): { listaAvalista?: Guarantor[] } => ({}));
 
 /** The guarantors, if the bank requires any. */
 export default function GuarantorsScene(props: FlowProps) {
   const flow = useFlow(ruralFlow, props);
   const { numeroProposta } = flow.draft;
   // Nobody should go on with a guarantor who has just been removed.
-  const query = onlyCurrent(useAnswer(findGuarantors, { numeroProposta }));
+  const query = onlyCurrent(useAnswer(requestListGuarantors, { numeroProposta }));
   const { view, found, search, clear } = usePersonSearch();
   const guarantors = query.data?.listaAvalista ?? [];
   // The person that was just found hasn't been added yet.
   const mayContinue = guarantors.length > 0 && !found;
+  // The bank may refuse to list them as long as there are none.
+  const maySearch = hasAnswered(query);
 
   async function include(codigoCliente: number) {
     if (!(await run(() => requestIncludeGuarantor({ numeroProposta, codigoCliente })))) return;
@@ -53,7 +50,7 @@ export default function GuarantorsScene(props: FlowProps) {
       text="Este financiamento precisa de um avalista: alguém que responde pela dívida com você e também é cliente Kovara."
       onSubmit={() => void (found ? include(found.code) : search())}
       footer={
-        query.data && (
+        maySearch && (
           <Buttons>
             {mayContinue && <Button label="CONTINUAR" onPress={() => void openInsurances(flow)} />}
             <Button
@@ -65,29 +62,27 @@ export default function GuarantorsScene(props: FlowProps) {
         )
       }
     >
-      <Loaded query={query}>
+      <Loaded isPart query={query}>
         {() => (
-          <>
-            <CardRows title="Avalistas" empty={null}>
-              {guarantors.map((guarantor) => (
-                <Avatar
-                  key={guarantor.codigoCliente}
-                  label={guarantor.nomeCliente}
-                  style={{ paddingVertical: 12 }}
-                  rightView={
-                    <IconButton
-                      iconProps={{ name: 'ui-delete' }}
-                      accessibilityLabel={`Retirar ${guarantor.nomeCliente}`}
-                      onPress={() => void remove(guarantor)}
-                    />
-                  }
-                />
-              ))}
-            </CardRows>
-            {view}
-          </>
+          <CardRows title="Avalistas" empty={null}>
+            {guarantors.map((guarantor) => (
+              <Avatar
+                key={guarantor.codigoCliente}
+                label={guarantor.nomeCliente}
+                style={{ paddingVertical: 12 }}
+                rightView={
+                  <IconButton
+                    iconProps={{ name: 'ui-delete' }}
+                    accessibilityLabel={`Retirar ${guarantor.nomeCliente}`}
+                    onPress={() => void remove(guarantor)}
+                  />
+                }
+              />
+            ))}
+          </CardRows>
         )}
       </Loaded>
+      {maySearch && view}
     </RuralPage>
   );
 }

@@ -18,16 +18,17 @@ import { type ProposalDraft, ruralFlow } from '../proposal/flow';
 import { toProposals } from '../proposal/toProposals';
 import { writeQuantity } from '../quantities';
 import { RuralPage } from '../RuralPage';
-import type { ProposalKey } from '../records';
-import { includedIn } from './includedIn';
+import { loadIncluded } from './checks';
 
-/** What the draft doesn't contain of the customer's entries. */
-async function loadEntries({ numeroProposta }: ProposalKey) {
-  const [land, { dataReposicao }] = await Promise.all([
+/** What the draft doesn't contain of the customer's entries, and the insurance, which may have been changed on another phone. */
+async function loadEntries(draft: ProposalDraft) {
+  const { numeroProposta } = draft;
+  const [land, { dataReposicao }, insurances] = await Promise.all([
     requestPropertiesList({ numeroProposta, numeroVersaoProposta: 1, numeroSequencialItem: 1 }),
     requestGetSchedules({ numeroProposta }),
+    loadIncluded(draft),
   ]);
-  return { land, dataReposicao };
+  return { land, dataReposicao, insurances };
 }
 
 function factsOf(
@@ -50,8 +51,7 @@ function factsOf(
 export default function InsuranceFinishScene(props: FlowProps) {
   const { draft } = useFlow(ruralFlow, props);
   const { numeroProposta } = draft;
-  const query = useAnswer(loadEntries, { numeroProposta });
-  const insurances = includedIn(draft);
+  const query = useAnswer(loadEntries, draft);
 
   async function conclude() {
     const done = await order({
@@ -73,15 +73,21 @@ export default function InsuranceFinishScene(props: FlowProps) {
       text="Confira os dados: ao concluir, sua proposta vai para o banco e não dá mais para mudar."
       footer={query.data && <Button label="CONCLUIR PROPOSTA" onPress={() => void conclude()} />}
     >
-      <Loaded query={query}>{(entries) => <Details title="Sua proposta" details={factsOf(draft, entries)} />}</Loaded>
-      <Details
-        title="Seguros incluídos"
-        details={insurances.map(({ nomeSeguro, valorPremio }) => ({
-          label: nomeSeguro,
-          value: inReais(valorPremio),
-        }))}
-      />
-      {insurances.length === 0 && <Note>Você não incluiu seguros nesta proposta.</Note>}
+      <Loaded query={query}>
+        {(entries) => (
+          <>
+            <Details title="Sua proposta" details={factsOf(draft, entries)} />
+            <Details
+              title="Seguros incluídos"
+              details={entries.insurances.map(({ nomeSeguro, valorPremio }) => ({
+                label: nomeSeguro,
+                value: inReais(valorPremio),
+              }))}
+            />
+            {entries.insurances.length === 0 && <Note>Você não incluiu seguros nesta proposta.</Note>}
+          </>
+        )}
+      </Loaded>
     </RuralPage>
   );
 }

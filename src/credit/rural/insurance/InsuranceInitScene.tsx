@@ -15,7 +15,7 @@ const HELP = {
 /** Insurance for the goods that secure the loan. */
 export default function InsuranceInitScene(props: FlowProps) {
   const flow = useFlow(ruralFlow, props);
-  const { numeroProposta, pledge } = flow.draft;
+  const { numeroProposta, pledge, whyNoPledge = 'Não há seguro para os bens deste financiamento.' } = flow.draft;
   return (
     <InsuranceStep
       flow={flow}
@@ -33,7 +33,7 @@ export default function InsuranceInitScene(props: FlowProps) {
           }
         />
       ) : (
-        <Note>Não há seguro para os bens deste financiamento.</Note>
+        <Note>{whyNoPledge}</Note>
       )}
     </InsuranceStep>
   );

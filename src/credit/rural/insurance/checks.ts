@@ -1,8 +1,9 @@
 import { withDots } from '@/core/date';
+import { customerText } from '@/core/errors';
+import { orFailure } from '@/core/query';
 import { isYes } from '@/core/text';
 import type { Journey } from '@/journeys/flow/flow';
 import { bankDay } from '@/journeys/source/bankDay';
-import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
 import type { ProposalDraft } from '../proposal/flow';
 import {
@@ -28,26 +29,30 @@ export const subjectOf = ({ numeroProposta }: Pick<ProposalDraft, 'numeroPropost
 
 // Each of these functions loads the data that the next step shows.
 
-/** Only the answer to an inclusion is sure to tell that the insurance is part of the proposal, so it's kept until it's removed. */
-const keeping = (offered: PledgeOrLifeInsurance, known?: PledgeOrLifeInsurance): PledgeOrLifeInsurance => ({
-  ...offered,
-  responseInclude: offered.responseInclude ?? known?.responseInclude,
-});
+/** The bank's offers tell what another phone has included or removed. What they don't repeat is kept until it's removed here. */
+const keeping = (offered: PledgeOrLifeInsurance, known?: PledgeOrLifeInsurance): PledgeOrLifeInsurance =>
+  known?.isUntold && !offered.responseInclude ? { ...offered, responseInclude: known.responseInclude, isUntold: true } : offered;
 const keepingQuotes = (offered: AgriculturalItems, known?: AgriculturalItems): AgriculturalItems => ({
   ...offered,
   listaSeguro: offered.listaSeguro?.map((insurance) => {
     const isSame = (each: Insurance) => each.codigoProdutoSeguridade === insurance.codigoProdutoSeguridade;
-    return { ...insurance, cotacao: insurance.cotacao ?? known?.listaSeguro?.find(isSame)?.cotacao };
+    const same = known?.listaSeguro?.find(isSame);
+    return same?.isUntold && !insurance.cotacao ? { ...insurance, cotacao: same.cotacao, isUntold: true } : insurance;
   }),
 });
 
 const isOffered = (insurance: Partial<PledgeOrLifeInsurance>): insurance is PledgeOrLifeInsurance =>
   insurance.codigoProdutoSeguridade !== undefined;
 
-/** This step is never skipped. It says so if there is nothing to insure, for which the bank may refuse the question. */
+/** This step is never skipped, because the insurance is optional. It says why if nothing is offered. */
 export async function openInsurances({ draft, goTo }: Flow): Promise<void> {
-  const pledge = await run(() => orNone(requestItemsInsurancePledge(subjectOf(draft)), () => ({})));
-  if (pledge) goTo('InsuranceInitScene', { pledge: isOffered(pledge) ? keeping(pledge, draft.pledge) : undefined });
+  const answer = await run(() => orFailure(requestItemsInsurancePledge(subjectOf(draft))));
+  if (!answer) return;
+  const { data: pledge = {}, failure } = answer;
+  goTo('InsuranceInitScene', {
+    pledge: isOffered(pledge) ? keeping(pledge, draft.pledge) : undefined,
+    whyNoPledge: failure && customerText(failure),
+  });
 }
 
 /** Skips this step if the crop or the animals can't be insured. */
@@ -64,4 +69,20 @@ export async function getInsuranceLife({ draft, goTo }: Flow): Promise<void> {
   if (!life) return;
   if (isYes(life.indicadorEmpreendimentoSeguravel)) goTo('InsuranceLifeScene', { life: keeping(life, draft.life) });
   else goTo('InsuranceFinishScene');
+}
+
+/** The insurance that the proposal has at the bank. */
+export async function loadIncluded({ numeroProposta, pledge, agricultural, life }: ProposalDraft): Promise<Insurance[]> {
+  const subject = subjectOf({ numeroProposta });
+  const [nowPledge, nowAgricultural, nowLife] = await Promise.all([
+    pledge && requestItemsInsurancePledge(subject),
+    agricultural && requestItemsInsuranceAgricultural(subject),
+    life && requestItemsInsuranceLife(subject),
+  ]);
+  const ofCrop = nowAgricultural ? keepingQuotes(nowAgricultural, agricultural).listaSeguro : undefined;
+  return [
+    ...(nowPledge && isOffered(nowPledge) ? [keeping(nowPledge, pledge)] : []).filter(({ responseInclude }) => responseInclude),
+    ...(ofCrop ?? []).filter(({ cotacao }) => cotacao),
+    ...(nowLife ? [keeping(nowLife, life)] : []).filter(({ responseInclude }) => responseInclude),
+  ];
 }

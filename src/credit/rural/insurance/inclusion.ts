@@ -49,6 +49,11 @@ async function include<A>(numeroProposta: number, insurance: Insurance, send: (i
   return send({ numeroPropostaCredito: numeroProposta, codigoProdutoSeguro, codigoFormaPagamento });
 }
 
+/** What the bank's offer tells of the insurance that the proposal has. */
+interface Told<A> {
+  held?: A;
+}
+
 /**
  * Returns the insurance that the proposal has after the change, or `before` if it failed. If only the answer got lost, `known`
  * asks the bank. Otherwise customers might pay for insurance that they don't see, or rely on one that was removed. Some offers
@@ -57,18 +62,22 @@ async function include<A>(numeroProposta: number, insurance: Insurance, send: (i
 async function turn<A extends object>(
   change: (current?: A) => Promise<A | undefined>,
   before: A | undefined,
-  known: () => Promise<A | undefined>,
+  known: () => Promise<Told<A>>,
 ) {
   let held = before;
-  return run(async () => {
-    const told = before && (await optional(known()));
+  let told: A | undefined;
+  await run(async () => {
+    told = before && (await optional(known()))?.held;
     try {
       held = await change(told ?? before);
+      told = held && (await optional(known()))?.held;
     } catch (failure) {
-      if ((told || !before) && failure instanceof KovError && !failure.nothingDone) held = await known().catch(() => before);
+      const now = (told || !before) && failure instanceof KovError && !failure.nothingDone && (await optional(known()));
+      if (now) held = told = now.held;
       throw failure;
     }
-  }).then(() => held);
+  });
+  return { held, isUntold: held !== undefined && !told };
 }
 
 export async function turnPledgeOrLife(
@@ -81,12 +90,12 @@ export async function turnPledgeOrLife(
     await requestDeleteInsurancePledgeOrLife({ ...inclusion, numeroPropostaCredito: numeroProposta, codigoProdutoSeguro });
     return undefined;
   };
-  const responseInclude = await turn(
+  const { held, isUntold } = await turn(
     (current) => (current ? remove(current) : include(numeroProposta, insurance, requestIncludeInsurancePledgeOrLife)),
     included,
-    async () => (await requestItems(subjectOf({ numeroProposta }))).responseInclude,
+    async () => ({ held: (await requestItems(subjectOf({ numeroProposta }))).responseInclude }),
   );
-  return { ...insurance, responseInclude };
+  return { ...insurance, responseInclude: held, isUntold };
 }
 
 export async function turnAgricultural(numeroProposta: number, insurance: AgriculturalInsurance): Promise<AgriculturalInsurance> {
@@ -101,13 +110,13 @@ export async function turnAgricultural(numeroProposta: number, insurance: Agricu
     });
     return undefined;
   };
-  const cotacao = await turn(
+  const { held, isUntold } = await turn(
     (current) => (current ? remove(current) : include(numeroProposta, insurance, requestIncludeInsuranceAgricultural)),
     included,
     async () => {
       const { listaSeguro = [] } = await requestItemsInsuranceAgricultural(subjectOf({ numeroProposta }));
-      return listaSeguro.find((each) => each.codigoProdutoSeguridade === codigoProdutoSeguridade)?.cotacao;
+      return { held: listaSeguro.find((each) => each.codigoProdutoSeguridade === codigoProdutoSeguridade)?.cotacao };
     },
   );
-  return { ...insurance, cotacao };
+  return { ...insurance, cotacao: held, isUntold };
 }

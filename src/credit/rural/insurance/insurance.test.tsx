@@ -4,6 +4,7 @@ import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
+import { renewAnswers } from '@/core/query';
 import { prepareStage, press, pressLabel, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, type Gateway, lostAfter, rewritten, standBefore, without } from '@/journeys/testing';
@@ -66,6 +67,7 @@ test.each(['S', '', undefined])('the guarantee "%s" opens the guarantors, who co
   gateway.at(requestListGuarantors, answering(404, { error: 'Nenhum avalista encontrado' }));
   await proceed();
   await see('Quem garante o financiamento?');
+  await see('Nenhum avalista encontrado');
   if (answer !== 'S') return;
   await type('Informe o CPF', '123.456.789-09');
   await press('CONSULTAR');
@@ -127,6 +129,11 @@ test("an insurance that was added stays on when the customer comes back, even if
     await see(title);
     expect(isOn()).toBe(true);
   }
+  await press('CONTINUAR');
+  await see('Seguros incluídos');
+  await see('Seguro agrícola');
+  KovNavigation.navigation?.goBack();
+  await see('Proteger sua família?');
   fireEvent.click(screen.getByRole('switch'));
   await waitFor(() => expect(insuranceNames(farmer)).toEqual(['Seguro agrícola']));
 });
@@ -165,17 +172,17 @@ test("an insurance that may not have been removed stays on if the bank's offers 
   expect([isOn(), insuranceNames(farmer)]).toEqual([true, ['Kov Seguro Penhor Rural']]);
 });
 
-test.each([answering(200, { response: {} }), answering(422, { error: 'Não há seguro' })])(
-  'if the bank has no insurance for the goods, the customer is told so and continues',
-  async (none) => {
-    gateway.at(requestItemsInsurancePledge, none);
-    await proceed();
-    await see('Não há seguro para os bens deste financiamento.');
-    expect(screen.queryByRole('switch')).toBeNull();
-    await press('CONTINUAR');
-    await see('Proteger sua lavoura?');
-  },
-);
+test.each([
+  ['Não há seguro para os bens deste financiamento.', answering(200, { response: {} })],
+  ['Consulta de seguros indisponível', answering(422, { error: 'Consulta de seguros indisponível' })],
+])('if the bank offers no insurance for the goods, the customer reads why and continues: %s', async (reason, none) => {
+  gateway.at(requestItemsInsurancePledge, none);
+  await proceed();
+  await see(reason);
+  expect(screen.queryByRole('switch')).toBeNull();
+  await press('CONTINUAR');
+  await see('Proteger sua lavoura?');
+});
 
 test("what can't be insured is skipped, and the finished proposal asks for its documents", async () => {
   const farmer = await proceed();
@@ -201,6 +208,25 @@ test("what can't be insured is skipped, and the finished proposal asks for its d
   await see('Escritura ou arrendamento do imóvel');
   expect(findProposal(sandbox.bank, farmer, NUMBER).state).toBe(2);
   expect(routes().map(({ name }) => name)).toEqual(['ProposalListScene', 'ProposalDocumentsScene']);
+});
+
+test('the last page tells the insurance that the bank has, whatever was changed on another phone', async () => {
+  const farmer = await proceed();
+  fireEvent.click(await screen.findByRole('switch'));
+  await press('Junto com o financiamento');
+  await waitFor(() => expect(insuranceNames(farmer)).toEqual(['Kov Seguro Penhor Rural']));
+  await press('CONTINUAR');
+  await see('Proteger sua lavoura?');
+  await press('CONTINUAR');
+  await see('Proteger sua família?');
+  const proposal = findProposal(sandbox.bank, farmer, NUMBER);
+  const included = proposal.insurances;
+  proposal.insurances = [];
+  await press('CONTINUAR');
+  await see('Você não incluiu seguros nesta proposta.');
+  proposal.insurances = included;
+  await renewAnswers();
+  await see('Kov Seguro Penhor Rural');
 });
 
 test("a proposal whose conclusion wasn't answered is looked up", async () => {

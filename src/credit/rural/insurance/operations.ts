@@ -35,6 +35,8 @@ export interface Insurance {
   codigoProdutoProposta: number;
   codigoModalidadeProposta: number;
   codigoTipoContratacao: number;
+  /** It's part of the proposal, but the bank's offers don't repeat that. So only this phone knows. */
+  isUntold?: boolean;
 }
 
 /** The bank's answer when insurance is added. These data are needed to remove it again. */
@@ -66,7 +68,7 @@ interface Insurable {
 export interface AgriculturalItems {
   listaSeguro?: AgriculturalInsurance[];
 }
-/** An empty record if the bank has no such insurance for what is financed. */
+/** An empty record or a refusal if the bank has no such insurance for what is financed. */
 export const requestItemsInsurancePledge = agro.post<OfItem, Partial<PledgeOrLifeInsurance>>('v1/seguros/penhor/itens');
 export const requestItemsInsuranceAgricultural = agro.post<OfItem, AgriculturalItems & Insurable>('v1/seguros/agricola/itens');
 export const requestItemsInsuranceLife = agro.post<OfItem, PledgeOrLifeInsurance & Insurable>('v1/seguros/vida/itens');

@@ -34,6 +34,8 @@ export interface ProposalDraft {
   farmhouseItems?: Gleba[];
   /** The bank's insurance offers for this proposal, loaded one by one. */
   pledge?: PledgeOrLifeInsurance;
+  /** If the bank hasn't told what it offers for the goods. */
+  whyNoPledge?: string;
   agricultural?: AgriculturalItems;
   life?: PledgeOrLifeInsurance;
   /** The assistant has already explained the insurance steps. */
