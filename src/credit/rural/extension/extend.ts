@@ -1,14 +1,13 @@
 import { isRefusal, KovError } from '@/core/errors';
 import { isYes } from '@/core/text';
 import { type Selection, StretchableOperationService as service, ElectronicSignatureService as signature } from './operations';
-import { findAuthorisation } from './terms';
 
 const NOT_EXTENDED = 'Não conseguimos registrar sua autorização, e a operação não foi prorrogada. Tente de novo.';
 
 /** Checks what already exists, since an earlier attempt may have got this far even if its answer was lost. */
 async function authorise(password: string) {
   try {
-    const { indicadorAutorizacaoAtiva, indicadorTermoArquivado } = await findAuthorisation();
+    const { indicadorAutorizacaoAtiva, indicadorTermoArquivado } = await signature.consultElectronicSignatureAuthorization();
     if (isYes(indicadorAutorizacaoAtiva)) return;
     if (!isYes(indicadorTermoArquivado)) await signature.saveElectronicSignatureAuthorizationTermInDocuments(undefined, password);
     await signature.saveElectronicSignatureAuthorization(undefined, password);

@@ -46,8 +46,6 @@ const sentTo = ({ path }: { path: string }) =>
   vi.mocked(sandbox.bank.handle).mock.calls.flatMap(([letter]) => (letter.url.endsWith(path) ? [JSON.parse(letter.text)] : []));
 
 test("both terms must be read before the signature, and trying again doesn't create another authorisation", async () => {
-  // The customer has never authorised anything.
-  gateway.at(signature.consultElectronicSignatureAuthorization, answering(404, { error: 'Autorização não encontrada' }));
   const farmer = await chooseProduct('Café arábica em grão');
   const due = () => duesLeft(findOperation(sandbox.bank, farmer, COFFEE), sandbox.bank.clock.now())[0].getFullYear();
   const before = due();
@@ -69,7 +67,6 @@ test("both terms must be read before the signature, and trying again doesn't cre
     return answering(504)(pass);
   });
   await fails();
-  gateway.at(signature.consultElectronicSignatureAuthorization);
   gateway.at(signature.saveElectronicSignatureAuthorization, answering(504));
   await fails();
   expect(gateway.sent(service.confirmStretchableOperation)).toBe(0);
@@ -81,6 +78,14 @@ test("both terms must be read before the signature, and trying again doesn't cre
   expect(sentTo(service.getStretchableTerm)[0].valorUnitarioProduto).toBe('');
   expect(sentTo(service.confirmStretchableOperation)[0].valorUnitarioProduto).toBe('1180.50');
   expect(due()).toBe(before + 1);
+});
+
+test("nobody authorises signatures a second time because the bank doesn't tell whether they have", async () => {
+  gateway.at(signature.consultElectronicSignatureAuthorization, answering(422, { error: 'Consulta indisponível' }));
+  await chooseProduct('Café arábica em grão');
+  await see('Consulta indisponível');
+  await press(/^ok$/i);
+  await waitFor(() => expect(screenNow()).toBe('StoredProductsScene'));
 });
 
 test('customers who have authorised signatures read one term, and a lost response is looked up', async () => {

@@ -1,11 +1,5 @@
 import { isYes } from '@/core/text';
-import { orNone } from '@/journeys/task/orNone';
-import {
-  type Authorisation,
-  type Selection,
-  StretchableOperationService as service,
-  ElectronicSignatureService as signature,
-} from './operations';
+import { type Selection, StretchableOperationService as service, ElectronicSignatureService as signature } from './operations';
 
 const PDF = { formatoEmHtml: false, formatoEmPdf: true };
 
@@ -15,9 +9,6 @@ export interface Terms {
   authorizationTerm?: string;
 }
 
-/** The bank may refuse the question if the customer has never authorised anything. */
-export const findAuthorisation = () => orNone(signature.consultElectronicSignatureAuthorization(), (): Authorisation => ({}));
-
 export async function loadTerms(selection: Selection): Promise<Terms> {
   // The bank inserts the unit value into the term itself.
   const { formularioEmPdf: stretchableTerm } = await service.getStretchableTerm({
@@ -25,7 +16,7 @@ export async function loadTerms(selection: Selection): Promise<Terms> {
     valorUnitarioProduto: '',
     ...PDF,
   });
-  const { indicadorAutorizacaoAtiva } = await findAuthorisation();
+  const { indicadorAutorizacaoAtiva } = await signature.consultElectronicSignatureAuthorization();
   if (isYes(indicadorAutorizacaoAtiva)) return { stretchableTerm };
   const { formularioEmPdf: authorizationTerm } = await signature.getElectronicSignatureAuthorizationTerm(PDF);
   return { stretchableTerm, authorizationTerm };
