@@ -4,7 +4,7 @@ import '@/bundles/qel-liberacao-credito-rural-qelapp';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
-import { bankChanged } from '@/core/query';
+import { bankChanged, renewAnswers } from '@/core/query';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
@@ -153,6 +153,22 @@ test("a signed release stays signed on the screen, even if its new state can't b
   await see('Você já assinou esta solicitação.');
   await see('Atualizar situação');
   expect(screen.queryByText('Assinar e liberar')).toBeNull();
+});
+
+test("nobody signs a release if the bank doesn't tell which signatures it still needs, or what it costs", async () => {
+  await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
+  const refuse = answering(422, { error: 'Consulta indisponível' });
+  gateway.at(release.consultarEtapaExibicaoSolicitacaoLiberacaoCredito, refuse);
+  gateway.at(release.listarDespesasSolicitacaoLiberacao, answering(500));
+  await press('Pedir liberação');
+  await see('Consulta indisponível');
+  gateway.at(release.consultarEtapaExibicaoSolicitacaoLiberacaoCredito);
+  await renewAnswers();
+  await see('Falta assinar');
+  expect(screen.queryByText('Assinar e liberar')).toBeNull();
+  gateway.at(release.listarDespesasSolicitacaoLiberacao);
+  await press('Tentar de novo');
+  await see('Assinar e liberar');
 });
 
 test('a recipient removed after a failure is neither sent again nor paid', async () => {

@@ -13,12 +13,14 @@ import type { AllowedInsuranceAction, ReleaseRequest } from '../records';
 import { openForEditing } from '../start/route';
 import { alterarAcaoSelecionada, definirAcoesSeguroPermitidas } from './insurance';
 import { OfferedInsurance } from './OfferedInsurance';
-import { useReleaseRequest } from './queries';
+import { useInsurance, useReleaseRequest } from './queries';
 
 /** The customer decides about the loan's insurance before changing the rest of the request. */
 export default function InsuranceCreditScreen(props: FlowProps) {
   const { draft, goTo } = useFlow(releaseFlow, props);
-  const query = useReleaseRequest(draft.numeroSolicitacaoLiberacao ?? 0);
+  const { numeroSolicitacaoLiberacao: number = 0 } = draft;
+  const { data } = useReleaseRequest(number);
+  const insurance = useInsurance(number);
   const [chosen, setChosen] = useState<AllowedInsuranceAction[]>();
 
   async function salvarAlteracaoSeguroSolicitacaoLiberacao(request: ReleaseRequest, actions: AllowedInsuranceAction[]) {
@@ -44,7 +46,6 @@ export default function InsuranceCreditScreen(props: FlowProps) {
     if (opening) goTo(opening.screen, opening.changes);
   }
 
-  const { data } = query;
   return (
     <ReleasePage
       hasChanges={chosen !== undefined}
@@ -66,7 +67,7 @@ export default function InsuranceCreditScreen(props: FlowProps) {
         )
       }
     >
-      <Loaded query={query}>
+      <Loaded query={insurance}>
         {({ seguroPrestamista }) => {
           const acoesPermitidas = chosen ?? seguroPrestamista?.acoesPermitidas ?? [];
           const { acaoCancelarSeguro, acaoAdesaoRepactuacaoAutomatica } = definirAcoesSeguroPermitidas({ acoesPermitidas });

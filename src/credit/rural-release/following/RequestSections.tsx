@@ -4,7 +4,7 @@ import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Note } from '@/journeys/pages/Note';
+import { Loaded } from '@/journeys/pages/Loaded';
 import type { StateView } from '@/journeys/tracker/states';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { yearly } from '../../shared/figures';
@@ -15,7 +15,7 @@ import { DestinationRows } from './DestinationRows';
 import { NoticeRows } from './NoticeRows';
 import { OfferedInsurance } from './OfferedInsurance';
 import { getAnalysisOccurrenceDisplayProperty, getOccurrenceDisplayProperty } from './occurrences';
-import type { FollowedRequest } from './queries';
+import type { FollowedRequest, useExpenses, useInsurance } from './queries';
 import { formatarDespesasSolicitacaoLiberacao } from './scenario';
 
 const TOTAL_EFFECTIVE_COST_ACRONYM_LABEL = 'CET';
@@ -24,6 +24,8 @@ const AGREEMENT_WITH_THE_TOTAL_EFFECTIVE_COST_LABEL = 'Concordo com o custo efet
 
 interface Props {
   data: FollowedRequest;
+  expenses: ReturnType<typeof useExpenses>;
+  insurance: ReturnType<typeof useInsurance>;
   state: StateView;
   /** The remaining messages, without the one used as title. */
   occurrences: Occurrence[];
@@ -34,7 +36,7 @@ interface Props {
 }
 
 /** All of the bank's data about a request. */
-export function RequestSections({ data, state, occurrences, agreement, onOpen, onChooseInsurance }: Props) {
+export function RequestSections({ data, expenses, insurance, state, occurrences, agreement, onOpen, onChooseInsurance }: Props) {
   const { informacoesBasicas, resultadoAnalise, existeCet } = data.solicitacaoLiberacao;
   const enterprises = enterprisesIn(data.solicitacaoLiberacao);
   return (
@@ -66,10 +68,14 @@ export function RequestSections({ data, state, occurrences, agreement, onOpen, o
           subcontracts={subcontractsOf(enterprise)}
         />
       ))}
-      <DeductedExpenses expenses={formatarDespesasSolicitacaoLiberacao(data.despesasSolicitacaoLiberacao)} />
-      {data.noExpenses && <Note>{data.noExpenses}</Note>}
-      <OfferedInsurance insurance={data.seguroPrestamista} onChoose={onChooseInsurance} />
-      {data.noInsurance && <Note>{data.noInsurance}</Note>}
+      <Loaded isPart query={expenses}>
+        {({ despesasSolicitacaoLiberacao: groups }) => (
+          <DeductedExpenses expenses={formatarDespesasSolicitacaoLiberacao(groups)} />
+        )}
+      </Loaded>
+      <Loaded isPart query={insurance}>
+        {({ seguroPrestamista }) => <OfferedInsurance insurance={seguroPrestamista} onChoose={onChooseInsurance} />}
+      </Loaded>
       <CardRows>
         <NavigationLine
           chevron

@@ -5,6 +5,7 @@ import { KovError } from '@/core/errors';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { hasAnswered } from '@/journeys/task/orNone';
 import { alertError, run } from '@/journeys/task/run';
 import { Buttons } from '../../shared/Buttons';
 import { Assistant } from '../assistant';
@@ -12,7 +13,7 @@ import { releaseFlow } from '../flow';
 import { APPLICATION_TITLE, ReleasePage } from '../ReleasePage';
 import { openForEditing } from '../start/route';
 import { extrairMensagemConfirmacaoLiberacao, handlePendingSignatures } from './occurrences';
-import { type FollowedRequest, useReleaseRequest } from './queries';
+import { type FollowedRequest, useExpenses, useInsurance, useReleaseRequest } from './queries';
 import { RequestSections } from './RequestSections';
 import { tratarCenarioPagina } from './scenario';
 import { signRelease } from './sign';
@@ -22,7 +23,11 @@ const SIGNED = { text: 'Você já assinou esta solicitação.', isSigned: true, 
 /** A request for the release of credit. The customer signs it here, and later follows its progress. */
 export default function SummaryReleaseRequestScreen(props: FlowProps) {
   const { draft, goTo, show } = useFlow(releaseFlow, props);
-  const query = useReleaseRequest(draft.numeroSolicitacaoLiberacao ?? 0);
+  const { numeroSolicitacaoLiberacao: number = 0 } = draft;
+  const query = useReleaseRequest(number);
+  const expenses = useExpenses(number);
+  const insurance = useInsurance(number);
+  const isCostKnown = hasAnswered(expenses) && hasAnswered(insurance);
   const [agreement, setAgreement] = useState<{ to: string; isGiven: boolean }>();
   const [signed, setSigned] = useState<FollowedRequest>();
 
@@ -56,7 +61,8 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
   /** Another person may have to sign, or may have signed in the meantime. */
   const refresh = () => run(() => query.refetch({ throwOnError: true }));
 
-  async function navegarPaginaEdicaoSolicitacaoLiberacao({ solicitacaoLiberacao, seguroPrestamista }: FollowedRequest) {
+  async function navegarPaginaEdicaoSolicitacaoLiberacao({ solicitacaoLiberacao }: FollowedRequest) {
+    const { seguroPrestamista } = insurance.data ?? {};
     if (seguroPrestamista?.existeSeguroSolicitacao && (seguroPrestamista.acoesPermitidas ?? []).length > 1)
       return goTo('InsuranceCreditScreen');
     const { operacaoCredito } = solicitacaoLiberacao.informacoesBasicas;
@@ -83,7 +89,7 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
     <ReleasePage
       heading={requestApprovedTitle ?? APPLICATION_TITLE}
       progress={scenario?.progress}
-      footer={data && footerOf(data)}
+      footer={data && isCostKnown && footerOf(data)}
       scrollRef={scroller}
     >
       <Loaded query={query}>
@@ -91,6 +97,8 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
           scenario ? (
             <RequestSections
               data={request}
+              expenses={expenses}
+              insurance={insurance}
               state={scenario.state}
               occurrences={handlePendingSignatures(occurrences, pending)}
               agreement={
