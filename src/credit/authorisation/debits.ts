@@ -1,5 +1,5 @@
+import { optional } from '@/core/query';
 import { flag } from '@/core/text';
-import { orNone } from '@/journeys/task/orNone';
 import { getPaymentQuestionsV2, QUESTION_KEYS as KEYS, type PaymentQuestions } from './operations';
 
 /** What the bank may do if the account has too little money on the due date. */
@@ -38,11 +38,8 @@ export const debitTextsOf = ({ textoPerguntas }: PaymentQuestions): DebitTexts =
   },
 });
 
-/**
- * The bank may have no questions for lines that aren't personal loans, and refuse to send any. The usual ones are asked then, so
- * that the customer can go on.
- */
-export const findDebitTexts = (codigoLinhaCredito = 0): Promise<DebitTexts> =>
-  orNone(getPaymentQuestionsV2({ codigoLinhaCredito }).then(debitTextsOf), () => ({
-    text: 'As parcelas saem da sua conta corrente no dia do vencimento.',
-  }));
+/** Without the bank's own questions, which it may not have for lines that aren't personal loans, the usual ones are asked. */
+export async function findDebitTexts(codigoLinhaCredito = 0): Promise<DebitTexts> {
+  const told = await optional(getPaymentQuestionsV2({ codigoLinhaCredito }));
+  return told ? debitTextsOf(told) : { text: 'As parcelas saem da sua conta corrente no dia do vencimento.' };
+}

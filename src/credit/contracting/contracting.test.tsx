@@ -128,10 +128,12 @@ test('with the newer back end, the receipt may only come with the summary of the
   await waitFor(() => expect(routes().at(-1)?.params).toMatchObject({ resource: 'JVBERi0=' }));
 });
 
-test('customers to whom the bank refuses to offer insurance get the loan without it', async () => {
+test('customers to whom the bank refuses to offer insurance read why, and get the loan without it', async () => {
   gateway.at(cloud.listInsurancePlansV2, answering(422, { error: 'Seguro indisponível para a sua idade' }));
   await enterCredit('marina', AMOUNT, AUTOMATIC);
   await takeTwoYears();
+  await see('Seguro indisponível para a sua idade');
+  await press(/^ok$/i);
   await authorise();
   await see('Detalhes e custos');
 });

@@ -27,7 +27,7 @@ async function describeProject(line: string, cnpj: string) {
 }
 
 test.each([
-  [false, hire, [listLiberationWaysPromise]],
+  [false, hire, []],
   [true, includeProposal, [consultarResumoPropostaContratacaoV2, getTextSummary]],
 ])("renewable energy at the seller's rate, combined: %s", async (isUnified, operation, others) => {
   const marina = await enterCredit('marina', 'CdcModalities');
@@ -52,6 +52,20 @@ test.each([
   const loan = newestLoan(marina);
   expect([loan.monthlyRate, marina.accounts[0].balance, gateway.sent(operation)]).toEqual([1.09, before, 1]);
   expect(JSON.stringify(receiptOf(loan))).toContain(SAMPLE_SELLER.name);
+});
+
+test("nobody signs a loan without the ways to pay it out and back, and reads the bank's words", async () => {
+  gateway.at(listLiberationWaysPromise, answering(422, { error: 'Formas de pagamento indisponíveis' }));
+  const marina = await enterCredit('marina', 'CdcModalities');
+  const before = marina.loans.length;
+  await describeProject('Crédito Reforma', SAMPLE_SELLER.cnpj);
+  await see(SAMPLE_SELLER.name);
+  await press('Ver prazos');
+  await takeInstalments(36);
+  await authorise();
+  await signContract();
+  await see('Formas de pagamento indisponíveis');
+  expect(marina.loans).toHaveLength(before);
 });
 
 test("a seller who referred the customer doesn't have to be typed, and has different terms", async () => {

@@ -1,6 +1,6 @@
 import { withDots } from '@/core/date';
 import { FeatureFlag } from '@/core/features';
-import { orNone } from '@/journeys/task/orNone';
+import { optional } from '@/core/query';
 import { classic, contractBody, inclusionOf } from '../contracting/back-end/classic';
 import { includeProposal } from '../contracting/back-end/operations';
 import type { BackEnd } from '../contracting/back-end/port';
@@ -22,17 +22,14 @@ function getHiringSummary(draft: Draft) {
 const backEnd: BackEnd = {
   ...classic,
   smsParams: undefined,
-  /** If the bank refuses what it tells about all other loans, the chosen term and the hiring summary tell the costs. */
+  /** Without what the bank tells about all other loans, the chosen term and the hiring summary tell the costs. */
   async summary(draft) {
-    const figures = await orNone(classic.summary(draft), () => undefined);
+    const figures = await optional(classic.summary(draft));
     if (!figures) await getHiringSummary(draft);
     return figures ?? {};
   },
   async texts(draft) {
-    const [{ listaTextoComprovante = [] }, texts] = await Promise.all([
-      getHiringSummary(draft),
-      orNone(classic.texts(draft), () => undefined),
-    ]);
+    const [{ listaTextoComprovante = [] }, texts] = await Promise.all([getHiringSummary(draft), optional(classic.texts(draft))]);
     // An empty entry separates the paragraphs.
     const listaTextoResumo = listaTextoComprovante.flatMap(({ textoComprovante }) => [{ textoComprovante }, {}]);
     return { textoTituloResumo: 'Resumo da contratação', listaTextoResumo, ...texts };

@@ -4,7 +4,6 @@ import { KovUser } from '@/core/user';
 import { showDocument } from '@/journeys/documents/showDocument';
 import type { Order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
-import { orNone } from '@/journeys/task/orNone';
 import type { DocumentToRead } from '@/journeys/terms/useReading';
 import { getGuaranteesContracting } from '../working-capital/operations';
 import {
@@ -82,8 +81,7 @@ export async function findFiles({ subject: { numeroProposta }, documents }: Pool
 type Files = Awaited<ReturnType<typeof findFiles>>;
 
 /** Of a company's loans, only working capital has them. */
-const findGuarantees = async (proposal: OfProposal) =>
-  KovUser.isPJ() ? orNone(getGuaranteesContracting(proposal), () => undefined) : undefined;
+const findGuarantees = async (proposal: OfProposal) => (KovUser.isPJ() ? getGuaranteesContracting(proposal) : undefined);
 
 /** Everything that must be loaded before the customer can sign. */
 export async function loadSigning(params: SigningParams) {

@@ -1,6 +1,5 @@
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { type Cents, Money, writeMoney } from '@/core/text';
-import { orNone } from '@/journeys/task/orNone';
 import { classic, contractBody } from '../contracting/back-end/classic';
 import { ofProposal } from '../contracting/back-end/once';
 import type { BackEnd } from '../contracting/back-end/port';
@@ -57,7 +56,7 @@ const loadGuarantees = ofProposal(async (draft) => {
   const { codigoLinhaCredito } = lineOf(draft);
   const [summary, { listaProduto = [] }] = await Promise.all([
     // The bank may have no summary yet, because it lacks the security.
-    orNone(classic.summary(draft), () => undefined),
+    optional(classic.summary(draft)),
     listInvestmentProducts({ codigoLinhaCredito }),
   ]);
   const valorTotalFinanciado = summary?.valorTotalFinanciado ?? Money.reais(draft.amount);

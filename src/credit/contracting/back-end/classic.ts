@@ -2,7 +2,6 @@ import { KovAccountType } from '@/core/accounts';
 import { withDots } from '@/core/date';
 import { flag, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { orNone } from '@/journeys/task/orNone';
 import { debitTextsOf } from '../../authorisation/debits';
 import { acceptGeneralClauses, getAdhesionContractStatus, getPaymentQuestions } from '../../authorisation/operations';
 import { CreditLineCodes } from '../../lines/codes';
@@ -19,7 +18,6 @@ import {
   type Inclusion,
   includeProposal,
   includeProposalV9,
-  type LiberationWays,
   listLiberationWaysPromise,
 } from './operations';
 import type { BackEnd } from './port';
@@ -39,11 +37,9 @@ export const liberationRequest = (draft: Draft) => ({
   diaVencimento: String(draft.dueDay ?? 0).padStart(2, '0'),
 });
 
-/** The bank's preferred option comes first in its list. It may have none for a loan that pays a seller. */
+/** The bank's preferred option comes first in its list. */
 const waysOf = once(async (draft) => {
-  const asking = listLiberationWaysPromise(liberationRequest(draft));
-  const ways = isOfFamily(draft.line, 'modality') ? orNone(asking, (): LiberationWays => ({})) : asking;
-  const { listaCobranca, listaLiberacao, numeroCpf } = await ways;
+  const { listaCobranca, listaLiberacao, numeroCpf } = await listLiberationWaysPromise(liberationRequest(draft));
   return {
     codigoFormaCobranca: listaCobranca?.[0]?.codigoTipoCobranca,
     codigoFormaLiberacao: listaLiberacao?.[0]?.codigoTipoLiberacao,

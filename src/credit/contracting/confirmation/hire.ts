@@ -1,7 +1,7 @@
 import { passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
-import { optional } from '@/core/query';
+import { optional, orFailure } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { choose } from '@/journeys/asking/choose';
@@ -36,8 +36,8 @@ const loanMade = (draft: Draft, { title }: Hiring) =>
 /** Only the list of loans is sure to tell the contract's number, and whether it's still a proposal. */
 async function withState(done: Done<Contract> | undefined, find: () => Promise<Contract | undefined>) {
   if (!done || (done.answer.numeroContratoOperacao && done.answer.indicadorProposta)) return done;
-  const made = await run(() => optional(find()));
-  return { ...done, answer: { ...made, ...done.answer } };
+  const made = await run(() => orFailure(find()));
+  return { ...done, answer: { ...made?.data, ...done.answer } };
 }
 
 /** The newer back end puts the receipt into the summary instead. */

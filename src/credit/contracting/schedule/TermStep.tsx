@@ -60,11 +60,15 @@ export default function TermStep(props: FlowProps) {
   const terms = chosen && !featured.includes(chosen) ? [chosen, ...featured] : featured;
   const hasMore = terms.length > 0 && (line.quantidadeMaximoParcela ?? Infinity) > featured.length;
 
-  async function goOn() {
+  async function takeTerm() {
     const simulation = query.data;
     if (!simulation || !chosen) return askForTerm(draft);
-    const changes = await run(() => withTerm(draft, simulation, chosen));
-    if (changes) await next(changes);
+    const term = await run(() => withTerm(draft, simulation, chosen));
+    if (!term) return;
+    const goOn = () => void next(term.changes);
+    // The loan doesn't depend on the insurance.
+    if (term.failure) alertError(term.failure, { title: 'Seu empréstimo segue sem seguro', leave: goOn });
+    else goOn();
   }
 
   return (
@@ -73,7 +77,7 @@ export default function TermStep(props: FlowProps) {
       progress={60}
       title={isOnce ? 'Você paga de uma só vez' : 'Em quantas parcelas você quer pagar?'}
       text={`${writeMoney(newValue ?? draft.amount)} · ${isOnce ? '' : 'primeiro '}vencimento em ${draft.firstDue ?? firstMonth}`}
-      footer={terms.length > 0 && <Button label="Continuar" onPress={() => void goOn()} />}
+      footer={terms.length > 0 && <Button label="Continuar" onPress={() => void takeTerm()} />}
     >
       {hasDate && <FirstDueField line={line} draft={draft} onChange={change} />}
       <Loaded

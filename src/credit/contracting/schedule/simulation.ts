@@ -1,6 +1,5 @@
-import { keyedBy, useAnswer } from '@/core/query';
+import { keyedBy, orFailure, useAnswer } from '@/core/query';
 import { type Cents, isYes, Money } from '@/core/text';
-import { orNone } from '@/journeys/task/orNone';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
 import { traitsOf } from '../../lines/registry';
@@ -42,20 +41,16 @@ async function isInsurable(draft: Draft): Promise<boolean> {
   return !isOfArmy || isYes((await validateArmyInsurance(proposalOf(draft))).indicadorPermissaoSeguro);
 }
 
-/** If the bank refuses to name any, there is none for this customer. The loan doesn't depend on it. */
-const findPlans = (draft: Draft) =>
-  orNone(
-    isInsurable(draft).then((isIt) => (isIt ? draft.backEnd.plans(draft) : [])),
-    () => [],
-  );
+const findPlans = async (draft: Draft) => ((await isInsurable(draft)) ? draft.backEnd.plans(draft) : []);
 
 /** What other loans cost stays the same, so a new amount only changes what is left for the customer. */
 const receivedOf = ({ received, amount: former }: Draft, amount: Cents) =>
   received === undefined ? {} : { received: Money.max(0, Money.sum([received, Money.minus(amount, former)])) };
 
-/** The draft's fields for the chosen term, with the insurance plans available for it. */
-export async function withTerm(draft: Draft, simulation: Simulation, deadline: Deadline): Promise<Partial<Draft>> {
+/** The draft's fields for the chosen term, with the insurance plans available for it, or why the bank doesn't name any. */
+export async function withTerm(draft: Draft, simulation: Simulation, deadline: Deadline) {
   const amount = recalculated(simulation) ?? draft.amount;
   const chosen = { deadline, token: simulation.token, amount, ...receivedOf(draft, amount) };
-  return { ...chosen, plans: await findPlans({ ...draft, ...chosen, insurance: undefined }) };
+  const { data: plans, failure } = await orFailure(findPlans({ ...draft, ...chosen, insurance: undefined }));
+  return { changes: { ...chosen, plans }, failure };
 }
