@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { isRefusal, KovError } from '@/core/errors';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { type Cents, inReais, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
@@ -8,7 +8,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, journeyOf, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { findSigned } from '@/journeys/pendencies/pendencies';
+import { findPendencies, toSign } from '@/journeys/pendencies/pendencies';
 import { alertError } from '@/journeys/task/run';
 import { newDraft } from './draft';
 import { workingCapitalFlow } from './flow';
@@ -24,14 +24,15 @@ function checkAmount(cents: Cents, { valorMinimo, valorMaximo }: Offer['accountH
 /** Cancels a proposal that the customer hasn't signed. Otherwise somebody could still sign it in “Pendências”. */
 async function withdraw(numeroProposta: number) {
   const { numeroOperacaoPendente } = await listSignPendingNumber({ numeroProposta });
-  const { signed } = await findSigned({ numeroSequencialOperacaoPendente: numeroOperacaoPendente });
-  if (!signed) await cancelContracting({ numeroProposta });
+  const pendencies = await optional(findPendencies());
+  if (!pendencies) return tellThatItWaits();
+  // If it isn't listed as unsigned, it has been signed elsewhere.
+  const isUnsigned = toSign(pendencies).some((each) => each.numeroSequencialOperacaoPendente === numeroOperacaoPendente);
+  if (isUnsigned) await cancelContracting({ numeroProposta });
 }
 
-function tellThatItWaits(failure: KovError) {
-  if (!isRefusal(failure))
-    alertError(new KovError('Sua proposta de capital de giro continua em “Pendências”. Se não quiser mais, exclua por lá.'));
-}
+const tellThatItWaits = () =>
+  alertError(new KovError('Sua proposta de capital de giro continua em “Pendências”. Se não quiser mais, exclua por lá.'));
 
 /** First screen for working capital. It shows the bank's offer, and asks the company for the amount. */
 export default function CdcRootGiro(props: FlowProps) {
@@ -39,7 +40,7 @@ export default function CdcRootGiro(props: FlowProps) {
   // This step stays below all others. When it closes, the journey has been completed or abandoned.
   const end = useEffectEvent(() => {
     const left = workingCapitalFlow.drafts.getState()[journeyOf(props.route) ?? ''];
-    if (left?.isUnsigned) withdraw(left.proposalNumber).catch(tellThatItWaits);
+    if (left?.isUnsigned) withdraw(left.proposalNumber).catch((failure) => isRefusal(failure) || tellThatItWaits());
   });
   useEffect(() => () => end(), []);
   return (

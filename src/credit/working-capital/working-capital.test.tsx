@@ -4,6 +4,7 @@ import { KovNavigation } from '@/core/navigation';
 import { goHome } from '@/journeys/flow/goHome';
 import { press, pressLabel, see, seeScreen, stack, type } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
+import { requestHistory, requestPendencies } from '@/journeys/pendencies/operations';
 import { answering, gateway, lostAfter, rewritten, sandbox, withoutContent } from '@/journeys/testing';
 import { dayText } from '@/sandbox';
 import { consultOverdraftLimit } from '../overdraft/operations';
@@ -206,6 +207,18 @@ test('whoever leaves the journey withdraws the proposal, so that nobody signs it
   await pressLabel('Fechar');
   await press('Sair');
   await see(/continua em “Pendências”/);
+});
+
+test.each([422, 500])("a proposal isn't withdrawn if nobody knows whether it was signed elsewhere: %i", async (status) => {
+  await simulate('5.000,00');
+  await press('Quero contratar');
+  await press('Autorizar e continuar');
+  await see('Cédula de Crédito Bancário');
+  for (const question of [requestPendencies, requestHistory]) gateway.at(question, answering(status));
+  await pressLabel('Fechar');
+  await press('Sair');
+  await see(/continua em “Pendências”/);
+  expect(gateway.sent(cancelContracting)).toBe(0);
 });
 
 test("whoever leaves the journey after signing elsewhere doesn't withdraw what waits for a colleague", async () => {
