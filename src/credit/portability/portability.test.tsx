@@ -31,11 +31,8 @@ async function describeLoan() {
   await press('Ver proposta');
 }
 
-test.each([
-  ['names no types', withoutEntries],
-  ['refuses to name types', answering(422, { error: 'Sem tipos para esta linha' })],
-])('a loan can be brought even if the bank %s of contract for it', async (_, gate) => {
-  gateway.at(listarTiposContrato, gate);
+test('a loan can be brought even if the bank names no types of contract for it', async () => {
+  gateway.at(listarTiposContrato, withoutEntries);
   await enterCredit('marina', 'PortabilityHome');
   await press('Trazer um empréstimo');
   await press('BANCO AURORA');
@@ -44,8 +41,8 @@ test.each([
   await see('Você economiza');
 });
 
-test('nobody goes on without a type of contract because the types could not be loaded', async () => {
-  gateway.at(listarTiposContrato, answering(503));
+test.each([503, 422])('nobody goes on without a type of contract because the types could not be loaded: %i', async (status) => {
+  gateway.at(listarTiposContrato, answering(status));
   await enterCredit('marina', 'PortabilityHome');
   await press('Trazer um empréstimo');
   await press('BANCO AURORA');

@@ -4,7 +4,6 @@ import { NumberField } from '@/design-system/components/field/NumberField';
 import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { retry } from '@/journeys/task/retry';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CreditPage } from '../../shared/CreditPage';
@@ -21,11 +20,11 @@ export default function PortabilityData(props: FlowProps) {
   const [told, setTold] = useState<Error>();
   useErrorAlert(told);
   const asked = useRef('');
+  const isTyped = draft.count > 0 && draft.instalment > 0;
 
   /**
    * The possible contract types depend on the instalments. The former ones can be chosen until others have been loaded, even if that
-   * fails. If the bank has none or refuses to list them, the request goes on without a type. It may refuse the first question, before
-   * anything is typed.
+   * fails. Only if the bank has none, the request goes on without a type. It may refuse the first question, before anything is typed.
    */
   async function loadTypes() {
     const query = contractTypeQuery(draft);
@@ -38,9 +37,8 @@ export default function PortabilityData(props: FlowProps) {
     } catch (error) {
       if (asked.current !== question) return;
       asked.current = '';
-      if (isRefusedQuestion(error as Error)) setTypes((former) => former ?? {});
-      else setFailure(error as Error);
-      if (draft.count && draft.instalment) setTold(error as Error);
+      setFailure(error as Error);
+      if (isTyped) setTold(error as Error);
     }
   }
 
@@ -52,7 +50,7 @@ export default function PortabilityData(props: FlowProps) {
     label: type.textoTipoContrato,
   }));
   const contractType = codeIn(types?.listaTipoContrato, 'codigoTipoContrato', String(draft.contractType));
-  const hasFailed = types === undefined && failure !== undefined;
+  const hasFailed = types === undefined && failure !== undefined && isTyped;
   const hasNone = types !== undefined && options.length === 0;
   return (
     <CreditPage
