@@ -73,7 +73,7 @@ export default function PayerAuthorization(props: FlowProps) {
           <>
             {!earlier && <Note>Não conseguimos verificar se você já autorizou. Na dúvida, autorize de novo.</Note>}
             {isAuthorised && <Note>{writeAuthorised(earlier)}</Note>}
-            {waitingFor && <Note>Sua fonte pagadora ainda não confirmou a autorização. Verifique de novo em instantes.</Note>}
+            {waitingFor && <Note>Ainda não temos a confirmação da sua fonte pagadora. Verifique de novo em instantes.</Note>}
             <CardRows empty={null}>
               {!isAuthorised && <Switch label={payer.consent} value={consents} onValueChange={setConsents} />}
               {term ? (

@@ -81,7 +81,7 @@ test('the army is only asked once and waited for, and a long loan has no insuran
   await askFor('8.000,00');
   await press(CONSENT);
   await press('Continuar');
-  await see(/ainda não confirmou a autorização/);
+  await see(/^Ainda não temos a confirmação/);
   gateway.at(payroll.consultCovenantAuthorization);
   await press('Verificar de novo');
   await takeInstalments(84);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { optional, useAnswer } from '@/core/query';
+import { orFailure, useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -10,7 +10,6 @@ import { useChosen } from '@/journeys/asking/useChosen';
 import { shortPercent } from '@/journeys/charts/axis';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { orNone } from '@/journeys/task/orNone';
 import { alertError, run } from '@/journeys/task/run';
 import { KovSlider } from '@/ui-kit/form/KovSlider';
 import { CreditPage } from '../../shared/CreditPage';
@@ -26,11 +25,10 @@ const modes = [
 ];
 
 async function loadBid(key: QuotaKey) {
-  // New groups have had no assembly yet, so the bank may refuse the question. Their quotas know the next one.
-  const last = orNone(getLastAssembly({ codigoGrupo: key.codigoGrupo }), (): Partial<Assembly> => ({}));
-  const [quota, known] = await Promise.all([getBidQuota(key), optional(last)]);
-  // Without any assembly, customers would read that the group has none.
-  const assembly = known ?? (assemblyOptions({}, quota).length > 0 ? {} : await last);
+  const last = orFailure<Partial<Assembly>>(getLastAssembly({ codigoGrupo: key.codigoGrupo }));
+  const [quota, { data: assembly = {}, failure }] = await Promise.all([getBidQuota(key), last]);
+  // New groups have had no assembly yet, but their quotas know the next one. Without any, customers would read that the group has none.
+  if (failure && assemblyOptions({}, quota).length === 0) throw failure;
   return { quota, assembly };
 }
 

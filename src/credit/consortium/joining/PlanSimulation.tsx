@@ -1,5 +1,5 @@
 import { withSlashes } from '@/core/date';
-import { optional, useAnswer } from '@/core/query';
+import { orFailure, useAnswer } from '@/core/query';
 import { countOf, flag, inReais, Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -66,7 +66,7 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
       lookUp,
     });
     if (!done) return;
-    const quota = await run(() => optional(lookUp(earlier)));
+    const quota = (await run(() => orFailure(lookUp(earlier))))?.data;
     showResult(navigation, {
       prefix: chosen.prefix,
       title: 'Você entrou no grupo',

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { optional } from '@/core/query';
+import { optional, orFailure } from '@/core/query';
 import { isNo, isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { ContractKey } from '../../contracts/operations';
@@ -31,8 +31,8 @@ export async function loadDetails(key: ContractKey) {
   const permission = moreDetails?.indicadorPermitidoCancelamento ?? StatePayment.DEFAULT_STATE_PAYMENT;
   const statePayment = isYes(permission) ? StatePayment.STATE_PAYMENT_NOT_CREDIT : permission.toUpperCase();
   // If loading fails, the slip is requested again when the customer opens it.
-  const slip = statePayment === StatePayment.STATE_PAYMENT_CREDIT ? await optional(openSlip(key)) : undefined;
-  return { ...moreDetails, lacksDetails: !moreDetails, statePayment, slip };
+  const slip = statePayment === StatePayment.STATE_PAYMENT_CREDIT ? await orFailure(openSlip(key)) : undefined;
+  return { ...moreDetails, lacksDetails: !moreDetails, statePayment, slip: slip?.data };
 }
 
 /** The ways to pay the loan. It can be paid even if the bank can't tell them, or about open slips and limits. */

@@ -3,7 +3,7 @@ import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { orNone } from '@/journeys/task/orNone';
+import { hasAnswered } from '@/journeys/task/orNone';
 import { CreditPage } from '../../shared/CreditPage';
 import { listProposals } from '../operations';
 import type { ProposalSituation } from '../records';
@@ -14,21 +14,12 @@ import { factsOf } from './values';
 
 const isOpen = ({ statusText }: ProposalSituation) => !hasEnded(situationView(statusText));
 
-/** The bank may refuse to list proposals if there are none. After other failures, an open one could be started a second time. */
-const findProposals = () => orNone(listProposals(), () => []);
-
-async function loadSimulation(simulation: string) {
-  const [values, proposals] = await Promise.all([
-    getSimulationValues({ numeroSimulacao: simulation, numeroProposta: '' }),
-    findProposals(),
-  ]);
-  return { values, proposal: proposals.find((each) => String(each.simulation) === simulation && isOpen(each)) };
-}
-
 /** A simulation that can become a proposal, or already is one. */
 export default function HiringHome({ navigation, route }: ScreenProps<{ simulation: string }>) {
   const { simulation } = route.params;
-  const query = useAnswer(loadSimulation, simulation);
+  const query = useAnswer(getSimulationValues, { numeroSimulacao: simulation, numeroProposta: '' });
+  const proposals = useAnswer(listProposals);
+  const proposal = proposals.data?.find((each) => String(each.simulation) === simulation && isOpen(each));
   const goOn = (proposalNumber = 0) =>
     navigation.navigate('ProposalPhases', { proposalNumber: String(proposalNumber), simulation });
 
@@ -36,16 +27,15 @@ export default function HiringHome({ navigation, route }: ScreenProps<{ simulati
     <CreditPage
       heading="Contratar financiamento"
       footer={
-        query.data && (
-          <Button
-            label={query.data.proposal ? 'Continuar proposta' : 'Preencher proposta'}
-            onPress={() => goOn(query.data?.proposal?.proposalNumber)}
-          />
+        // The bank may refuse to list proposals if there are none. After other failures, an open one could be started a second time.
+        query.data &&
+        hasAnswered(proposals) && (
+          <Button label={proposal ? 'Continuar proposta' : 'Preencher proposta'} onPress={() => goOn(proposal?.proposalNumber)} />
         )
       }
     >
       <Loaded query={query}>
-        {({ values }) => (
+        {(values) => (
           <FinancingSummary
             amount={values.valorSolicitado}
             details={factsOf(values)}
@@ -59,6 +49,9 @@ export default function HiringHome({ navigation, route }: ScreenProps<{ simulati
             <Note>Na proposta você informa o imóvel, quem compra com você e os documentos. Pode parar e continuar depois.</Note>
           </FinancingSummary>
         )}
+      </Loaded>
+      <Loaded isPart query={proposals}>
+        {() => null}
       </Loaded>
     </CreditPage>
   );

@@ -2,7 +2,6 @@ import type { Navigation } from '@/core/navigation';
 import { needed } from '@/core/request';
 import { newIn } from '@/journeys/order/newIn';
 import { order } from '@/journeys/order/order';
-import { orNone } from '@/journeys/task/orNone';
 import { listProposals } from '../operations';
 import { type Registration, registerProperty } from './operations';
 
@@ -17,8 +16,7 @@ export async function beginProposal(registration: Registration, navigation: Navi
       return { proposalNumber: needed(proposalNumber, 'O banco não informou o número da proposta.') };
     },
     ...newIn(
-      // Before the first proposal, the bank may refuse to list any.
-      () => orNone(listProposals(), () => []),
+      listProposals,
       ({ proposalNumber }) => proposalNumber,
       ({ simulation }) => String(simulation) === registration.numeroSimulacao,
     ),

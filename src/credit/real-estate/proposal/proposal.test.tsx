@@ -112,7 +112,7 @@ test.each([
   expect(routes()).toHaveLength(1);
 });
 
-test("a customer's first proposal is found after a lost answer, even if the bank refused to list proposals before there was one", async () => {
+test('whose first proposal gets no answer is led to it, even if the bank refused to list proposals before there was one', async () => {
   const simulation = keepSimulation(sandbox.bank, sandbox.bank.customers.bento, sample().simulation).number;
   const refuses = answering(422, { error: 'Nenhuma proposta encontrada' });
   gateway.at(listProposals, (pass) => (gateway.sent(registerProperty) > 0 ? pass() : refuses(pass)));
@@ -120,6 +120,8 @@ test("a customer's first proposal is found after a lost answer, even if the bank
   await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('bento'), 'ProposalPhases', { simulation: String(simulation) });
   await press('Imóvel');
   await saveProperty();
+  await see(/^Ainda não sabemos/);
+  await press(/^ok$/i);
   await see('Proposta 7001');
 });
 
@@ -150,6 +152,7 @@ test('a proposal can be started and continued even if the bank refuses to tell w
   for (const { path } of [listProposals, getProperty, findCreditLimitState])
     gateway.at({ path }, answering(422, { error: 'Nada encontrado' }));
   await enter('HiringHome', { simulation: '49871' });
+  await see('Nada encontrado');
   await press('Preencher proposta');
   for (const loads of [false, true]) {
     await press('Imóvel');

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { optional } from '@/core/query';
+import { orFailure } from '@/core/query';
 import { isNo } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { FORMALIZACAO_OPERACOES } from '../../signing/operations';
@@ -29,7 +29,8 @@ export async function loadContract(given: number) {
   const files = await findFiles(pool);
   const summary = await requestlistProposalSummaryData({ numeroProposta, numeroSequencialItem: 1, numeroVersaoProposta: 1 });
   const statement = await findStatement(numeroProposta);
-  return { ...pool, ...files, summary: summary.listaItem, statement, state: await optional(findState(numeroProposta)) };
+  const { data: state } = await orFailure(findState(numeroProposta));
+  return { ...pool, ...files, summary: summary.listaItem, statement, state };
 }
 export type Contract = Awaited<ReturnType<typeof loadContract>>;
 
