@@ -125,14 +125,18 @@ test('customers without an account prove theirs at another bank, and are told wh
   const terms = { group: 'vida', plan: 'Completo', assistances: [], premiums: [1_000], payer: { card: rafael.cards[0] } };
   const { id: proposalId } = issuePolicy(sandbox.bank, rafael, { ...terms, coverages });
   await enterInsurance('rafael', 'InsuranceClaim', { proposalId, product: 'vida' });
-  // Nothing was damaged.
-  gateway.at(getPropertyTypes, answering(200, { dados: {} }));
+  gateway.at(getPropertyTypes, answering(422, { error: 'Consulta de bens indisponível' }));
   await press('Invalidez por acidente');
   await goOn();
   await press(/^Dia do ocorrido/);
   await press('12');
   await press('Confirmar');
   await type('Como aconteceu', 'Caí da escada');
+  await goOn();
+  await see('Consulta de bens indisponível');
+  await press(/^ok$/i);
+  // Nothing was damaged.
+  gateway.at(getPropertyTypes, answering(200, { dados: {} }));
   await goOn();
   await type('Hospital ou clínica', 'Santa Rita');
   await goOn();

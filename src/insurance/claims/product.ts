@@ -1,7 +1,6 @@
 import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
-import { orNone } from '@/journeys/task/orNone';
 import { contactSection, policyContacts, writeContacts } from '../endorsements/data/policyContacts';
 import type { PolicyKey } from '../endorsements/operations';
 import type { Figure } from '../kit/Figures';
@@ -28,7 +27,7 @@ export interface ClaimDraft extends QuoteDraft, PolicyKey {
 
 /** An event doesn't say whether something was damaged. If not, there are no types of goods to choose from. */
 const hasGoods = async (asked: Parameters<typeof getPropertyTypes>[0]): Promise<boolean> =>
-  (await orNone(getPropertyTypes(asked), () => [])).length > 0;
+  (await getPropertyTypes(asked)).length > 0;
 
 const involvesGoods = (draft: ClaimDraft) => draft.involvesGoods === true;
 const involvesCrop = ({ event }: ClaimDraft) => Boolean(event?.envolveSafra);

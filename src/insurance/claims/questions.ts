@@ -1,6 +1,5 @@
-import { optional } from '@/core/query';
+import { optional, orFailure } from '@/core/query';
 import { bankDay } from '@/journeys/source';
-import { orNone } from '@/journeys/task/orNone';
 import { writePlace } from '../kit/texts';
 import type { Question, QuestionPage } from '../quote/questions/questions';
 import {
@@ -72,7 +71,7 @@ export async function askGoods(draft: ClaimDraft): Promise<QuestionPage[]> {
 }
 
 export async function askModel(draft: ClaimDraft): Promise<QuestionPage[]> {
-  const models = await orNone(getPropertyModels({ idTipoBem: Number(given(draft, goodsId(draft))) }), () => []);
+  const models = await getPropertyModels({ idTipoBem: Number(given(draft, goodsId(draft))) });
   const options = models.map(({ modelPropertyId, modelPropertyLabel }) => ({
     id: String(modelPropertyId),
     label: modelPropertyLabel,
@@ -116,9 +115,9 @@ async function isGone(draft: ClaimDraft): Promise<boolean> {
 export async function askVisit(draft: ClaimDraft): Promise<QuestionPage[]> {
   const isInspected = draft.involvesGoods && !(await isGone(draft));
   // Nobody should be unable to report damage because these can't be loaded.
-  const [times = [], places = []] = await Promise.all([
-    optional(getBestContactTimes()),
-    isInspected ? optional(getInspectionAddresses({ propostaId: draft.proposalId })) : [],
+  const [{ data: times = [], ...call }, { data: places = [], ...visit }] = await Promise.all([
+    orFailure(getBestContactTimes()),
+    isInspected ? orFailure(getInspectionAddresses({ propostaId: draft.proposalId })) : { data: undefined, failure: undefined },
   ]);
   const time: Question = {
     id: 'time',
@@ -131,5 +130,6 @@ export async function askVisit(draft: ClaimDraft): Promise<QuestionPage[]> {
   const options = places.map((place) => ({ id: JSON.stringify(place), label: place.title, description: writeAddress(place) }));
   const initial = options.slice(0, 1).map(({ id }) => id);
   const inspection: Question = { id: placeId(draft), title: 'Onde será a vistoria', kind: 'choice', options, initial };
-  return [{ title: 'Como a seguradora encontra você?', questions: [inspection, time].filter((each) => each.options?.length) }];
+  const questions = [inspection, time].filter((each) => each.options?.length);
+  return [{ title: 'Como a seguradora encontra você?', questions, failure: visit.failure ?? call.failure }];
 }

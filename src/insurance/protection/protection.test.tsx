@@ -2,10 +2,10 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { KovRenderer } from '@/core/navigation';
 import { field, press, routes, see } from '@/journeys/flow/testing';
-import { gateway, rewritten, sandbox } from '@/journeys/testing';
+import { answering, gateway, rewritten, sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import { listProtectionPlans } from './operations';
+import { listProtectionPlans, listQuestionRules } from './operations';
 import { mapQuestionRules } from './questions';
 
 prepareInsurance();
@@ -78,6 +78,14 @@ test('after looking at the family plan, a driver buys the other one by card, and
   await enterInsurance('marina', 'InsurancePolicyScreen', { proposalId, product: 'protecao' });
   await see('Guincho');
   expect(screen.queryByText(/^Não foi possível/)).toBeNull();
+});
+
+test("required questions aren't skipped because the insurer refuses to list them", async () => {
+  gateway.at(listQuestionRules, answering(422, { error: 'Consulta indisponível' }));
+  await enter('marina');
+  await press(/^Kov Motorista/);
+  await press(/^Avançar$/i);
+  await see('Consulta indisponível');
 });
 
 test('plans of the same type can be told apart, and a service without a number of uses has none', async () => {

@@ -1,5 +1,4 @@
 import { isYes } from '@/core/text';
-import { orNone } from '@/journeys/task/orNone';
 import type { Question, QuestionOption, QuestionPage } from '../quote/questions/questions';
 import { mustHave } from '../quote/quote';
 import { listPropertyOptions, listQuestionRules } from './operations';
@@ -31,8 +30,7 @@ export const mapQuestionRules = ({
   }));
 
 export async function planPages({ plan }: ProtectionDraft): Promise<QuestionPage[]> {
-  // For a plan without questions, the insurer may refuse to list them.
-  const rules = await orNone(listQuestionRules(planKeyOf(mustHave(plan, 'the plan'))), () => ({}));
+  const rules = await listQuestionRules(planKeyOf(mustHave(plan, 'the plan')));
   return [{ title: 'Conte um pouco sobre você', questions: mapQuestionRules(rules) }];
 }
 

@@ -107,7 +107,6 @@ test("a home can be insured if the customer's addresses and phones can't be load
   await press('Apartamento');
   await press('Alvenaria');
   await goOnTo('Escolha o seu plano');
-  gateway.at(homeOperations.consultPlanValidity, answering(422, { error: 'Vigência não encontrada' }));
   // A gift that the insurer refuses can be left out.
   gateway.at(homeOperations.choosePremiumBenefit, answering(422, { error: 'Benefício esgotado' }));
   await goOnTo('Benefício esgotado');

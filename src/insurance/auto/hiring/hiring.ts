@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
+import { orFailure } from '@/core/query';
 import { Money, writeMoney } from '@/core/text';
 import { writeCost } from '@/journeys/movement/cost';
-import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
 import { amongPolicies } from '../../central/amongPolicies';
 import { openDocumentAt } from '../../kit/documents';
@@ -68,19 +68,16 @@ async function onPressConditions(navigation: Navigation) {
 }
 
 /** If the insurer doesn't describe the quote, it's what the customer has chosen from its plans. */
-const findPlan = ({ plan, ...draft }: AutoDraft) =>
-  orNone(
-    detailQuotesRequest({ numeroSequencialCotacao: quoteKeyOf(draft).numeroSequencialCotacao }).then(
-      ({ cotacaoSeguro, coberturas }) => ({
-        name: cotacaoSeguro.dadoResposta.textoCodigoOfertaCoberturaSeguro,
-        guarantees: coberturas?.listaCotacao ?? [],
-      }),
-    ),
-    (refusal) => {
-      if (!plan) throw refusal;
-      return { name: plan.textoDescricaoPlano, guarantees: guaranteesOf(plan) };
-    },
-  );
+async function findPlan({ plan, ...draft }: AutoDraft) {
+  const { numeroSequencialCotacao } = quoteKeyOf(draft);
+  const { data: quote, failure } = await orFailure(detailQuotesRequest({ numeroSequencialCotacao }));
+  if (quote) {
+    const { cotacaoSeguro, coberturas } = quote;
+    return { name: cotacaoSeguro.dadoResposta.textoCodigoOfertaCoberturaSeguro, guarantees: coberturas?.listaCotacao ?? [] };
+  }
+  if (!plan) throw failure;
+  return { name: plan.textoDescricaoPlano, guarantees: guaranteesOf(plan) };
+}
 
 export const autoHiring: Hiring<AutoDraft> = {
   async summary(draft, goTo) {

@@ -1,9 +1,8 @@
-import { orNone } from '@/journeys/task/orNone';
 import { listStartedQuotes } from '../operations';
 import type { StartedQuote } from '../records';
 
-/** The quotes that the customer can still accept. The insurer may refuse to list them if there are none. */
+/** The quotes that the customer can still accept. */
 export async function loadQuotes(): Promise<StartedQuote[]> {
-  const { listaCotacao = [] } = await orNone(listStartedQuotes(), () => ({ listaCotacao: [] }));
+  const { listaCotacao = [] } = await listStartedQuotes();
   return listaCotacao;
 }

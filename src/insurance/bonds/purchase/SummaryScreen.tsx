@@ -1,4 +1,4 @@
-import { useAskedOnce } from '@/core/query';
+import { optional, useAskedOnce } from '@/core/query';
 import { capitalizeFirst, inReais, writeMonths } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,7 +11,6 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { orNone } from '@/journeys/task/orNone';
 import { confirmImplementationOfferCustomerOfferUAN, getFullRedemptionText, incluirTituloPM } from '../operations';
 import { BOND_OFFER, getTokensPlanTag } from '../sale';
 import { showResult } from '../showResult';
@@ -31,9 +30,10 @@ export default function SummaryScreen(props: FlowProps) {
   const { draft } = useFlow(CapFlow, props);
   const { plan, source, day } = draft;
   const movement = movementOf(draft);
-  // What happens at the end of the term is part of what the customer signs, even if the insurer has no text about it.
-  const rules = useAskedOnce(() =>
-    orNone(getFullRedemptionText(), () => ({ texto: 'Quem resgata antes do fim do prazo recebe menos do que guardou.' })),
+  // What happens at the end of the term is part of what the customer signs, even without the insurer's own text about it.
+  const rules = useAskedOnce(
+    async () =>
+      (await optional(getFullRedemptionText())) ?? { texto: 'Quem resgata antes do fim do prazo recebe menos do que guardou.' },
   );
   const price = {
     amount: inReais(plan.valorParcela),

@@ -1,6 +1,6 @@
 import { optional, useAnswer } from '@/core/query';
 import { allRecords, defineRecords } from '@/journeys/lists/records';
-import { isRefusedQuestion, orNone } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/orNone';
 import * as bank from '../operations';
 import type { Title, TitleSystem } from '../records';
 import { loadHolder } from '../sale';
@@ -11,9 +11,7 @@ const keptIn = (system: TitleSystem, titles: Title[] = []) => titles.map((title)
 const olderTitles = defineRecords<Title, string, number>({
   idOf: ({ numeroProposta }) => String(numeroProposta),
   async loadPage(cpf, ultimoTitulo = 0) {
-    const page = bank.listarTitulosLegado({ cpf, ultimoTitulo });
-    // After the last page comes an empty one, or a refusal.
-    const { listaTitulo: records = [] } = await (ultimoTitulo ? orNone(page, () => ({ listaTitulo: [] })) : page);
+    const { listaTitulo: records = [] } = await bank.listarTitulosLegado({ cpf, ultimoTitulo });
     return { records, next: records.at(-1)?.numeroProposta };
   },
 });

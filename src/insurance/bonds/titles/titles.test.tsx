@@ -132,11 +132,7 @@ test('each bond is listed once, also if one that was renewed ends after a newer 
   const listed = (await loadTitles()).map(({ numeroProposta }) => numeroProposta);
   expect(listed.filter((each) => each === id)).toEqual([id]);
   expect(listed).toHaveLength(marina.bonds.length);
-  // After the last page, the bank may refuse to send another one.
-  let pages = 0;
-  gateway.at(listarTitulosLegado, (pass) => (++pages === 1 ? pass() : answering(422, { error: 'Não há mais títulos' })(pass)));
-  expect(await loadTitles()).toHaveLength(marina.bonds.length);
-  // It may also send all of them, whatever the last known one is.
+  // The bank may send all of them, whatever the last known one is.
   gateway.at(listarTitulosLegado, answering(200, { listaTitulo: [{ numeroProposta: 9 }, { numeroProposta: 7 }] }));
   expect((await loadTitles()).filter(({ system }) => system === 'Legado').map(({ numeroProposta }) => numeroProposta)).toEqual([
     9, 7,

@@ -1,7 +1,6 @@
 import { optional } from '@/core/query';
 import { sortedBy } from '@/core/request';
 import { countOf } from '@/core/text';
-import { orNone } from '@/journeys/task/orNone';
 import { locatorOf, type PropertyDraft, planOf, referencesOf } from '../draft';
 import type { PropertyOperations } from '../operations';
 import type { WirePlan } from '../records';
@@ -109,8 +108,7 @@ export type SaveValidity = (operations: PropertyOperations, draft: PropertyDraft
 export async function saveValidity(operations: PropertyOperations, draft: PropertyDraft): Promise<void> {
   const plan = planOf(draft);
   if (!plan.periodicity) return;
-  // A new quote has none yet, which the insurer may answer with a refusal.
-  const validity = await orNone(operations.consultPlanValidity(locatorOf(draft)), () => undefined);
+  const validity = await operations.consultPlanValidity(locatorOf(draft));
   await operations.includePlanValidity({
     ...locatorOf(draft),
     nomeIdentificadorChassi: validity?.nomeIdentificadorChassi || plan.chassi,

@@ -4,7 +4,6 @@ import { useAskedOnce } from '@/core/query';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { orNone } from '@/journeys/task/orNone';
 import { Figures } from '../../kit/Figures';
 import { readQuotation } from '../../property/draft';
 import { askedQuestions, isUseType, readQuestion } from '../../property/object/questionary';
@@ -24,7 +23,7 @@ const start = { sale: renewal, draftOf: ({ proposalId }: Params): RenewalDraft =
 async function startRenewal(numeroApolice: number) {
   const opened = await includeRenewal({ numeroApolice });
   const started = await readQuotation(opened);
-  const questions = await orNone(loadChassisQuestionnaire(homeOperations, started), () => []);
+  const questions = await loadChassisQuestionnaire(homeOperations, started);
   return { ...started, questionary: questions.map(readQuestion).filter(isUseType), current: opened };
 }
 

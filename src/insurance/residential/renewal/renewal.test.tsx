@@ -76,12 +76,13 @@ test('a policy is renewed with different coverage, if there is no obstacle; the 
   expect(isRenewable(sandbox.bank, current)).toBe(true);
 });
 
-test.each([
-  [200, []],
-  [422, { error: 'Nenhuma pergunta encontrada' }],
-])('a renewal goes on if the insurer has nothing to ask about the home (%i)', async (status, answer) => {
+test('a renewal goes on if the insurer has nothing to ask about the home, but not if it refuses to say', async () => {
   const { marina } = sandbox.bank.customers;
-  gateway.at(homeOperations.consultChassiQuiz, answering(status, answer));
+  gateway.at(homeOperations.consultChassiQuiz, answering(422, { error: 'Consulta indisponível' }));
+  await enterInsurance('marina', 'HomeInsuranceRenewal', { proposalId: marina.policies[0].id });
+  await see('Consulta indisponível');
+  expect(screen.queryByText(/^Avançar$/i)).toBeNull();
+  gateway.at(homeOperations.consultChassiQuiz, answering(200, []));
   await enterInsurance('marina', 'HomeInsuranceRenewal', { proposalId: marina.policies[0].id });
   await see('Seu seguro atual');
   await goOnTo(/^Conforto: /);
