@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
+import { optional } from '@/core/query';
 import { calculateModElevenDigit } from '@/core/text/account-number';
-import { orNone } from '@/journeys/task/orNone';
 import type { OpeningClient } from './client';
 import { ParameterConstants } from './codes';
 import { listRequestAccounts, listYouthAccounts, type RequestAccount } from './operations';
@@ -43,8 +43,7 @@ export async function findAccount(task: OpeningTask): Promise<NewAccount> {
     if (!conta) throw new MissingAccount();
     return { agencia, conta };
   });
-  // Where there is no account, the bank may send an empty list or refuse the question.
-  return opensNoAccount(task.client, task.jobCode) ? orNone(found, () => ({ agencia: '', conta: '' })) : found;
+  return opensNoAccount(task.client, task.jobCode) ? ((await optional(found)) ?? { agencia: '', conta: '' }) : found;
 }
 
 /** For example "1234-5". Not all services send the check digits. */

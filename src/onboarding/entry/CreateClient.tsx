@@ -8,7 +8,7 @@ import { PersonNameField } from '@/journeys/asking/PersonNameField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { orNone } from '@/journeys/task/orNone';
+import { hasAnswered } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
 import { useOwnClient } from '../core/client';
 import { Heading } from '../core/Heading';
@@ -16,17 +16,15 @@ import { TaskScreen } from '../core/TaskScreen';
 import { createClient, openProduct } from './enter';
 import { findRegistration, NO_ANSWER } from './operations';
 
-/** The bank may refuse to look up somebody whom it doesn't know yet. */
-const findKnown = (cpf?: string): ReturnType<typeof findRegistration> =>
-  orNone(findRegistration({ numeroCpfPessoa: cpf }), () => ({ indicadorCadastro: 'N' }));
-
 /** Creates a request for a CPF that doesn't have one yet. */
 export default function CreateClient({ navigation }: ScreenProps) {
   const current = useOwnClient();
   // The answer to the new request may name a product that the applicant hasn't chosen.
   const [client] = useState(current);
   const { cpf, productCode } = client;
-  const query = useAskedOnce(() => findKnown(cpf));
+  const query = useAskedOnce(() => findRegistration({ numeroCpfPessoa: cpf }));
+  // The bank may refuse to look up somebody whom it doesn't know yet.
+  const mayGoOn = hasAnswered(query);
   const [name, setName] = useState('');
   const [student, setStudent] = useState(false);
 
@@ -40,25 +38,27 @@ export default function CreateClient({ navigation }: ScreenProps) {
     <TaskScreen
       task={{ navigation, client, params: {} }}
       asksToLeave={false}
-      footer={query.data && <Button label="Continuar" onPressFormBehavior="submit" />}
+      footer={mayGoOn && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query} alert={{ title: 'Opa...', text: NO_ANSWER, leave: navigation.goBack }}>
-        {({ indicadorCadastro }) => (
-          <ScreenForm onSubmit={() => run(create)}>
-            {isYes(indicadorCadastro) ? (
-              <Heading title="Já nos conhecemos" text="Vamos aproveitar o seu cadastro. Só mais uma pergunta:" />
-            ) : (
-              <>
-                <Heading title="Como você se chama?" />
-                <PersonNameField name="name" label="Nome completo" value={name} onChangeText={setName} />
-              </>
-            )}
-            <CardRows>
-              <Switch name="student" label="Sou estudante" value={student} onValueChange={setStudent} />
-            </CardRows>
-          </ScreenForm>
-        )}
-      </Loaded>
+      {mayGoOn ? (
+        <ScreenForm onSubmit={() => run(create)}>
+          {isYes(query.data?.indicadorCadastro) ? (
+            <Heading title="Já nos conhecemos" text="Vamos aproveitar o seu cadastro. Só mais uma pergunta:" />
+          ) : (
+            <>
+              <Heading title="Como você se chama?" />
+              <PersonNameField name="name" label="Nome completo" value={name} onChangeText={setName} />
+            </>
+          )}
+          <CardRows>
+            <Switch name="student" label="Sou estudante" value={student} onValueChange={setStudent} />
+          </CardRows>
+        </ScreenForm>
+      ) : (
+        <Loaded query={query} alert={{ title: 'Opa...', text: NO_ANSWER, leave: navigation.goBack }}>
+          {() => null}
+        </Loaded>
+      )}
     </TaskScreen>
   );
 }

@@ -2,8 +2,8 @@ import { DateUtil } from '@/core/date';
 import { KovNavigation, routeTo } from '@/core/navigation';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { orNone } from '@/journeys/task/orNone';
 import { alertError } from '@/journeys/task/run';
+import { refusalOf } from '../core/refusalOf';
 import type { OpeningTask } from '../core/useTask';
 import type { RequestDocument } from '../steps/agreements/operations';
 import { fetchRequestDocument } from '../steps/agreements/pdf';
@@ -46,7 +46,7 @@ export async function finishRequest(task: OpeningTask, documents: RequestDocumen
         textoBase64FrenteArquivo: await fetchRequestDocument(document),
       });
     const name = `upload ${codigoTipoDocumento} ${document.codigoFormularioInternet}`;
-    await task.once(name, () => orNone(upload(), () => undefined));
+    await task.once(name, async () => void (await refusalOf(upload())));
   }
   await finishSolicitation(task.identity);
   await task.forgetAccepted();

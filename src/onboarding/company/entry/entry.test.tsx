@@ -45,13 +45,16 @@ test('a failed MEI check is reported, and the second attempt registers the repre
   await see('Qual é o seu celular?');
 });
 
-test.each([
-  ['tell if it is a MEI', findMeiOptions],
-  ['note its type again', confirmCompanyType],
-])("a company can apply although the bank doesn't want to %s", async (_, question) => {
+test("a company can apply although the bank doesn't want to note its type again, but not before it's known", async () => {
   const gateway = standBefore(startSandbox().bank);
-  gateway.at(question, answering(422, { error: 'Nenhum registro encontrado' }));
+  for (const question of [findMeiOptions, confirmCompanyType]) gateway.at(question, answering(422, { error: 'Agora não' }));
   await enter(CNPJ, MARINA);
+  await see('Agora não');
+  await closeAlert();
+  expect(gateway.sent(confirmCompanyType)).toBe(0);
+  gateway.at(findMeiOptions);
+  await press('Continuar');
+  await press(/^Avançar$/i);
   await see('Para qual telefone enviamos o código?');
 });
 

@@ -1,6 +1,6 @@
 import { isYes } from '@/core/text';
-import { orNone } from '@/journeys/task/orNone';
 import { KovClientManager, wholeCpf } from '../../core/client';
+import { refusalOf } from '../../core/refusalOf';
 import { confirmCompanyType, findMeiOptions, type RegistrationOption, type Solicitation } from './operations';
 
 export function createClient(solicitation: Solicitation): void {
@@ -26,17 +26,12 @@ export const companyTypeOf = (options: RegistrationOption[] = []) =>
     ? COMPANY_TYPE.MEI
     : COMPANY_TYPE.OTHER;
 
-/**
- * Finds out if the company is an individual microentrepreneur (MEI), and records that on the request. If the bank refuses to tell,
- * nothing is recorded.
- */
+/** Finds out if the company is an individual microentrepreneur (MEI), and records that on the request. */
 export async function consultClientIsMei(): Promise<boolean> {
   const numeroProtocoloSolicitacaoConta = KovClientManager.getClient().protocol;
-  const asked = findMeiOptions({ numeroProtocoloSolicitacaoConta, numeroSequencialOpcao: 1 });
-  const answer = await orNone(asked, () => undefined);
-  if (!answer) return false;
-  const codigoTipoEmpresa = companyTypeOf(answer.listaSequencial);
+  const { listaSequencial } = await findMeiOptions({ numeroProtocoloSolicitacaoConta, numeroSequencialOpcao: 1 });
+  const codigoTipoEmpresa = companyTypeOf(listaSequencial);
   // Whoever returns confirms it again, which the bank may refuse.
-  await orNone(confirmCompanyType({ numeroProtocoloSolicitacaoConta, codigoTipoEmpresa }), () => undefined);
+  await refusalOf(confirmCompanyType({ numeroProtocoloSolicitacaoConta, codigoTipoEmpresa }));
   return codigoTipoEmpresa === COMPANY_TYPE.MEI;
 }

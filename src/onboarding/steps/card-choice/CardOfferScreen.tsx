@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { isYes } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -8,7 +8,6 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { orNone } from '@/journeys/task/orNone';
 import { TaskScreen } from '../../core/TaskScreen';
 import { TASKS } from '../../core/tasks';
 import { type TaskProps, useTask } from '../../core/useTask';
@@ -17,10 +16,10 @@ import { type Annuity, findAnnuity, type Modality } from './operations';
 import { diasVencimentoOptions, formatDescription } from './rules';
 import { takeCard } from './takeCard';
 
-/** The bank may refuse to tell the annuity of a card that has none. */
-function loadAnnuity({ isFree, ...asked }: Parameters<typeof findAnnuity>[0] & { isFree: boolean }): Promise<Annuity> {
+/** Of a card without an annuity, nothing has to be told. */
+async function loadAnnuity({ isFree, ...asked }: Parameters<typeof findAnnuity>[0] & { isFree: boolean }): Promise<Annuity> {
   const annuity = findAnnuity(asked);
-  return isFree ? orNone(annuity, () => ({ quantidadeParcelaTitulo: 0 })) : annuity;
+  return isFree ? ((await optional(annuity)) ?? { quantidadeParcelaTitulo: 0 }) : annuity;
 }
 
 export default function CardOfferScreen(props: TaskProps<{ modality: Modality }>) {

@@ -6,15 +6,15 @@ import { answering } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { listFields } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
-import { at, CARD_HOLDER, choose, prepareSteps } from '../testing';
+import { at, CARD_HOLDER, choose, dismiss, prepareSteps } from '../testing';
 import { listNatures, listPositions, requestIncome } from './operations';
 
 prepareSteps();
 
 test.each([
-  ['lists none', answering(200, { listaCargo: [] })],
-  ['refuses to list them', answering(422, { error: 'Nenhum registro encontrado' })],
-])("the bank's names decide what is asked, and without positions it %s", async (_, noPositions) => {
+  ['lists none', answering(200, { listaCargo: [] }), undefined],
+  ['refuses to list them', answering(422, { error: 'Nenhum cargo encontrado' }), 'Nenhum cargo encontrado'],
+])("the bank's names decide what is asked, and without positions it %s", async (_, noPositions, refusal) => {
   const { file, gateway } = await at(TASKS.ADDRESS);
   const listaCampoTarefa = ['Cargo', 'Renda mensal'].map((nomeCampo, place) => ({ codigoCampo: 70 + place, nomeCampo }));
   const listaNatureza = ['Aposentado', 'Voluntário'].map((texto, place) => ({ codigo: 30 + place, texto }));
@@ -29,6 +29,7 @@ test.each([
   await see('O que você faz?');
   await choose('Profissão', 'Professor');
   await choose('Natureza da ocupação', 'Voluntário');
+  if (refusal) await dismiss(refusal);
   await choose('Tipo de empregador', 'Empresa (CNPJ)');
   await choose('Cargo', 'Sem cargo');
   await choose('Natureza da ocupação', 'Aposentado');

@@ -1,8 +1,9 @@
-import { useAskedOnce } from '@/core/query';
+import { useState } from 'react';
+import { orFailure, useAskedOnce } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { Values } from '@/design-system/form';
 import { ListField } from '@/journeys/asking/ListField';
-import { orNone } from '@/journeys/task/orNone';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import type { TaskField } from '../../core/operations';
@@ -36,15 +37,20 @@ export default function OccupationStep(props: TaskProps) {
   );
 }
 
-/** The bank may also refuse the question about a type of occupation that has no positions. */
-const loadPositions = async (nature: string) =>
-  orNoPosition(await orNone(listPositions({ codigoNaturezaOcupacao: Number(nature) }), () => []));
-
 function Form({ task, fields }: { task: OpeningTask; fields: TaskField[] }) {
   const { draft, change, typed, chosen } = useDraft(NO_OCCUPATION_YET);
+  const [unlisted, setUnlisted] = useState<Error>();
+  useErrorAlert(unlisted);
   const [position, income, since] = [FIELDS.position, FIELDS.income, FIELDS.since].map((name) =>
     hasDetails(draft) ? fields.find(({ nomeCampo = '' }) => name.test(nomeCampo)) : undefined,
   );
+
+  /** If they can't be listed, the applicant reads why, and can still choose to have none. */
+  async function loadPositions() {
+    const { data = [], failure } = await orFailure(listPositions({ codigoNaturezaOcupacao: Number(draft.nature) }));
+    setUnlisted(failure);
+    return orNoPosition(data);
+  }
 
   function submit({ renda }: Values) {
     const error = occupationError(draft, task.client.productCode, Boolean(position));
@@ -74,12 +80,7 @@ function Form({ task, fields }: { task: OpeningTask; fields: TaskField[] }) {
       )}
       {hasEmployer(draft) && <ListField {...chosen('employer')} label="Tipo de empregador" load={() => listEmployerTypes()} />}
       {position && hasPosition(draft) && (
-        <ListField
-          {...chosen('position')}
-          label={position.nomeCampo ?? ''}
-          of={draft.nature}
-          load={() => loadPositions(draft.nature)}
-        />
+        <ListField {...chosen('position')} label={position.nomeCampo ?? ''} of={draft.nature} load={loadPositions} />
       )}
       {income && <IncomeField label={income.nomeCampo} />}
       {since && (

@@ -3,7 +3,6 @@ import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ListField } from '@/journeys/asking/ListField';
-import { orNone } from '@/journeys/task/orNone';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { ParameterConstants } from '../../core/codes';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
@@ -81,9 +80,9 @@ function Form({ task, asked: fields, stored }: { task: OpeningTask; asked: Asked
 
   /** The bank may only have them for the additional task. */
   async function regimes() {
-    const listed = await orNone(domain(), () => ({ regimes: [] }));
-    setNoRegimes(listed.regimes.length === 0);
-    return listed.regimes;
+    const listed = (await domain()).regimes;
+    setNoRegimes(listed.length === 0);
+    return listed;
   }
 
   function submit() {

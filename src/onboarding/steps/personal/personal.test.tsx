@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering } from '@/journeys/testing';
+import { answering, rewritten } from '@/journeys/testing';
 import { answerAnyone, openings, startSandbox } from '@/sandbox';
 import { ParameterConstants } from '../../core/codes';
 import { listFields } from '../../core/operations';
@@ -132,11 +132,16 @@ test("an answer to a question that is no longer shown isn't sent", () => {
   expect(toBasicData({ ...draft, estadoCivil: '1' }, ALL)).toMatchObject({ codigoRegimeBem: 0, indicadorUniaoEstavel: 'S' });
 });
 
-test("married applicants aren't asked for a property regime if the bank has none for the task", async () => {
+test('married applicants are asked for their property regime, unless the bank has none for the task', async () => {
   const { gateway } = await at(TASKS.PERSONAL_DATA);
-  gateway.at(findAdditionalDomain, answering(422, { error: 'Tarefa sem dados adicionais' }));
+  gateway.at(findAdditionalDomain, answering(422, { error: 'Consulta indisponível' }));
   await choose('Estado Civil', 'Casado(a)');
-  await waitFor(() => expect(gateway.sent(findAdditionalDomain)).toBe(1));
+  await see('Regime de bens');
+  gateway.at(
+    findAdditionalDomain,
+    rewritten((name, value) => (name === 'listaRegimeBem' ? [] : value)),
+  );
+  await press('Tentar de novo');
   await waitFor(() => expect(screen.queryByText('Regime de bens')).toBeNull());
 });
 

@@ -7,13 +7,14 @@ import { useCountdown } from '@/journeys/sms-code/useCountdown';
 import { run } from '@/journeys/task/run';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { cancelRequest } from '../../core/leave';
+import { refusalOf } from '../../core/refusalOf';
 import { TaskScreen } from '../../core/TaskScreen';
 import { TASKS } from '../../core/tasks';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { LoadedStep } from '../form/FormStep';
 import { activationTexts } from './activation';
 import { findActivation, type Phone } from './operations';
-import { readHolderPhone, sendLink, sentAtStart } from './requests';
+import { readHolderPhone, sendLink } from './requests';
 import { finishRelease } from './usePhoneRelease';
 
 const WAIT_SECONDS = 60;
@@ -27,7 +28,8 @@ export default function ActivationLinkScreen(props: TaskProps<{ isSentByWhatsapp
   const { isSentByWhatsapp } = task.params;
   const query = useAskedOnce(async () => {
     const phone = await readHolderPhone(task);
-    return { phone, refusal: isSentByWhatsapp === undefined ? await sentAtStart(sendLink(task, phone, false)) : undefined };
+    // The bank refuses if it has sent one only a moment ago, which the customer can still use.
+    return { phone, refusal: isSentByWhatsapp === undefined ? await refusalOf(sendLink(task, phone, false)) : undefined };
   });
   useErrorAlert(query.data?.refusal);
   return (

@@ -6,12 +6,13 @@ import { SmsCode } from '@/journeys/sms-code/SmsCode';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { KovClientManager } from '../../core/client';
 import { cancelRequest } from '../../core/leave';
+import { refusalOf } from '../../core/refusalOf';
 import { TaskScreen } from '../../core/TaskScreen';
 import { TASKS } from '../../core/tasks';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { LoadedStep } from '../form/FormStep';
 import type { Phone } from './operations';
-import { authorizeDevice, readHolderPhone, resendSMS, sentAtStart } from './requests';
+import { authorizeDevice, readHolderPhone, resendSMS } from './requests';
 import { finishRelease } from './usePhoneRelease';
 
 /**
@@ -24,7 +25,8 @@ export default function HolderSmsCodeScreen(props: TaskProps<{ phone?: Phone; sh
   const query = useAskedOnce(async () => {
     if (task.params.phone) return { phone: task.params.phone };
     const phone = await readHolderPhone(task);
-    return { phone, refusal: await sentAtStart(resendSMS(task, phone)) };
+    // The bank refuses if it has sent one only a moment ago, which the customer can still use.
+    return { phone, refusal: await refusalOf(resendSMS(task, phone)) };
   });
   useErrorAlert(query.data?.refusal);
 

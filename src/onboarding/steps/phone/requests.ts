@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
-import { optional } from '@/core/query';
-import { orNone } from '@/journeys/task/orNone';
+import { orFailure } from '@/core/query';
 import { KovClientManager } from '../../core/client';
+import { refusalOf } from '../../core/refusalOf';
 import type { OpeningTask } from '../../core/useTask';
 import { deviceType } from '../../core/variant';
 import {
@@ -63,22 +63,11 @@ export const typedPhone = ({ client, jobCode }: OpeningTask, { ddd, phoneNumber 
 
 /** The first holder's number. If the bank doesn't tell it, the one that the applicant has just given will do. */
 export async function readHolderPhone({ client: { protocol, ddd, phone } }: OpeningTask): Promise<Phone> {
-  const given = ddd && phone ? { ddd, phoneNumber: phone } : undefined;
-  const asked = findHolderPhone({ numeroProtocoloSolicitacaoConta: protocol });
-  const found = given ? ((await optional(asked)) ?? given) : await asked;
-  if (!found) throw new KovError('Não encontramos o celular do seu pedido.');
+  const { data: told, failure } = await orFailure(findHolderPhone({ numeroProtocoloSolicitacaoConta: protocol }));
+  const found = told ?? (ddd && phone ? { ddd, phoneNumber: phone } : undefined);
+  if (!found) throw failure ?? new KovError('Não encontramos o celular do seu pedido.');
   return found;
 }
-
-/**
- * For a code or link that is sent when a screen opens. If the bank refuses, because it has sent one only a moment ago, the customer
- * can still use that one. Returns the refusal.
- */
-export const sentAtStart = (sent: Promise<unknown>): Promise<Error | undefined> =>
-  orNone(
-    sent.then(() => undefined),
-    (refusal) => refusal,
-  );
 
 const BRAZIL = 55;
 
@@ -96,6 +85,7 @@ export const sendLink = ({ client }: OpeningTask, { ddd, phoneNumber }: Phone, i
 
 /** Sends the link by WhatsApp or, if the bank refuses because the number has none, by SMS. Returns whether it was by WhatsApp. */
 export async function sendFirstLink(task: OpeningTask, phone: Phone): Promise<boolean> {
-  const byWhatsapp = sendLink(task, phone, true).then(() => true);
-  return orNone(byWhatsapp, () => sendLink(task, phone, false).then(() => false));
+  const refusal = await refusalOf(sendLink(task, phone, true));
+  if (refusal) await sendLink(task, phone, false);
+  return !refusal;
 }

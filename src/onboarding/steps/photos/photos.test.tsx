@@ -124,6 +124,8 @@ test.each([
   const { bank, answer, request } = requestAt(task, { product: openings.PRODUCTS.creditCard });
   standBefore(bank).at(types, answering(422, { error: 'Nenhum tipo cadastrado' }));
   await openRequest(answer);
+  await see('Nenhum tipo cadastrado');
+  await closeAlert();
   await photograph('Foto do comprovante');
   await waitFor(() => expect(request.states.get(task.code)).toBe(TASK_STATE.DONE));
 });

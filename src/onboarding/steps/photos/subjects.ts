@@ -1,6 +1,5 @@
 import { optional, orFailure } from '@/core/query';
 import type { Option } from '@/design-system/components/choice/options';
-import { orNone } from '@/journeys/task/orNone';
 import type { OpeningClient } from '../../core/client';
 import { ContaDigitalPJEventConstants, sendContaDigitalPJEvents } from '../../core/events';
 import { listIncomeProofs } from '../occupation/operations';
@@ -102,10 +101,10 @@ const registeredIdentity: PhotoSubject = {
 
 /** The types of proof to choose from. Without any the picture is enough, because it shows the type, too. */
 async function proofOptions(documentTypeCode: number, types: Promise<Option[]>) {
-  const options = (await orNone(types, () => [])).map(({ id, label }) => proofOption(documentTypeCode, Number(id), label));
-  if (options.length > 0) return { options };
+  const { data = [], failure } = await orFailure(types);
+  if (data.length > 0) return { options: data.map(({ id, label }) => proofOption(documentTypeCode, Number(id), label)) };
   const untyped = proofOption(documentTypeCode, 0, '');
-  return { options: [untyped], selected: untyped.id };
+  return { options: [untyped], selected: untyped.id, failure };
 }
 
 const proofChoice = {
