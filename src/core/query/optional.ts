@@ -24,6 +24,7 @@ export const orFailure = <A>(answer: Promise<A>): Promise<{ data?: A; failure?: 
     (data) => ({ data }),
     (failure) => {
       if (failure instanceof LoginEnded) throw failure;
+      hearFailure(failure);
       return { failure };
     },
   );

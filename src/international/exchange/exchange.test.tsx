@@ -393,7 +393,6 @@ test("for the customer's own account, the bank only has to say the purpose", asy
 
 test.each([
   ['the purpose says it', 1, answering(503, {})],
-  ['the bank refuses it', undefined, answering(422, { error: 'Consulta recusada' })],
   ['there are none to choose from', undefined, answering(200, { response: {} })],
 ])('the customer goes on without the list of kinds of beneficiaries if %s', async (_, codigoTipoPagadorRecebedor, kinds) => {
   gateway.at(listarPagadorRecebedor, kinds);
@@ -405,6 +404,14 @@ test.each([
   await type(/^Cidade/, 'Bremen');
   await press('Continuar');
   await see('Conta de destino');
+});
+
+test("nobody sends money without saying who gets it because the bank doesn't list the kinds of beneficiaries", async () => {
+  gateway.at(listarPagadorRecebedor, answering(422, { error: 'Consulta recusada' }));
+  await enter('marina', 'CentralVenda');
+  KovNavigation.navigation?.navigate('PagadorRecebedorScreen', { flow: sendFlow.keep({ dossier: { codigoPaisDestino: 63 } }) });
+  await see('Consulta recusada');
+  expect(screen.queryByText('Continuar')).toBeNull();
 });
 
 test('whoever wants to send to another person after all finds an empty form, and sends nothing of them after returning to the first', async () => {

@@ -154,6 +154,7 @@ test('a cancelled withdrawal returns to the plan, is never paid out, and has a r
   const before = balanceOf(plan);
   await askToWithdraw('50000');
   await press('Continuar');
+  await see(/^Não foi possível consultar suas poupanças/);
   await press(/^Resgatar R/);
   await signIt();
   // The bank may have situations that we don't know, and needn't repeat the number of the request.
@@ -425,15 +426,12 @@ test("a reallocation is possible without the bank's comparison; without its numb
 
 test("a plan can be reallocated as suggested even if the company doesn't list the plan's funds", async () => {
   const gateway = standBefore(sandbox.bank);
-  // If the list has only failed, it can be loaded again, and the customer doesn't have to do without the other funds.
-  gateway.at(consultAvailableInvestmentRequest, answering(503));
   await enter('marina');
-  await press('Ver carteira sugerida');
-  await press(/^OK/i);
   gateway.at(consultAvailableInvestmentRequest, answering(422, { error: 'Consulta indisponível' }));
   gateway.at(planBalanceRequest, without('lancamentosParticipante'));
   await press('Ver carteira sugerida');
   await see(/^de \d.* para \d/);
+  await see(/^Não foi possível consultar os outros fundos/);
   for (const unknown of [/TAF 0 %/, 'R$ 0,00']) expect(screen.queryByText(unknown)).toBeNull();
   await press('Confirmar realocação');
   await signIt();

@@ -1,4 +1,4 @@
-import { customerText, KovError } from '@/core/errors';
+import { customerText, KovError, lacksLine } from '@/core/errors';
 
 /** Combines the messages of several failed requests, without duplicates. */
 export function tratarMensagensErroPromisse(results: PromiseSettledResult<unknown>[]): { message: string } {
@@ -9,9 +9,11 @@ export function tratarMensagensErroPromisse(results: PromiseSettledResult<unknow
 /** Waits for all requests. If some fail, the customer sees all of their messages. */
 export async function together<T extends unknown[]>(...calls: { [K in keyof T]: Promise<T[K]> }): Promise<T> {
   const results = await Promise.allSettled(calls);
-  const failure = results.find((result) => result.status === 'rejected');
+  const failures = results.flatMap((result) => (result.status === 'rejected' ? [result.reason] : []));
+  // What is missing for lack of a line comes by itself once that is back.
+  const failure = failures.find(lacksLine) ?? failures.at(0);
   if (!failure) return Promise.all(calls) as Promise<T>;
   const { message } = tratarMensagensErroPromisse(results);
   // If there is only one message, keep the original error, which may say for example that the login has expired.
-  throw message === customerText(failure.reason) ? failure.reason : new KovError(message, { code: failure.reason.code });
+  throw message === customerText(failure) ? failure : new KovError(message, { code: failure.code });
 }

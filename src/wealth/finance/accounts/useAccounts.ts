@@ -1,21 +1,13 @@
-import { fetchAnswer, useAnswer } from '@/core/query';
-import { orNone } from '@/journeys/task/orNone';
+import { useAnswer } from '@/core/query';
 import { readLinkedAccount, readOwnAccount } from './account';
 import { fetchLinkedAccounts, fetchOpbBalances, fetchOwnAccounts, getOpbBalancesParams } from './operations';
 
 export const useOwnAccounts = (enabled = true) =>
   useAnswer(fetchOwnAccounts, undefined, { enabled, select: ({ data = [] }) => data.map(readOwnAccount) });
 
-/** The bank may also refuse the list if the customer has no other banks. */
-const findLinkedAccounts = () =>
-  orNone(
-    fetchAnswer(fetchLinkedAccounts).then(({ listaConta = [] }) => listaConta),
-    () => [],
-  );
-
 /** The accounts appear at once, and their balances when the other banks have answered. */
 export function useLinkedAccounts() {
-  const query = useAnswer(findLinkedAccounts);
+  const query = useAnswer(fetchLinkedAccounts, undefined, { select: ({ listaConta = [] }) => listaConta });
   const params = getOpbBalancesParams(query.data ?? []);
   const balances = useAnswer(fetchOpbBalances, params, {
     enabled: params.quantidadeListaConta > 0,

@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { registerJourneyOpener } from '@/core/ports';
+import { renewAnswers } from '@/core/query';
 import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { startSandbox, writeMoney } from '@/sandbox';
@@ -213,10 +214,15 @@ test('an account at another bank opens its own statement, even while that bank i
   ]);
 });
 
-test('whoever has no other banks is invited to add them, even if the bank refuses to list none', async () => {
+test("whoever has no other banks is invited to add them, but not if the bank doesn't tell", async () => {
   await sandbox.logIn('marina');
-  standBefore(sandbox.bank).at(fetchLinkedAccounts, answering(404, { error: 'Nenhuma conta encontrada' }));
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(fetchLinkedAccounts, answering(422, { error: 'Consulta indisponível' }));
   await enter('BalancesCentral');
+  await see('Consulta indisponível');
+  expect(screen.queryByText('Seus bancos em um único lugar')).toBeNull();
+  gateway.at(fetchLinkedAccounts, answering(200, {}));
+  await renewAnswers();
   await see('Seus bancos em um único lugar');
 });
 

@@ -1,6 +1,6 @@
 import { BUNDLES } from '@/core/bundles';
 import { NavigationTypes } from '@/core/navigation';
-import { orNone } from '@/journeys/task/orNone';
+import { optional } from '@/core/query';
 import { defineWidget } from '@/journeys/widget';
 import type { Bank } from '../banks/institutions';
 import { loadLinkedBanks } from '../banks/store';
@@ -22,8 +22,8 @@ export const financeWidget = defineWidget<Bank[]>({
   id: 'finance',
   title: 'Minhas finanças',
   actions: seeMore,
-  // The bank may refuse the list if it has nothing to tell. The customer's own entries don't depend on it.
-  load: async () => (await orNone(loadLinkedBanks('HOME'), () => ({ banks: [] }))).banks,
+  // The customer's own entries don't depend on it.
+  load: async () => (await optional(loadLinkedBanks('HOME')))?.banks ?? [],
   view: FinanceWidget,
   isRow: true,
 });

@@ -9,7 +9,6 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { consultFramingSuggestedPortfolioCustomerDetail } from '../order/operations';
 import { unsuitableNoticesOf } from '../order/sandbox';
-import { listClientGoals } from '../plan/contracts/operations';
 import { contractsOf } from '../plan/contracts/sandbox';
 import { nextPortfolioName } from '../plan/portfolio-name';
 import { enterInvestments, signFor } from '../testing';
@@ -81,8 +80,6 @@ test("a deposit has no fund's terms to accept, even if the bank says that none h
 test('a suggested portfolio becomes a contract, even if a later step fails', async () => {
   const gateway = standBefore(sandbox.bank);
   gateway.at(recordProposalAccepted, answering(500));
-  // There are no contracts yet.
-  gateway.at(listClientGoals, answering(404, { error: 'Nenhum contrato encontrado' }));
   const marina = await simulate('100000');
   await press('Carteira sugerida');
   await press('Continuar');

@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { optional, useAnswer } from '@/core/query';
+import { orFailure, useAnswer } from '@/core/query';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Message } from '@/journeys/pages/Message';
@@ -15,8 +15,11 @@ import { keyOf, useGoals } from './goal';
 /** Errors are ignored. Every contract then counts as a goal, and no offers are shown. */
 async function readPlan(profile?: InvestorProfile) {
   if (!profile) return { cards: [] };
-  const [objective, cards] = await Promise.all([optional(findPlanObjective(profile)), loadGoalCards(profile).catch(() => [])]);
-  return { objective, cards };
+  const [plan, { data: cards = [] }] = await Promise.all([
+    orFailure(findPlanObjective(profile)),
+    orFailure(loadGoalCards(profile)),
+  ]);
+  return { objective: plan.data, cards };
 }
 
 /** The customer's goals, without the suggested portfolios. Customers without goals see some ideas. */

@@ -1,7 +1,7 @@
 import type { KovError } from '@/core/errors';
-import { useAskedOnce } from '@/core/query';
+import { optional, orFailure, useAskedOnce } from '@/core/query';
 import { isNo } from '@/core/text';
-import { orNone } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { withBankText } from '@/journeys/task/uncertain';
 import { getProductType } from '../shared/products';
 import {
@@ -70,14 +70,14 @@ const uncheckedBecause = ({ bankText }: Partial<KovError>): Framing => ({
 
 async function frame(assets: NamedAsset[]): Promise<Framing> {
   const body = { quantidadeAtivo: assets.length, listaAtivo: assets.map(({ asset }) => asset) };
+  const { data: answer, failure } = await orFailure(consultFramingSuggestedCustomerPortfolio(body));
   // For some investments, the app doesn't know everything that the bank wants to know.
-  const answer = await orNone(consultFramingSuggestedCustomerPortfolio(body), uncheckedBecause);
-  if ('framedClient' in answer) return answer;
+  if (failure && isRefusedQuestion(failure)) return uncheckedBecause(failure);
+  if (!answer) throw failure;
   const framedClient = answer.indicadorEnquadramentoCliente;
-  // Only says which products don't suit the customer, so a refusal doesn't stop the investment.
-  const detail: Framing['dataClientNotFramingDetail'] = framedClient
-    ? {}
-    : await orNone(consultFramingSuggestedPortfolioCustomerDetail(body), () => ({}));
+  // Only says which products don't suit the customer, so the investment doesn't depend on it.
+  const told = framedClient ? undefined : await optional(consultFramingSuggestedPortfolioCustomerDetail(body));
+  const detail: Framing['dataClientNotFramingDetail'] = told ?? {};
   const classes = (answer.listaOcorrenciaClasse ?? []).filter((each) => isNo(each.indicadorEnquadramentoClasseAtual));
   const outside = detail.listaOcorrenciaAtivo?.filter((framed) =>
     classes.some(({ numeroNivelRiscoClasse }) => numeroNivelRiscoClasse === framed.numeroNivelRiscoClasseAtivo),

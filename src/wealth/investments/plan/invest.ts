@@ -1,6 +1,6 @@
 import { HOME_ITEMS_IDS } from '@/core/accounts';
 import { isRefusal, KovError } from '@/core/errors';
-import { optional } from '@/core/query';
+import { orFailure } from '@/core/query';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -107,7 +107,7 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
       return (await createGoalDraxel(buildCreateGoalParams(simulation, newName), password)).codigoContratoAssessoriaInvestimento;
     } catch (failure) {
       if (failure instanceof KovError && isRefusal(failure)) throw failure;
-      const created = await optional(findEmpty(simulation.wish, name));
+      const { data: created } = await orFailure(findEmpty(simulation.wish, name));
       if (created === undefined) throw new KovError(NOT_KNOWN, { nothingDone: true });
       return created;
     }

@@ -1,9 +1,8 @@
 import { EventBus } from '@/core/events';
 import { isAction, KovRenderer, type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
-import { answerAtHand } from '@/core/query';
+import { answerAtHand, optional } from '@/core/query';
 import { journeyRecord } from '@/core/records';
-import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
 import { offerInvestmentsApp } from '../partners/exits';
 import { PRODUCT } from '../shared/products';
@@ -40,9 +39,9 @@ export async function findScreen({ textoTipoOperacao, ...wanted }: ReturnType<ty
   return isAction(screen) ? screen : '';
 }
 
-/** Uses the preloaded address. Returns an empty text if there is no screen, for which the bank may refuse the question. */
+/** Uses the preloaded address. Without a screen, or if nobody knows it now, the bank's investments app can do the same. */
 const screenOf = async (product: HeldProduct, operacao: ProductAction) =>
-  product.codigoAtivo ? run(() => orNone(answerAtHand(findScreen, screenWanted(product, operacao)), () => '')) : '';
+  product.codigoAtivo ? run(async () => (await optional(answerAtHand(findScreen, screenWanted(product, operacao)))) ?? '') : '';
 
 function renderOrLeave(action: string, product: HeldProduct) {
   if (action) return KovRenderer.render(action, { hideDismissButton: true });

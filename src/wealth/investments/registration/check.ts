@@ -1,7 +1,8 @@
+import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { fetchAnswer } from '@/core/query';
+import { fetchAnswer, orFailure } from '@/core/query';
 import { ask } from '@/journeys/asking/ask';
-import { orNone } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
 import { validateICVMRequest } from './operations';
 
@@ -12,16 +13,21 @@ export interface RegistrationCheck {
   goBackAction?(): void;
 }
 
+const UNCHECKED = 'Não foi possível verificar seu cadastro';
+
 /** The bank may also say with a refusal that the registration isn't in order. */
-const validate = () => orNone(validateICVMRequest(), () => ({ isInOrder: false }));
+async function validate(): Promise<{ isInOrder: boolean; refusal?: Error }> {
+  const { data, failure } = await orFailure(validateICVMRequest());
+  if (failure && !isRefusedQuestion(failure)) throw failure;
+  return data ?? { isInOrder: false, refusal: failure };
+}
 
 /** Returns undefined if the check fails and the customer doesn't want to try again. */
-const isInOrder = () =>
-  new Promise<boolean | undefined>((resolve) => {
+const checkNow = () =>
+  new Promise<Awaited<ReturnType<typeof validate>> | undefined>((resolve) => {
     async function check() {
-      const title = 'Não foi possível verificar seu cadastro';
-      const answer = await run(() => fetchAnswer(validate), { title, again: check, leave: () => resolve(undefined) });
-      if (answer) resolve(answer.isInOrder);
+      const answer = await run(() => fetchAnswer(validate), { title: UNCHECKED, again: check, leave: () => resolve(undefined) });
+      if (answer) resolve(answer);
     }
     void check();
   });
@@ -36,18 +42,18 @@ export const updateRegistration = (navigation: Navigation) =>
     navigation.push('ICVMDetail');
   });
 
-async function offerUpdate(navigation: Navigation, { module }: RegistrationCheck): Promise<boolean> {
+async function offerUpdate(navigation: Navigation, { module }: RegistrationCheck, refusal?: Error): Promise<boolean> {
   const agrees = await ask({
     icon: 'user-information',
-    title: 'Atualize seu cadastro',
-    text: `Para usar ${module}, confirme seus dados de investidor. Leva poucos minutos.`,
+    title: refusal ? UNCHECKED : 'Atualize seu cadastro',
+    text: refusal ? customerText(refusal) : `Para usar ${module}, confirme seus dados de investidor. Leva poucos minutos.`,
     yes: 'Atualizar cadastro',
     no: 'Agora não',
   });
   if (!agrees) return false;
   await updateRegistration(navigation);
   // Check again, since the customer may have returned without saving.
-  return (await isInOrder()) === true;
+  return (await checkNow())?.isInOrder === true;
 }
 
 /**
@@ -55,8 +61,8 @@ async function offerUpdate(navigation: Navigation, { module }: RegistrationCheck
  * visible again.
  */
 export async function validateRegistration(navigation: Navigation, check: RegistrationCheck): Promise<boolean> {
-  const isValid = await isInOrder();
-  if (isValid || (isValid === false && (await offerUpdate(navigation, check)))) return true;
+  const found = await checkNow();
+  if (found?.isInOrder || (found && (await offerUpdate(navigation, check, found.refusal)))) return true;
   check.goBackAction?.();
   return false;
 }

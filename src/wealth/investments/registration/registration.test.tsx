@@ -84,7 +84,9 @@ test('customers who have never declared anything fill in the whole form, even if
     return refusing(pass);
   });
   const passing = check();
+  await see('Nada encontrado');
   await press('Atualizar cadastro');
+  await see('Nada encontrado');
   await press('Continuar');
   await seeStack('CorvaneTerms', 'Asking', 'ICVMDetail');
   await type(/^Profissão/, 'Arquiteta');

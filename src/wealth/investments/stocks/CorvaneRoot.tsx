@@ -13,7 +13,7 @@ import { defineMark } from '@/journeys/task/mark';
 import { getAdhesion } from './adhesion/operations';
 import { INVOLVED_RISK } from './adhesion/terms';
 import { RADAR_STRATEGY, screenOf, WALLET_STRATEGY } from './shared/strategies';
-import { loadMyWallet } from './wallet/queries';
+import { getMyWallet } from './wallet/operations';
 
 const firstAccess = defineMark('CORVANE', 'FIRST_ACCESS_TSB', 'FIRST_ACCESS');
 
@@ -43,7 +43,7 @@ const STRATEGIES = [
 export default function CorvaneRoot({ navigation }: ScreenProps) {
   const [isNew, setNew] = useState(false);
   const adhesion = useAnswer(getAdhesion);
-  const mine = useAnswer(loadMyWallet);
+  const mine = useAnswer(getMyWallet);
   const hasAdhered = isYes(adhesion.data?.indicadorAdesao);
   useEffect(() => void firstAccess.once(() => setNew(true)), []);
 

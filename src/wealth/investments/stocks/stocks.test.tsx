@@ -179,7 +179,9 @@ test("customers read why they can't join, or join and reach their portfolio afte
   await see('Investir nesta carteira');
   await pressLabel('Fechar');
   KovNavigation.navigation?.navigate('CorvaneRoot');
-  await press(/^Carteira sugerida/);
+  await press('Minha carteira');
+  await see('Nada encontrado');
+  await press('Ver a sugerida');
   gateway.at(confirmWallet, (pass) => {
     gateway.at(getMyWallet);
     return pass();
@@ -320,6 +322,7 @@ test('the radar says whether its notices are on, and its history is shown even i
   await see('VITL3');
   await press('Histórico de sugestões');
   await see('Sem stops');
+  await see(/^Não foi possível consultar as sugestões com stops/);
 });
 
 test('a total is only rounded once, and the link contains the other declared values', () => {

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
-import { optional, useAnswer } from '@/core/query';
+import { optional, orFailure, useAnswer } from '@/core/query';
 import { writeMoney } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { orNone } from '@/journeys/task/orNone';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { alertError } from '@/journeys/task/run';
 import { DistributionEditor, PercentageLeft } from '../distribution/DistributionEditor';
 import {
@@ -26,17 +26,14 @@ import { comparativeWalletRequest, confirmRelocation, isReallocating, suggestedW
 import { findPlans, type WalletParams } from './reallocate';
 
 async function load({ selectedPlan: { numeroMatricula: matricula }, codigoPerfil }: WalletParams) {
-  const compared = optional(withCpf({ matricula, codigoPerfil }).then(comparativeWalletRequest));
-  const [current, suggested, comparison, funds] = await Promise.all([
+  const [current, suggested, comparison, { data: funds = [], failure }] = await Promise.all([
     currentWalletRequest(matricula),
     suggestedWalletRequest({ matricula, codigoPerfil }),
-    // Without the bank's own comparison, it's calculated from the funds. With it, those of the suggestion are enough.
-    compared,
-    orNone(fundsOfPlan({ textoMatricula: matricula }), async (refusal) => {
-      if (await compared) return [];
-      throw refusal;
-    }),
+    optional(withCpf({ matricula, codigoPerfil }).then(comparativeWalletRequest)),
+    orFailure(fundsOfPlan({ textoMatricula: matricula })),
   ]);
+  // Without the bank's own comparison, it's calculated from the funds. With it, those of the suggestion are enough.
+  if (failure && !comparison) throw failure;
   // Only a plan without funds is worth what the list of plans says.
   const plan = current.length > 0 ? { total: 0 } : await requestPlan(matricula);
   const suggestion = distributionOf(
@@ -57,6 +54,7 @@ async function load({ selectedPlan: { numeroMatricula: matricula }, codigoPerfil
       ...comparison,
     },
     funds: all,
+    lacksFunds: failure !== undefined,
   };
 }
 
@@ -91,7 +89,7 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
       next={data && { label: 'Confirmar realocação', onPress: () => void confirm(own ?? data.suggestion) }}
     >
       <Loaded query={wallets} alert={{ leave: navigation.goBack }}>
-        {({ amount, suggestion, day, funds, comparison: { carteiraAtual, carteiraSugerida } }) => {
+        {({ amount, suggestion, day, funds, lacksFunds, comparison: { carteiraAtual, carteiraSugerida } }) => {
           const then = own ? figuresOf(funds, own) : carteiraSugerida;
           return (
             <>
@@ -103,6 +101,7 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
                   { label: 'Taxa de administração', value: change(carteiraAtual.valorTarifa, then.valorTarifa) },
                 ]}
               />
+              {lacksFunds && <NotLoaded what="os outros fundos do plano" />}
               <DistributionEditor isCompared amount={amount} funds={funds} suggestion={suggestion} own={own} onChange={setOwn} />
             </>
           );

@@ -1,6 +1,6 @@
+import { optional } from '@/core/query';
 import { formatCpf } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { orNone } from '@/journeys/task/orNone';
 import { getSummaryData } from './operations';
 
 /** The age in years for a date of birth "DD/MM/YYYY". */
@@ -19,8 +19,8 @@ export function isFullName(name: string): boolean {
   return parts.length >= 2 && parts.every((part) => part.length > 1);
 }
 
-/** The customer's lines on a receipt. If the bank refuses them, the receipt can still be opened. */
+/** The customer's lines on a receipt, which can also be opened without them. */
 export async function customerOnReceipt() {
-  const { nome, cpf } = await orNone(getSummaryData(), () => ({ nome: '', cpf: '' }));
+  const { nome, cpf } = (await optional(getSummaryData())) ?? { nome: '', cpf: '' };
   return { name: nome, cpf: formatCpf(cpf) };
 }

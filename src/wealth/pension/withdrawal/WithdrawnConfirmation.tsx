@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { optional, useAnswer } from '@/core/query';
+import { orFailure, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -12,6 +12,7 @@ import { sign } from '@/journeys/order/sign';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { PensionPage } from '../shared/PensionPage';
 import { fullNameOf } from '../shared/plan';
@@ -21,15 +22,14 @@ import { isResgateTotal, movementOf, totalsOf, withdrawalFlow } from './flow';
 import { confirmWithdrawnRequest, expectedCreditDate, getSavings, listWithdrawalRequests } from './operations';
 
 async function load(numeroIdentificadorMatricula: string) {
-  const [contact, savings, creditDays] = await Promise.all([
+  const [contact, { data: savings, failure }, { data: creditDays }] = await Promise.all([
     getPhoneNumber(),
-    // Without them, the money can still go to the current account.
-    getSavings().catch((error) => {
-      if (KovUser.isContaPoupanca()) throw error;
-    }),
-    optional(expectedCreditDate({ numeroIdentificadorMatricula })),
+    orFailure(getSavings()),
+    orFailure(expectedCreditDate({ numeroIdentificadorMatricula })),
   ]);
-  return { contact, variations: filterAccount(savings?.listaPoupanca), creditDays };
+  // Without them, the money can still go to the current account.
+  if (failure && KovUser.isContaPoupanca()) throw failure;
+  return { contact, variations: filterAccount(savings?.listaPoupanca), lacksSavings: failure !== undefined, creditDays };
 }
 
 export default function WithdrawnConfirmation(props: FlowProps) {
@@ -66,6 +66,7 @@ export default function WithdrawnConfirmation(props: FlowProps) {
       <Loaded query={{ ...query, data: credit }}>
         {(chosen) => (
           <>
+            {query.data?.lacksSavings && <NotLoaded what="suas poupanças" />}
             {variations.length > 0 && !KovUser.isContaPoupanca() && (
               <CardRows>
                 <Switch label="Receber na poupança" value={isPoupanca} onValueChange={setPoupanca} />

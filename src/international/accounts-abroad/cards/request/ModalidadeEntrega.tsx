@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { optional, useAnswer } from '@/core/query';
+import { orFailure, useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -13,7 +13,7 @@ import { deliveries, URGENT, URGENT_FEE } from './delivery';
 import { requestFlow } from './flow';
 
 /** The bank may know neither an address nor a request. The address only decides which delivery time is shown. */
-const findAddress = async () => (await optional(obterSolicitacaoCartao()))?.endereco ?? {};
+const findAddress = async () => (await orFailure(obterSolicitacaoCartao())).data?.endereco ?? {};
 
 /** There can only be one, and no new one can begin before it has ended. */
 async function findRequests() {

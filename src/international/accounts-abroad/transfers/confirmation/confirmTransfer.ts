@@ -1,6 +1,6 @@
 import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { optional } from '@/core/query';
+import { orFailure } from '@/core/query';
 import { formatAmount } from '../../frame/money';
 import { orderAbroad } from '../../frame/orderAbroad';
 import { rotulosNow } from '../../frame/store';
@@ -30,8 +30,8 @@ export async function confirmTransfer(transfer: Transfer, chaveLiberacao: string
     send: () => confirmaTransferencia({ ...transfer, chaveLiberacao }),
     async lookUp() {
       const isIt = (each: Transfer) => Boolean(textoContrato) && each.textoContrato === textoContrato;
-      const found = await Promise.all(searchesFor(isIt).map(optional));
-      return found.find(Boolean);
+      const found = await Promise.all(searchesFor(isIt).map((search) => orFailure(search)));
+      return found.find(({ data }) => data)?.data;
     },
     tell(refusal) {
       refused = refusal;

@@ -6,7 +6,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { orNone } from '@/journeys/task/orNone';
 import { readComplement, withComplement } from '../../complement';
 import { ExchangePage } from '../../ExchangePage';
 import { SALE_ABROAD } from '../dossier';
@@ -17,12 +16,9 @@ const SAME_PERSON = 'TRANSFERÃŠNCIA ENTRE CONTAS DA MESMA PESSOA NATURAL OU JURÃ
 
 type Asked = Parameters<typeof recuperarPagadorRecebedor>[0] & { isKnown: boolean };
 
-/**
- * The purpose usually says what kind of beneficiary it is. Then the customer can go on without the list. The bank may also refuse it
- * because there is nothing to choose.
- */
+/** The purpose usually says what kind of beneficiary it is. Then the customer can go on without the list. */
 const loadKinds = async ({ isKnown, ...fields }: Asked) => {
-  const kinds = orNone(recuperarPagadorRecebedor(fields), () => []);
+  const kinds = recuperarPagadorRecebedor(fields);
   return isKnown ? ((await optional(kinds)) ?? []) : kinds;
 };
 

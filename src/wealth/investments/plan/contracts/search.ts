@@ -1,14 +1,10 @@
 import { Money } from '@/core/text';
-import { orNone } from '@/journeys/task/orNone';
 import type { Wish } from '../operations';
 import { nextPortfolioName } from '../portfolio-name';
-import { type Contract, consultContractAsync, getDetailContract, listClientGoals, STILL_OPEN } from './operations';
-
-/** The bank may refuse to list a customer's contracts if there are none. */
-const listContracts = () => orNone(listClientGoals(), (): Contract[] => []);
+import { consultContractAsync, getDetailContract, listClientGoals, STILL_OPEN } from './operations';
 
 export const findPortfolioName = async () =>
-  nextPortfolioName((await listContracts()).map((each) => each.nomePersonalizadoContrato));
+  nextPortfolioName((await listClientGoals()).map((each) => each.nomePersonalizadoContrato));
 
 export const totalOf = async (codigoContratoAssessoriaInvestimento: number) =>
   Money.cents(await consultContractAsync({ codigoContratoAssessoriaInvestimento }));
@@ -18,7 +14,7 @@ export const totalOf = async (codigoContratoAssessoriaInvestimento: number) =>
  * Without a name, any name counts.
  */
 export async function findEmpty(wish: Wish, name?: string): Promise<number | undefined> {
-  const alike = (await listContracts()).filter(
+  const alike = (await listClientGoals()).filter(
     (each) =>
       each.dataEncerramentoContrato === STILL_OPEN &&
       each.codigoObjetivoPlanoInvestimento === wish.codigoObjetivoPlanoInvestimento &&

@@ -1,7 +1,7 @@
 import { mayNotify } from '@/base';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { KovError } from '@/core/errors';
-import { changeAnswer, optional, useAnswer } from '@/core/query';
+import { changeAnswer, orFailure, useAnswer } from '@/core/query';
 import { KovRNNotificationManager } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -40,7 +40,7 @@ async function turn(isOn: boolean) {
   changeAnswer(getStatusNotification, strategy, () => ({ isOn }));
   // When switching this off, the phone's other notifications stay as they are.
   if (!isOn) return;
-  await optional(mayNotify()); // otherwise, nothing would ever appear on a phone that hasn't been asked
+  await orFailure(mayNotify()); // otherwise, nothing would ever appear on a phone that hasn't been asked
   KovRNNotificationManager.setNotificationStatus(true, (reported) => {
     if (account) void AccountManagerPersistenceAS.updateAccountNotificationStatus(account, reported);
   });

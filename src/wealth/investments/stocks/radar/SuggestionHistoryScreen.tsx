@@ -1,25 +1,26 @@
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { orFailure, useAnswer } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { orNone } from '@/journeys/task/orNone';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { StockRows } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
 import { useLeavingOnFailure } from '../shared/sheets';
 import { getRecomendationHistoric, getSugestionHistory } from './operations';
 
 async function readHistory() {
-  const [stopped, plain] = await Promise.all([
-    // The bank may refuse this one if there are none. The other one then still says whether the history can be loaded.
-    orNone(getRecomendationHistoric({ quantidadeMeses: 6 }), () => []),
+  const [{ data: stopped = [], failure }, plain] = await Promise.all([
+    orFailure(getRecomendationHistoric({ quantidadeMeses: 6 })),
     getSugestionHistory(),
   ]);
-  return [
+  if (failure && plain.length === 0) throw failure;
+  const sections = [
     { title: 'Com stops', stocks: stopped },
     { title: 'Sem stops', stocks: plain },
   ].filter(({ stocks }) => stocks.length > 0);
+  return { sections, lacksStopped: failure !== undefined };
 }
 
 export default function SuggestionHistoryScreen({ navigation }: ScreenProps) {
@@ -29,21 +30,25 @@ export default function SuggestionHistoryScreen({ navigation }: ScreenProps) {
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Histórico" />}>
       <Loaded
         query={{ ...query, error: null }}
+        listIn={({ sections }) => sections}
         empty={{ iconName: 'ui-clock', title: 'Nenhuma sugestão encerrada', text: 'O resultado de cada uma aparece aqui.' }}
       >
-        {(sections) =>
-          sections.map((section) => (
-            <StockRows
-              key={section.title}
-              {...section}
-              oneByOne
-              describe={({ dataRecomendacao, percentualResultado: result }) => {
-                const outcome = `${result < 0 ? 'Perda' : 'Ganho'} de ${writePercent(Math.abs(result))}`;
-                return { description: `${withSlashes(dataRecomendacao)} · ${outcome}` };
-              }}
-            />
-          ))
-        }
+        {({ sections, lacksStopped }) => (
+          <>
+            {sections.map((section) => (
+              <StockRows
+                key={section.title}
+                {...section}
+                oneByOne
+                describe={({ dataRecomendacao, percentualResultado: result }) => {
+                  const outcome = `${result < 0 ? 'Perda' : 'Ganho'} de ${writePercent(Math.abs(result))}`;
+                  return { description: `${withSlashes(dataRecomendacao)} · ${outcome}` };
+                }}
+              />
+            ))}
+            {lacksStopped && <NotLoaded what="as sugestões com stops" />}
+          </>
+        )}
       </Loaded>
     </ScreenContainer>
   );

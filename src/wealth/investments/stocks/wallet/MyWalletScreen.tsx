@@ -6,7 +6,6 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { AppLine } from '../shared/AppLine';
 import { StocksHeader } from '../shared/StocksHeader';
 import { whenMarketOpen } from '../shared/sheets';
@@ -25,17 +24,17 @@ export default function MyWalletScreen({ navigation }: ScreenProps) {
   const operate = (action: () => void) => () => void whenMarketOpen(action);
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Minha carteira" />}>
-      <Loaded query={query}>
-        {(mine) => {
-          const { carteira, listaOrdens } = mine;
-          if (!carteira)
-            return (
-              <Message
-                iconName="wallet"
-                title="Você ainda não tem uma carteira"
-                action={{ label: 'Ver a sugerida', onPress: suggest }}
-              />
-            );
+      <Loaded
+        query={query}
+        listIn={({ carteira }) => carteira && [carteira]}
+        empty={{
+          iconName: 'wallet',
+          title: 'Você ainda não tem uma carteira',
+          action: { label: 'Ver a sugerida', onPress: suggest },
+        }}
+      >
+        {(mine, [carteira]) => {
+          const { listaOrdens } = mine;
           const sale = saleTextOf(mine);
           const worth = worthOf(mine);
           const sell = () => navigation.push('WalletSaleScreen', { id: carteira.codigoCarteira });

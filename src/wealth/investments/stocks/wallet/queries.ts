@@ -1,13 +1,9 @@
 import { optional, useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
-import { orNone } from '@/journeys/task/orNone';
 import { getHourMarket } from '../shared/operations';
-import { getMyWallet, getProfileAlocation, getSuggestedWallet, type MyWallet, type SuggestedWallet } from './operations';
+import { getProfileAlocation, getSuggestedWallet, type SuggestedWallet } from './operations';
 
 const STOCKS_CLASS = 4;
-
-/** The bank may refuse the question if the customer has no portfolio. */
-export const loadMyWallet = () => orNone(getMyWallet(), (): MyWallet => ({}));
 
 export const loadSuggestion = async () => ({ wallet: await getSuggestedWallet(), hours: await getHourMarket() });
 

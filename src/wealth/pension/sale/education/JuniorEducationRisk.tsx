@@ -28,7 +28,7 @@ export default function JuniorEducationRisk(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const numeroSimulacao = simulationOf(quote.draft).id;
   const offered = useAskedOnce(() => offeredFor(numeroSimulacao));
-  useErrorAlert(offered.data?.refusal);
+  useErrorAlert(offered.data?.failure);
   const offers = offered.data && coversAmong([MINOR_SON, NESTLING], offered.data.listaCoberturaRisco ?? COVERS);
   const covers = useCovers(quote);
   const report = (code: number) =>

@@ -1,8 +1,7 @@
 import { KovBundleNavigation } from '@/core/bundles';
-import { optional } from '@/core/query';
+import { optional, orFailure } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { defineQuote } from '@/insurance';
-import { orNone } from '@/journeys/task/orNone';
 import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
 import { prevJrJourneyId, type SaleDraft } from '../draft';
@@ -17,15 +16,17 @@ export interface EducationDraft extends SaleDraft {
 }
 
 /** Its funds and covers. If the company tells none, the screen has to say why, and the customer goes on without them. */
-export const offeredFor = (numeroSimulacao: number): Promise<Framing & { refusal?: Error }> =>
-  orNone(postFrameProductJuniorEducation({ numeroSimulacao }), (refusal) => ({ refusal }));
+export async function offeredFor(numeroSimulacao: number): Promise<Framing & { failure?: Error }> {
+  const { data, failure } = await orFailure(postFrameProductJuniorEducation({ numeroSimulacao }));
+  return { ...data, failure };
+}
 
 /** Here the funds' yields need a separate request. */
 export async function educationFunds(numeroSimulacao: number) {
-  const { listaInvestimento = [], refusal } = await offeredFor(numeroSimulacao);
+  const { listaInvestimento = [], failure } = await offeredFor(numeroSimulacao);
   const { listaRentabilidade = [] } = (await optional(consultFundYields({ numeroSimulacao }))) ?? {};
   const list = listaInvestimento.map((fund) => ({ ...fund, ...listaRentabilidade.find(({ id }) => id === fund.id) }));
-  return { list, refusal };
+  return { list, failure };
 }
 
 async function validateChild({ child }: SaleDraft) {

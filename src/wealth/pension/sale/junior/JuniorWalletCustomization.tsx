@@ -21,7 +21,7 @@ import { postCustomizeJuniorWallet, postFrameJunior } from './operations';
 
 async function juniorFunds(id: number): ReturnType<typeof educationFunds> {
   const { listaInvestimento: list = [] } = await postFrameJunior({ numeroIdentificarSimulacao: id });
-  return { list, refusal: undefined };
+  return { list, failure: undefined };
 }
 
 const suggestionOf = (funds: PensionFund[]) =>
@@ -33,7 +33,7 @@ export default function JuniorWalletCustomization(props: FlowProps) {
   const { id, monthly, initial } = simulationOf(draft);
   const forEducation = isEducation(draft);
   const funds = useAskedOnce(() => (forEducation ? educationFunds : juniorFunds)(id));
-  useErrorAlert(funds.data?.refusal);
+  useErrorAlert(funds.data?.failure);
 
   const list = funds.data?.list;
   // The customer may have gone back and chosen a plan with other funds.
