@@ -45,7 +45,7 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
   const renewal = useAnswer(loadRenewal, contract);
   // If the instalments are missing too, there is probably no connection. The page then says so, and waits for it.
   useErrorAlert(standing.isFetching || standing.error ? null : renewal.error, { leave: navigation.goBack });
-  const { isAllowed, codeLine: renewalLine } = renewal.data ?? {};
+  const { isAllowed, lacksPermission, codeLine: renewalLine } = renewal.data ?? {};
   const handedOn = { ...params, ...trackingOf(codeLine) };
   const hasDocuments = codeLine === CreditLineCodes.ANTECIPE_IRPF && inPilot(CreditPilots.NOVA_OP_IRPF);
 
@@ -105,6 +105,7 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
               )}
             </CardRows>
             {lacksDetails && <NotLoaded what="se este contrato pode ser cancelado" />}
+            {lacksPermission && !isProposal && <NotLoaded what="se este empréstimo pode ser renovado" />}
           </>
         )}
       </Loaded>

@@ -57,5 +57,5 @@ export async function loadRenewal({ codigoLinhaCredito, ...key }: ContractKey & 
   const indicator = permission?.indicadorPermiteRenovacao;
   const isRenewable = isOfFamily({ codigoLinhaCredito }, 'new loan', 'payroll', 'renewal');
   const isAllowed = permission !== undefined && (isRenewable ? isOffered(indicator) : isYes(indicator));
-  return { isAllowed, codeLine: permission?.codigoLinhaCredito };
+  return { isAllowed, lacksPermission: !permission, codeLine: permission?.codigoLinhaCredito };
 }

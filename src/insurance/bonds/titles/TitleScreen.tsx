@@ -60,7 +60,7 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
               )}
               <NavigationLine chevron label="Fale com a Tallir" onPress={showContacts} />
             </CardRows>
-            {draws && (
+            {draws ? (
               <Details
                 title="Sorteios"
                 details={(draws.listaSorteio ?? []).map((draw) => ({
@@ -68,9 +68,11 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
                   value: draw.textoResultado,
                 }))}
               />
+            ) : (
+              <NotLoaded what="os sorteios deste título" />
             )}
             <CardRows title="Solicitações" empty={null}>
-              {requests.map((request, place) => (
+              {requests?.map((request, place) => (
                 <NavigationLine
                   // biome-ignore lint/suspicious/noArrayIndexKey: requests have no id, and two can be identical
                   key={place}
@@ -81,6 +83,7 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
                 />
               ))}
             </CardRows>
+            {!requests && <NotLoaded what="as solicitações deste título" />}
           </>
         )}
       </Loaded>

@@ -61,7 +61,7 @@ async function isPossible<Answer>(check: Promise<Answer>, allows: (answer: Answe
 export async function loadTitle({ proposal, system }: { proposal: number; system: TitleSystem }) {
   const key = { proposal };
   const holder = { proposal, cpf: await loadHolder() };
-  const [title, balance, draws, requests = [], isPartlyRedeemable, isRenewed] = await Promise.all([
+  const [title, balance, draws, requests, isPartlyRedeemable, isRenewed] = await Promise.all([
     SYSTEMS[system].title(key),
     optional(bank.consultarSaldo(key)),
     optional(SYSTEMS[system].draws(key)),
