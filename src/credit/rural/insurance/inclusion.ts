@@ -66,7 +66,7 @@ async function turn<A extends object>(
 ) {
   let held = before;
   let told: A | undefined;
-  await run(async () => {
+  return run(async () => {
     told = before && (await optional(known()))?.held;
     try {
       held = await change(told ?? before);
@@ -76,8 +76,7 @@ async function turn<A extends object>(
       if (now) held = told = now.held;
       throw failure;
     }
-  });
-  return { held, isUntold: held !== undefined && !told };
+  }).then(() => ({ held, isUntold: held !== undefined && !told }));
 }
 
 export async function turnPledgeOrLife(
