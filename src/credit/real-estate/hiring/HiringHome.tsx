@@ -34,6 +34,9 @@ export default function HiringHome({ navigation, route }: ScreenProps<{ simulati
         )
       }
     >
+      <Loaded isPart query={proposals}>
+        {() => null}
+      </Loaded>
       <Loaded query={query}>
         {(values) => (
           <FinancingSummary
@@ -49,9 +52,6 @@ export default function HiringHome({ navigation, route }: ScreenProps<{ simulati
             <Note>Na proposta você informa o imóvel, quem compra com você e os documentos. Pode parar e continuar depois.</Note>
           </FinancingSummary>
         )}
-      </Loaded>
-      <Loaded isPart query={proposals}>
-        {() => null}
       </Loaded>
     </CreditPage>
   );
