@@ -9,6 +9,7 @@ import { order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { ProposalState } from '../codes';
 import { requestGetSchedules } from '../due/operations';
 import { requestPropertiesList } from '../land/operations';
@@ -23,12 +24,12 @@ import { loadIncluded } from './checks';
 /** What the draft doesn't contain of the customer's entries, and the insurance, which may have been changed on another phone. */
 async function loadEntries(draft: ProposalDraft) {
   const { numeroProposta } = draft;
-  const [land, { dataReposicao }, insurances] = await Promise.all([
+  const [land, { dataReposicao }, included] = await Promise.all([
     requestPropertiesList({ numeroProposta, numeroVersaoProposta: 1, numeroSequencialItem: 1 }),
     requestGetSchedules({ numeroProposta }),
     loadIncluded(draft),
   ]);
-  return { land, dataReposicao, insurances };
+  return { land, dataReposicao, ...included };
 }
 
 function factsOf(
@@ -84,7 +85,11 @@ export default function InsuranceFinishScene(props: FlowProps) {
                 value: inReais(valorPremio),
               }))}
             />
-            {entries.insurances.length === 0 && <Note>Você não incluiu seguros nesta proposta.</Note>}
+            {entries.lacksPledge ? (
+              <NotLoaded what="o seguro dos bens em garantia" />
+            ) : (
+              entries.insurances.length === 0 && <Note>Você não incluiu seguros nesta proposta.</Note>
+            )}
           </>
         )}
       </Loaded>

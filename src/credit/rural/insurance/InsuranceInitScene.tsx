@@ -24,7 +24,7 @@ export default function InsuranceInitScene(props: FlowProps) {
       help={HELP}
       onContinue={() => void getInsuranceAgricultural(flow)}
     >
-      {pledge ? (
+      {pledge && !flow.draft.whyNoPledge ? (
         <InsuranceOffer
           insurance={pledge}
           isIncluded={pledge.responseInclude !== undefined}

@@ -44,15 +44,16 @@ const keepingQuotes = (offered: AgriculturalItems, known?: AgriculturalItems): A
 const isOffered = (insurance: Partial<PledgeOrLifeInsurance>): insurance is PledgeOrLifeInsurance =>
   insurance.codigoProdutoSeguridade !== undefined;
 
+const ofGoods = (offered: Partial<PledgeOrLifeInsurance> = {}, { pledge }: Pick<ProposalDraft, 'pledge'>) =>
+  isOffered(offered) ? keeping(offered, pledge) : undefined;
+
 /** This step is never skipped, because the insurance is optional. It says why if nothing is offered. */
 export async function openInsurances({ draft, goTo }: Flow): Promise<void> {
   const answer = await run(() => orFailure(requestItemsInsurancePledge(subjectOf(draft))));
   if (!answer) return;
-  const { data: pledge = {}, failure } = answer;
-  goTo('InsuranceInitScene', {
-    pledge: isOffered(pledge) ? keeping(pledge, draft.pledge) : undefined,
-    whyNoPledge: failure && customerText(failure),
-  });
+  const { data: pledge, failure } = answer;
+  if (failure) goTo('InsuranceInitScene', { whyNoPledge: customerText(failure) });
+  else goTo('InsuranceInitScene', { pledge: ofGoods(pledge, draft), whyNoPledge: undefined });
 }
 
 /** Skips this step if the crop or the animals can't be insured. */
@@ -71,18 +72,19 @@ export async function getInsuranceLife({ draft, goTo }: Flow): Promise<void> {
   else goTo('InsuranceFinishScene');
 }
 
-/** The insurance that the proposal has at the bank. */
-export async function loadIncluded({ numeroProposta, pledge, agricultural, life }: ProposalDraft): Promise<Insurance[]> {
-  const subject = subjectOf({ numeroProposta });
-  const [nowPledge, nowAgricultural, nowLife] = await Promise.all([
-    pledge && requestItemsInsurancePledge(subject),
-    agricultural && requestItemsInsuranceAgricultural(subject),
-    life && requestItemsInsuranceLife(subject),
+/** The insurance that the proposal has at the bank. For the steps that were skipped there is none. */
+export async function loadIncluded(draft: ProposalDraft) {
+  const subject = subjectOf(draft);
+  const [{ data: pledge, failure }, agricultural, life] = await Promise.all([
+    orFailure(requestItemsInsurancePledge(subject)),
+    draft.agricultural && requestItemsInsuranceAgricultural(subject),
+    draft.life && requestItemsInsuranceLife(subject),
   ]);
-  const ofCrop = nowAgricultural ? keepingQuotes(nowAgricultural, agricultural).listaSeguro : undefined;
-  return [
-    ...(nowPledge && isOffered(nowPledge) ? [keeping(nowPledge, pledge)] : []).filter(({ responseInclude }) => responseInclude),
-    ...(ofCrop ?? []).filter(({ cotacao }) => cotacao),
-    ...(nowLife ? [keeping(nowLife, life)] : []).filter(({ responseInclude }) => responseInclude),
+  const single = [ofGoods(pledge, draft), life && keeping(life, draft.life)];
+  const ofCrop = (agricultural && keepingQuotes(agricultural, draft.agricultural).listaSeguro) ?? [];
+  const insurances: Insurance[] = [
+    ...single.flatMap((insurance) => (insurance?.responseInclude ? [insurance] : [])),
+    ...ofCrop.filter(({ cotacao }) => cotacao),
   ];
+  return { insurances, lacksPledge: failure !== undefined };
 }

@@ -227,6 +227,9 @@ test('the last page tells the insurance that the bank has, whatever was changed 
   proposal.insurances = included;
   await renewAnswers();
   await see('Kov Seguro Penhor Rural');
+  gateway.at(requestItemsInsurancePledge, answering(422, { error: 'Consulta indisponível' }));
+  await renewAnswers();
+  await see('Não foi possível consultar o seguro dos bens em garantia agora.');
 });
 
 test("a proposal whose conclusion wasn't answered is looked up", async () => {
