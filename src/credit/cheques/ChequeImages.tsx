@@ -10,27 +10,46 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { type Cheque, findImage, isRejected, SIDES, type Side } from './operations';
+import { type Cheque, findImage, isRejected, listCheques, SIDES, type Side } from './operations';
 
-export default function ChequeImages({ route }: ScreenProps<{ cheque: Cheque }>) {
-  const { cheque } = route.params;
+export default function ChequeImages({ route }: ScreenProps<{ numeroProtocolo: number }>) {
+  const { numeroProtocolo } = route.params;
+  const query = useAnswer(listCheques, undefined, {
+    select: (cheques) => cheques.filter((cheque) => cheque.numeroProtocolo === numeroProtocolo),
+  });
+  const { numeroCheque = '' } = query.data?.[0] ?? {};
   return (
-    <ScreenContainer header={<NavbarHeader title={`Cheque ${cheque.numeroCheque}`} />}>
-      <AmountHead amount={inReais(cheque.valorCheque)} text={`de ${cheque.nomeEmitente}`} />
-      <Details
-        details={[
-          ...fact('Situação', isRejected(cheque) ? 'Rejeitado' : 'Em custódia'),
-          ...fact('Motivo', cheque.textoMotivoRejeicao),
-          ...fact('Bom para', withSlashes(cheque.dataApresentacao)),
-          ...fact('Protocolo', String(cheque.numeroProtocolo)),
-        ]}
-      />
-      {SIDES.map((side) => (
-        <ChequeSide key={side.name} cheque={cheque} side={side} />
-      ))}
+    <ScreenContainer header={<NavbarHeader title={`Cheque ${numeroCheque}`} />}>
+      <Loaded
+        query={query}
+        empty={{
+          iconName: 'file-dollar',
+          title: 'Este cheque não está mais em custódia',
+          text: 'Se ele foi compensado, o valor está no seu extrato.',
+        }}
+      >
+        {([cheque]) => <ChequeContent cheque={cheque} />}
+      </Loaded>
     </ScreenContainer>
   );
 }
+
+const ChequeContent = ({ cheque }: { cheque: Cheque }) => (
+  <>
+    <AmountHead amount={inReais(cheque.valorCheque)} text={`de ${cheque.nomeEmitente}`} />
+    <Details
+      details={[
+        ...fact('Situação', isRejected(cheque) ? 'Rejeitado' : 'Em custódia'),
+        ...fact('Motivo', cheque.textoMotivoRejeicao),
+        ...fact('Bom para', withSlashes(cheque.dataApresentacao)),
+        ...fact('Protocolo', String(cheque.numeroProtocolo)),
+      ]}
+    />
+    {SIDES.map((side) => (
+      <ChequeSide key={side.name} cheque={cheque} side={side} />
+    ))}
+  </>
+);
 
 const loadImage = async ({ cheque, side }: { cheque: Cheque; side: Side }) => (await findImage(cheque, side)).imagemBase64;
 

@@ -34,7 +34,7 @@ export default function CustodyCheques({ navigation }: ScreenProps) {
                 label={cheque.nomeEmitente}
                 description={`Para ${withSlashes(cheque.dataApresentacao)}`}
                 value={inReais(cheque.valorCheque)}
-                onPress={() => navigation.navigate('ChequeImages', { cheque })}
+                onPress={() => navigation.navigate('ChequeImages', { numeroProtocolo: cheque.numeroProtocolo })}
               />
             )}
           />
