@@ -1,27 +1,8 @@
-import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { inSheet } from '../asking/inSheet';
 import type { ChoiceList } from '../dependent-choices/useDependentChoices';
-import { withoutLoader } from '../task/run';
 import type { FoundAddress } from './operations';
 import { PostalCodeSearch } from './PostalCodeSearch';
 
 /** Helps the customer to find a postal code. Returns undefined if the sheet is closed without a choice. */
 export const askPostalCode = (lists?: ChoiceList[]) =>
-  withoutLoader(
-    () =>
-      new Promise<FoundAddress | undefined>((resolve) => {
-        let chosen: FoundAddress | undefined;
-        const close = openBottomSheet({
-          title: 'Buscar CEP',
-          onDismiss: () => resolve(chosen),
-          children: (
-            <PostalCodeSearch
-              lists={lists}
-              onChoose={(found) => {
-                chosen = found;
-                close();
-              }}
-            />
-          ),
-        });
-      }),
-  );
+  inSheet<FoundAddress>({ title: 'Buscar CEP' }, (answer) => <PostalCodeSearch lists={lists} onChoose={answer} />);

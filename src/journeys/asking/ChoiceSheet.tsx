@@ -1,18 +1,12 @@
 import { Fragment } from 'react';
 import { Divider } from '@/design-system/components/line/Divider';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import type { Choice } from './choose';
+import { inSheet } from './inSheet';
 
-export function openChoiceSheet<T>({ lead, title, text, closeLabel, options }: Choice<T>, onEnd: (chosen?: T) => void) {
-  let chosen: T | undefined;
-  const close = openBottomSheet({
-    lead,
-    title,
-    paragraph: text,
-    closeLabel,
-    onDismiss: () => onEnd(chosen),
-    children: options.map(({ label, description, iconName, value }, index) => (
+export const openChoiceSheet = <T,>({ lead, title, text, closeLabel, options }: Choice<T>) =>
+  inSheet<T>({ lead, title, paragraph: text, closeLabel }, (answer) =>
+    options.map(({ label, description, iconName, value }, index) => (
       <Fragment key={label + description}>
         {index > 0 && <Divider />}
         <NavigationLine
@@ -20,12 +14,8 @@ export function openChoiceSheet<T>({ lead, title, text, closeLabel, options }: C
           label={label}
           description={description}
           prefixIconProps={iconName ? { name: iconName } : undefined}
-          onPress={() => {
-            chosen = value;
-            close();
-          }}
+          onPress={() => answer(value)}
         />
       </Fragment>
     )),
-  });
-}
+  );

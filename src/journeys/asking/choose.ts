@@ -13,5 +13,5 @@ export interface Choice<T> {
 export const choose = <T>(choice: Choice<T>): Promise<T | undefined> =>
   withoutLoader(async () => {
     const sheet = await run(() => import('./ChoiceSheet'));
-    return sheet && new Promise((resolve) => sheet.openChoiceSheet(choice, resolve));
+    return sheet?.openChoiceSheet(choice);
   });

@@ -1,25 +1,15 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
+import { inSheet } from '../asking/inSheet';
 import { ScreenForm } from '../asking/ScreenForm';
 import type { SecretQuestion } from './askSecret';
 import { SecretField, type SecretFieldHandle } from './SecretField';
 
-export function openSecretSheet(question: SecretQuestion, onEnd: (secret?: string) => void) {
-  let given: string | undefined;
-  const give = (secret: string) => {
-    given = secret;
-    close();
-  };
-  const close = openBottomSheet({
-    icon: question.icon,
-    title: question.title,
-    paragraph: question.text,
-    onDismiss: () => onEnd(given),
-    children: <SecretForm {...question} onSecret={give} />,
-  });
-}
+export const openSecretSheet = (question: SecretQuestion) =>
+  inSheet<string>({ icon: question.icon, title: question.title, paragraph: question.text }, (answer) => (
+    <SecretForm {...question} onSecret={answer} />
+  ));
 
 type FormProps = SecretQuestion & { onSecret(secret: string): void };
 

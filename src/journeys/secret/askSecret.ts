@@ -24,5 +24,5 @@ export interface SecretQuestion {
 export const askSecret = (question: SecretQuestion): Promise<string | undefined> =>
   withoutLoader(async () => {
     const sheet = await run(() => import('./SecretSheet'));
-    return sheet && new Promise((resolve) => sheet.openSecretSheet(question, resolve));
+    return sheet?.openSecretSheet(question);
   });

@@ -2,10 +2,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { onlyDigits } from '@/core/text';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
-import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
+import { inSheet } from '@/journeys/asking/inSheet';
 import { codeInput } from '@/journeys/sms-code/SmsCode';
-import { withoutLoader } from '@/journeys/task/run';
 
 export const RESEND = Symbol('another code');
 type Reply = string | typeof RESEND;
@@ -15,26 +14,15 @@ interface News {
   error?: string;
 }
 
-const ID = 'sendcode';
-
 /** Returns the typed code, a request for a new one, or undefined if the sheet is closed. */
-export const askCode = (news: News): Promise<Reply | undefined> =>
-  withoutLoader(
-    () =>
-      new Promise((resolve) => {
-        let given: Reply | undefined;
-        function reply(chosen: Reply) {
-          given = chosen;
-          closeBottomSheet(ID);
-        }
-        openBottomSheet({
-          bottomSheetId: ID,
-          title: 'Informe o código de validação',
-          paragraph: 'Enviamos um SMS com o código de validação do seu empréstimo para este celular',
-          children: <CodeForm {...news} onReply={reply} />,
-          onDismiss: () => resolve(given),
-        });
-      }),
+export const askCode = (news: News) =>
+  inSheet<Reply>(
+    {
+      bottomSheetId: 'sendcode',
+      title: 'Informe o código de validação',
+      paragraph: 'Enviamos um SMS com o código de validação do seu empréstimo para este celular',
+    },
+    (answer) => <CodeForm {...news} onReply={answer} />,
   );
 
 function CodeForm({ hint, onReply, ...first }: News & { onReply(reply: Reply): void }) {

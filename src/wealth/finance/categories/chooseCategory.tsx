@@ -1,8 +1,8 @@
 import { ask } from '@/journeys/asking/ask';
+import { askName } from '@/journeys/asking/askName';
+import { inSheet } from '@/journeys/asking/inSheet';
 import { run } from '@/journeys/task/run';
-import { askName } from '../shared/askName';
 import type { Nature } from '../shared/gateway';
-import { inSheet } from '../shared/inSheet';
 import { CategoriesSheet, type CategoryChoice } from './CategoriesSheet';
 import { CARD_CATEGORY } from './look';
 import {

@@ -1,10 +1,10 @@
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
+import { askName } from '@/journeys/asking/askName';
 import { alertError, run } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { type FinanceEntry, inRequest } from '../entries/entry';
 import { changeEntry } from '../entries/lists';
-import { askName } from '../shared/askName';
 import { yesNo } from '../shared/gateway';
 import { fetchChangeNameEvent, fetchHideEvent, MAX_NAME_LENGTH, onDeleteEvent } from './operations';
 

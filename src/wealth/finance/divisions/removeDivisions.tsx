@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { inReais } from '@/core/text';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
+import { inSheet } from '@/journeys/asking/inSheet';
 import { run } from '@/journeys/task/run';
 import type { InRequest } from '../entries/entry';
-import { inSheet } from '../shared/inSheet';
 import { financeClick } from '../shared/tracking';
 import { type Division, onDeleteDivisions, originalOf } from './operations';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { openBottomSheet, type SheetEntry } from '@/design-system/components/overlay/openBottomSheet';
-import { withoutLoader } from '@/journeys/task/run';
+import { withoutLoader } from '../task/run';
 
 /** Shows a sheet with custom content, which calls `answer`. Returns undefined if the customer closes the sheet. */
-export const inSheet = <T,>(sheet: SheetEntry, content: (answer: (given?: T) => void) => ReactNode): Promise<T | undefined> =>
+export const inSheet = <T>(sheet: SheetEntry, content: (answer: (given?: T) => void) => ReactNode): Promise<T | undefined> =>
   withoutLoader(
     () =>
       new Promise((resolve) => {
