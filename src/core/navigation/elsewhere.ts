@@ -1,4 +1,4 @@
-import { BASE_BUNDLE, findBusinessOwner, KovApplicationContext, openOwner, reportMissingScreen } from '@/core/bundles';
+import { BASE_BUNDLE, BundleManager, findBusinessOwner, KovApplicationContext, reportMissingScreen } from '@/core/bundles';
 import { kit } from '@/core/ports';
 import { type Navigation, unchecked } from '@/core/records';
 import { NOT_AVAILABLE, shellHas } from '@/core/shell';
@@ -8,7 +8,8 @@ let underWay: Promise<boolean> | undefined;
 /** If the running bundle doesn't have the screen, another business bundle may own it. That one is opened. */
 export function openElsewhere(screen: string, params?: object): void {
   underWay = findBusinessOwner(screen).then((owner) => {
-    if (owner && owner !== BASE_BUNDLE && !KovApplicationContext.isCurrentBundle(owner)) return openOwner(owner, screen, params);
+    const isElsewhere = owner && owner !== BASE_BUNDLE && !KovApplicationContext.isCurrentBundle(owner);
+    if (isElsewhere) return BundleManager.openBundle(owner, params, screen);
     reportMissingScreen(screen);
     // Without this function, nobody knows which bundle has the screen.
     tellNotShown(shellHas('NativeShell', 'installedBundles') ? undefined : NOT_AVAILABLE);

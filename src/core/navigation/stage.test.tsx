@@ -225,8 +225,8 @@ test('navigation finds a screen in the current bundle, in the base bundle below,
   await go(() => given.List.navigate('Receipt', { id: 3 }));
   await sees('Receipt');
   expect(parametersOf('Receipt')).toEqual({ id: 3, currentClient: '{}' });
-  const redirection = `ROUTE_REDIRECTED ${BUNDLES.LOGIN} > pix`;
-  expect(phone.reported).toContainEqual(expect.arrayContaining([redirection, { category: 'ROTAS_DINAMICAS', name: 'Receipt' }]));
+  // Analytics only count redirections of operations.
+  expect(JSON.stringify(phone.reported)).not.toContain('ROUTE_REDIRECTED');
 
   await go(() => given.Receipt.navigate('Detail'));
   await sees('Detail');

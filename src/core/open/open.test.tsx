@@ -288,6 +288,13 @@ test('errors are shown and never thrown', async () => {
 const putInPilot = (screen: string, rule: string) =>
   Object.assign(KovUser.account ?? {}, { pilotList: [{ textoUrlPadrao: screen, textoUrlDesvio: rule }] });
 
+test('an operation opens in the bundle that has its screen, and analytics learn of it', async () => {
+  render(<BundleStage />);
+  expect(await opening({ type: SCREEN, opr: 'PIX', targetBundle: BUNDLES.LOGIN, target: 'Value' })).toBe(true);
+  const redirection = `ROUTE_REDIRECTED ${BUNDLES.LOGIN} > pix`;
+  expect(phone.reported).toContainEqual(expect.arrayContaining([redirection, { category: 'ROTAS_DINAMICAS', name: 'Value' }]));
+});
+
 test('an operation counts as not opened if its bundle refuses the screen', async () => {
   render(<BundleStage />);
   await logIn('marina');
