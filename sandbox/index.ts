@@ -154,7 +154,7 @@ export {
 } from './bank/products/fee-list';
 export { countUse, keepPackage, planFee, switchPackage } from './bank/products/fee-packages';
 export { FUND_DEDUCTION, type FundAccount, freeInFund, fundAccountsOf } from './bank/products/fgts';
-export { freeOf, grossFor, type Investment, type Movement, payoutOf } from './bank/products/holdings';
+export { freeOf, grossFor, type Investment, type HoldingMovement, payoutOf } from './bank/products/holdings';
 export { financeHome, owedToBuilder, paidToBuilder, type UnfinishedHome } from './bank/products/homes';
 export { taxBandsOf } from './bank/products/income-tax';
 export { endOf, isRunning, lastDue, monthsLeft, openInstalments } from './bank/products/instalments';

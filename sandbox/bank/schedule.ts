@@ -12,7 +12,7 @@ import { refusalOf, refuseForGood } from './requests/refuse';
 import { checkDebit, noteDebit } from './signatures';
 import { withState } from './undo';
 
-type Ending = 'done' | 'refused' | 'cancelled';
+type PlanEnding = 'done' | 'refused' | 'cancelled';
 
 /** A payment on a later date. */
 export interface Plan extends Move {
@@ -64,7 +64,7 @@ export interface Plan extends Move {
   /** Called if it wasn't paid on its day, and is tried again. */
   onLate?(): void;
   /** Called when the payment has ended in any way. `reason` is why the bank refused it, for example "Saldo insuficiente". */
-  onEnd?(ending: Ending, reason?: string): void;
+  onEnd?(ending: PlanEnding, reason?: string): void;
 }
 
 /** From the app's code for a series. */
@@ -236,7 +236,7 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
   };
   // Whoever cancels one payment of a series hasn't ordered those that follow it, and doesn't pay for them.
   const endForAsker = plan.onEnd && forAsker(plan.onEnd);
-  const end = (ending: Ending, reason?: string, onEnd = endForAsker) => {
+  const end = (ending: PlanEnding, reason?: string, onEnd = endForAsker) => {
     if (!state.isOpen) return;
     state.isOpen = false;
     callOff();

@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import type { Pendency } from '@/core/errors';
+import type { MissingSignature } from '@/core/errors';
 import {
   accountInUse,
   actAs,
@@ -189,7 +189,7 @@ export class LacksSignature extends Error {
 
 /** The bank has kept the request until the other user signs it. This is its answer, and not a refusal. */
 export class LeftToColleague extends Error {
-  constructor(readonly pendency: Pendency) {
+  constructor(readonly pendency: MissingSignature) {
     super(pendency.mensagemCliente);
   }
 }

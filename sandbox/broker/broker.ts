@@ -1,6 +1,6 @@
 import type { Duplex } from 'node:stream';
 import type { Aedes, Client } from 'aedes';
-import { type Envelope, firstSight, type Message, nameOf, readEnvelope, topicsOf } from '@/engagement/session/wire';
+import { type Envelope, firstSight, type BrokerMessage, nameOf, readEnvelope, topicsOf } from '@/engagement/session/wire';
 import { askingUser } from '../bank/asking';
 import type { Bank } from '../bank/bank';
 import type { Customer, User } from '../bank/customers';
@@ -58,7 +58,7 @@ export class Broker {
   }
 
   /** Sends a message to all phones of the customer, or of this holder of a joint account. Phones that are offline receive it later. */
-  tell<P>(customer: Customer, message: Message<P>, payload: NoInfer<P>): void {
+  tell<P>(customer: Customer, message: BrokerMessage<P>, payload: NoInfer<P>): void {
     this.tellText(customer, wrap(message, payload));
   }
 
@@ -69,7 +69,7 @@ export class Broker {
   }
 
   /** The payloads of all messages of this kind from customers. */
-  payloadsOf<P>(message: Message<P>): P[] {
+  payloadsOf<P>(message: BrokerMessage<P>): P[] {
     return this.heard.filter((envelope) => isOf(message, envelope)).map(({ payload }) => payload as P);
   }
 
@@ -132,7 +132,7 @@ export class Broker {
     if (!customer) return;
     const bank = this.bank();
     bank.clock.catchUp();
-    const reply = <P>(message: Message<P>, payload: P) => void this.send(wire, wrap(message, payload));
+    const reply = <P>(message: BrokerMessage<P>, payload: P) => void this.send(wire, wrap(message, payload));
     for (const { message, hear } of listeners) {
       if (!isOf(message, envelope)) continue;
       // Don't wait for slow listeners.
@@ -143,6 +143,6 @@ export class Broker {
 
 const participantId = (customer: Customer) => `cliente-${customer.mainHolder.mci}`;
 
-const wrap = (message: Message, payload: unknown) => JSON.stringify({ id: crypto.randomUUID(), ...message, payload });
-const isOf = (message: Message, envelope: Envelope) =>
+const wrap = (message: BrokerMessage, payload: unknown) => JSON.stringify({ id: crypto.randomUUID(), ...message, payload });
+const isOf = (message: BrokerMessage, envelope: Envelope) =>
   nameOf(message) === nameOf(envelope) && message.version === envelope.version;

@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { forgetAnswers } from '@/core/query/testing';
-import { type Journey, journeyRecord, type Navigation } from '@/core/records';
+import { type TemplateJourney, journeyRecord, type Navigation } from '@/core/records';
 import { KovRNCaptcha } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { requestBalance } from '@/journeys/balances/operations';
@@ -47,7 +47,7 @@ const requests = (): ScreenRequest[] =>
     .mocked(sandbox.bank.handle)
     .mock.calls.flatMap(([{ url, text }]) => (url.includes('/ostrel/') ? JSON.parse(text ?? '') : []));
 
-async function enter(journey?: Journey, who: 'marina' | 'bento' | 'helena' = 'marina') {
+async function enter(journey?: TemplateJourney, who: 'marina' | 'bento' | 'helena' = 'marina') {
   cleanup();
   KovUser.clear();
   forgetAnswers();

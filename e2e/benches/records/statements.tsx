@@ -10,7 +10,7 @@ import { byDay } from '@/payments/statement/list/EntryList';
 import { EntryRow } from '@/payments/statement/list/EntryRow';
 import { sortDays } from '@/payments/statement/newer/filters';
 import { search as accountSearch } from '@/payments/statement/newer/search';
-import { type Entry, PREVIOUS_BALANCE } from '@/payments/statement/record/entry';
+import { type AccountEntry, PREVIOUS_BALANCE } from '@/payments/statement/record/entry';
 import { ORDER } from '@/payments/statement/record/order';
 import { readStatement } from '@/payments/statement/record/statement';
 import type { WireEntry } from '@/payments/statement/record/types';
@@ -68,7 +68,7 @@ const pix: Statement<PixStatementEntry> = {
 const december = Array.from({ length: 31 }, (_, past) => `${String(past + 1).padStart(2, '0')}/12/2026`);
 
 /** All entries are in the same month, oldest first. */
-const account: Statement<Entry, WireEntry> = {
+const account: Statement<AccountEntry, WireEntry> = {
   entryOf: (number) => ({
     data: december[Math.floor(number / 330)],
     textoHistorico: `Lançamento ${number}`,

@@ -5,7 +5,7 @@ import { isRunning } from './instalments';
 import type { Product } from './investment-products';
 import type { Loan } from './loans';
 
-export interface Movement {
+export interface HoldingMovement {
   /** Numbered across all investments of the account's holders. */
   number: number;
   kind: 'application' | 'redemption' | 'yield';
@@ -26,7 +26,7 @@ export interface Investment extends Product {
   /** What the money is saved for, such as a goal. It's a separate investment, which can only be redeemed through the goal. */
   purpose?: string;
   /** Oldest first. */
-  movements: Movement[];
+  movements: HoldingMovement[];
   readonly balance: number;
   /** The income tax that the bank keeps if this amount is redeemed now. */
   taxOn(amount: WholeCents): WholeCents;
@@ -37,7 +37,7 @@ export interface Investment extends Product {
 export const holdingOf = ({ investments }: Customer, { code }: Pick<Product, 'code'>, purpose?: string) =>
   investments.find((each) => each.code === code && each.purpose === purpose);
 
-export const sumOf = (movements: Pick<Movement, 'amount' | 'isCancelled'>[]) =>
+export const sumOf = (movements: Pick<HoldingMovement, 'amount' | 'isCancelled'>[]) =>
   movements.reduce((sum, { amount, isCancelled }) => (isCancelled ? sum : sum + amount), 0);
 
 export const yieldOf = ({ movements }: Investment) => sumOf(movements.filter(({ kind }) => kind === 'yield'));
@@ -67,9 +67,9 @@ export const reservesOf = ({ investments, redemptionOrder }: Customer) =>
   );
 const SWEEP = '105';
 
-export const isCancellable = ({ undo, isCancelled }: Movement, now: Date) => !isCancelled && !!undo && now < undo.until;
+export const isCancellable = ({ undo, isCancelled }: HoldingMovement, now: Date) => !isCancelled && !!undo && now < undo.until;
 
-export function enter(owner: Customer, investment: Investment, movement: Omit<Movement, 'number'>): Movement {
+export function enter(owner: Customer, investment: Investment, movement: Omit<HoldingMovement, 'number'>): HoldingMovement {
   const all = ofAllHolders(owner, ({ investments }) => investments);
   const entered = { ...movement, number: 7001 + all.reduce((count, { movements }) => count + movements.length, 0) };
   investment.movements.push(entered);

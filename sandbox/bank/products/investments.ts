@@ -7,7 +7,7 @@ import type { WholeCents } from '../money';
 import { refuse } from '../requests/refuse';
 import { schedule } from '../schedule';
 import { checkDebit, noteDebit } from '../signatures';
-import { enter, freeOf, holdingOf, type Investment, isCancellable, type Movement, sumOf } from './holdings';
+import { enter, freeOf, holdingOf, type Investment, isCancellable, type HoldingMovement, sumOf } from './holdings';
 import { taxOn } from './income-tax';
 import { partOf } from './interest';
 import { findProduct, type Product, rateIn } from './investment-products';
@@ -91,7 +91,7 @@ export const paidOutOn = ({ days }: Product, date: Date): Date => afterBankingDa
  * The money leaves the investment immediately, and reaches the account some days later, without the income tax on what it has earned.
  * Until then the redemption can be cancelled.
  */
-export function redeem(clock: Clock, investing: Investing): Movement {
+export function redeem(clock: Clock, investing: Investing): HoldingMovement {
   const { product, account, amount } = investing;
   const investment = checkRedemption(investing);
   const date = clock.now();
@@ -112,7 +112,7 @@ export function redeem(clock: Clock, investing: Investing): Movement {
   return enter(account.owner, investment, { ...movement, undo: { until: planned.date, run: () => planned.cancel() } });
 }
 
-export function cancelMovement(clock: Clock, movement: Movement): void {
+export function cancelMovement(clock: Clock, movement: HoldingMovement): void {
   if (!isCancellable(movement, clock.now())) throw refuse(422, 'Esta movimentação não pode mais ser cancelada');
   movement.undo?.run();
   movement.isCancelled = true;

@@ -10,7 +10,7 @@ export const findMenu = service('ServicoMenuTransacional').post<void, MenuItem[]
   read: ({ menuTransacional }) => menuTransacional?.listaDeItensDoMenu ?? [],
 });
 
-export interface Question {
+export interface AssistantQuestion {
   /** What the customer said or typed. */
   input: string;
   ivroCorpusPiloto: boolean;
@@ -31,7 +31,7 @@ export interface Understood {
 }
 
 const dialog = (path: string) =>
-  gateway('ivro').post<Question, Understood, Answer<{ data?: Understood }>>(`v1/cognitivo/${path}/dialogo`, {
+  gateway('ivro').post<AssistantQuestion, Understood, Answer<{ data?: Understood }>>(`v1/cognitivo/${path}/dialogo`, {
     read: ({ response }) => response?.data ?? response ?? {},
   });
 

@@ -1,6 +1,6 @@
 import { foldText } from '@/design-system/search/matchesText';
 import { ANY, answer, type CustomerVisit, sampleMenu } from '@/sandbox';
-import { askIvro, askWex, type Entity, findMenu, type Question } from './operations';
+import { askIvro, askWex, type Entity, findMenu, type AssistantQuestion } from './operations';
 import { leavesOf, type MenuItem } from './tree/MenuItem';
 import { suggestionsFrom } from './tree/suggest';
 import { ENTITIES } from './voice/entities';
@@ -29,7 +29,7 @@ const findEntities = (input: string, now: Date): Entity[] =>
     return found ? { entity, value: read(found[0], now), location: [found.index, found.index + found[0].length] } : [];
   });
 
-async function understand({ body: { input }, bank, customer, session }: CustomerVisit<Question>) {
+async function understand({ body: { input }, bank, customer, session }: CustomerVisit<AssistantQuestion>) {
   const menu = await sampleMenu(customer, session.account);
   return {
     response: {

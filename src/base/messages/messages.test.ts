@@ -4,7 +4,7 @@ import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
 import { buildCategoriesDataSource } from './inbox/categories';
 import { buildDateString, buildNotificationsDataSource, whenOf } from './inbox/dates';
-import { convertRawNotification, type Message, type RawMessage } from './inbox/Message';
+import { convertRawNotification, type InboxMessage, type RawMessage } from './inbox/Message';
 import { getMessagesByAccount } from './inbox/owner';
 
 const message = (change: Partial<RawMessage> = {}) =>
@@ -19,7 +19,7 @@ const message = (change: Partial<RawMessage> = {}) =>
     codigoCategoria: '1',
     lida: false,
     ...change,
-  }) as Message;
+  }) as InboxMessage;
 
 test.each(['2024-03-05-14.07.09.123456', '2024-03-05 14:07:09', '1709658429000'])(
   'parses the time %s',

@@ -1,5 +1,5 @@
 import { open } from '@/core/open';
-import { type Journey, journeyRecord, type Navigation } from '@/core/records';
+import { type TemplateJourney, journeyRecord, type Navigation } from '@/core/records';
 import { capitalizeWords, flag, hideCardNumber, isYes } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
@@ -14,7 +14,7 @@ import { translate } from './texts';
 
 export const inform = (title: string, text: string) => KovAlert.alert(text, 'INFO', title);
 
-const openCardJourney = (journey: Journey, navigation: Navigation) =>
+const openCardJourney = (journey: TemplateJourney, navigation: Navigation) =>
   open(journeyRecord({ partnerName: 'cartoes', entryPoint: 'welcome', ...journey }), navigation);
 
 /** Cards are blocked in a journey run by the server, which may ask why. The switch in the card's data blocks it directly. */

@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { registerJourneyOpener } from '@/core/ports';
-import type { Journey } from '@/core/records';
+import type { TemplateJourney } from '@/core/records';
 import { keepSecret, revealHeld } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { press, see } from '@/journeys/flow/testing';
@@ -51,7 +51,7 @@ it('asks the customer before changing the automatic debit, and debits the accoun
 
 it("passes a card's number to the bank's journeys without putting it in the route", async () => {
   const { atBank, card, navigation } = await startWithCard();
-  const opener = vi.fn((_journey: Journey) => true);
+  const opener = vi.fn((_journey: TemplateJourney) => true);
   registerJourneyOpener(opener);
   await releaseCard(card, navigation);
   await blockCard(card, navigation);

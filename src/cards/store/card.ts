@@ -1,5 +1,5 @@
 import { capitalizeWords, isNo, isYes } from '@/core/text';
-import { Held, holdSecret, KovUser, readSecret } from '@/core/user';
+import { HeldSecret, holdSecret, KovUser, readSecret } from '@/core/user';
 import { CardBrand, CardGroup, CardKindCode } from '../codes';
 import type { CardAccountRecord, CardData, CardRecord, InvoiceSummary } from './operations';
 
@@ -66,7 +66,7 @@ export function toCard(record: CardRecord, account: Account, cardType: CardGroup
 export const numberOf = ({ id }: Pick<Card, 'id'>) => readSecret(`card ${id}`) ?? '';
 
 /** A placeholder for the number, for journeys run by the server, whose parameters pass through a route. */
-export const heldNumberOf = ({ id }: Card) => new Held(`card ${id}`);
+export const heldNumberOf = ({ id }: Card) => new HeldSecret(`card ${id}`);
 
 /** A card on offer, only for display. */
 export const cardToCome = ({ nomeModalidade, siglaMarca }: { nomeModalidade: string; siglaMarca?: number }) =>

@@ -11,11 +11,11 @@ export interface WantedScreen {
 }
 
 type PilotRefusal = 'block' | 'pilot';
-export type Refusal = PilotRefusal | Missing;
+export type ScreenRefusal = PilotRefusal | Missing;
 export type OnStop = (message: string, title: string, kind: PilotRefusal) => void;
 
 /** Refuses a screen that isn't for this customer. The customer's pilots may also refuse it, or redirect it to another one. */
-export function afterRules(wanted: WantedScreen, bundle: string, routeNames: readonly string[]): WantedScreen | Refusal {
+export function afterRules(wanted: WantedScreen, bundle: string, routeNames: readonly string[]): WantedScreen | ScreenRefusal {
   const needs = needsWithin(bundle, wanted.name) ?? needsOf({ target: wanted.name });
   return firstMissing(needs) ?? afterPilots(wanted, bundle, routeNames);
 }
@@ -56,7 +56,7 @@ export function navigationInterceptor(_routes: object, _actions: object, onStop:
 /**
  * Tells the customer that the screen was refused. It waits until the navigation has ended, otherwise the message would be lost.
  */
-export function tellRefusal(refusal: Refusal, bundle: string) {
+export function tellRefusal(refusal: ScreenRefusal, bundle: string) {
   if (refusal === 'block' || refusal === 'pilot') {
     const onStop = bundle === BASE_BUNDLE ? baseOnStop : interceptorAlert;
     setTimeout(() => onStop(...texts[refusal], refusal));

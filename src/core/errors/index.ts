@@ -1,6 +1,6 @@
 export { KovError } from '@/core/records';
 export { ACCESS_EXPIRED, missingAccess } from './access';
-export { awaitsColleague, leftToColleague, type Pendency, pendencyIn } from './colleague';
+export { awaitsColleague, leftToColleague, type MissingSignature, pendencyIn } from './colleague';
 export { ErrorHandler } from './ErrorHandler';
 export { LoginEnded } from './LoginEnded';
 export * from './messages';

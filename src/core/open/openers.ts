@@ -4,7 +4,7 @@ import { KovLinking } from '@/core/files';
 import { navigateAnywhere } from '@/core/navigation/elsewhere';
 import { isAction, KovRenderer } from '@/core/navigation/KovRenderer';
 import { journeyOpener, kit } from '@/core/ports';
-import { isSecurePage, type Journey, type Navigation, type NavigationRecord, NavigationTypes } from '@/core/records';
+import { isSecurePage, type TemplateJourney, type Navigation, type NavigationRecord, NavigationTypes } from '@/core/records';
 
 /** Returns undefined if it can't show this record, and false if it has told the customer why not. */
 type Opener = (target: string, record: NavigationRecord, navigation?: Navigation) => boolean | undefined | Promise<boolean>;
@@ -27,8 +27,8 @@ const leaveFor = (address: string, advice?: string) =>
   );
 
 /** Records that the bank publishes may have the journey's names next to `type` instead of inside the parameters. */
-function journeyOf(record: NavigationRecord): Journey {
-  const journey: Journey = { ...(record as Journey), ...paramsOf(record) };
+function journeyOf(record: NavigationRecord): TemplateJourney {
+  const journey: TemplateJourney = { ...(record as TemplateJourney), ...paramsOf(record) };
   const { partner, partnerName, serviceName, entryPoint, versionFlow, requestParams } = journey;
   return { partner, partnerName, serviceName, entryPoint, versionFlow, requestParams };
 }

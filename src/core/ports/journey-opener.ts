@@ -1,6 +1,6 @@
-import type { Journey, Navigation } from '@/core/records';
+import type { TemplateJourney, Navigation } from '@/core/records';
 
-type JourneyOpener = (journey: Journey, navigation: Navigation) => boolean | Promise<boolean>;
+type JourneyOpener = (journey: TemplateJourney, navigation: Navigation) => boolean | Promise<boolean>;
 
 let opener: JourneyOpener | undefined;
 

@@ -1,3 +1,3 @@
 export { ContextOffering, useOffer } from './ContextOffering';
 export { getFirstNewsTextByTitle, NewsService, parsePublished, readRecord } from './news';
-export type { News, NewsQuery, Offer } from './operations';
+export type { Article, NewsQuery, Offer } from './operations';

@@ -1,11 +1,11 @@
 import { readJson } from '@/core/request';
-import { findNews, type News, type NewsQuery } from './operations';
+import { findNews, type Article, type NewsQuery } from './operations';
 
 const DEFAULT_NEWS_LOCATION = 1;
 
 /** Texts that the bank's editors can change without a new version of the application. */
 export const NewsService = {
-  requestNewsByTitle: (query: NewsQuery): Promise<{ response: News[] }> =>
+  requestNewsByTitle: (query: NewsQuery): Promise<{ response: Article[] }> =>
     findNews({ localizacao: DEFAULT_NEWS_LOCATION, ...query }),
 };
 

@@ -7,7 +7,7 @@ export interface NewsQuery {
   /** 1 by default. */
   localizacao?: number;
 }
-export interface News {
+export interface Article {
   textoNoticia?: string;
   resumo?: string;
 }
@@ -26,7 +26,7 @@ export interface AccountOffers {
 
 const publisher = gateway('sgw');
 
-export const findNews = publisher.post<NewsQuery, { response: News[] }, Answer<News[]>>('v1/noticia/publicador/titulo', {
+export const findNews = publisher.post<NewsQuery, { response: Article[] }, Answer<Article[]>>('v1/noticia/publicador/titulo', {
   read: (answer) => ({ response: answer.response ?? [] }),
 });
 export const findOffers = publisher.post<void, AccountOffers>('v1/ofertas/contexto');

@@ -1,11 +1,11 @@
 import { answer, answerAnyone, isCampaigning, isLentTo } from '@/sandbox';
-import { findNews, findOffers, type News, type Offer } from './operations';
+import { findNews, findOffers, type Article, type Offer } from './operations';
 
 /**
  * Sample texts come from the features: each puts its own into a `published.ts` next to its `sandbox.ts`, such as `export const
  * published = { 'perfil-configuracoes': [{ textoNoticia: '…' }] }`.
  */
-const features = import.meta.glob<{ published: Record<string, News[]> }>('/src/**/published.ts');
+const features = import.meta.glob<{ published: Record<string, Article[]> }>('/src/**/published.ts');
 
 const LOAN = 'tela/SimularEmprestimo/entrada';
 

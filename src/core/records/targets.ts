@@ -62,7 +62,7 @@ export const screenRecord = <Name extends ScreenName>(target: Name, ...[params]:
 });
 
 /** A journey whose screens are described by the template server. */
-export interface Journey {
+export interface TemplateJourney {
   /** Only some journeys have it, for example "VIP". The template server gets it as it is. */
   partner?: string;
   partnerName?: string;
@@ -72,7 +72,7 @@ export interface Journey {
   requestParams?: object;
 }
 
-export const journeyRecord = (journey: Journey): NavigationRecord => ({
+export const journeyRecord = (journey: TemplateJourney): NavigationRecord => ({
   type: NavigationTypes.OSTREL,
   target: '',
   params: journey,

@@ -2,7 +2,7 @@ import { CONNECTION_ERROR_MESSAGE, KovError, TIMEOUT_ERROR_MESSAGE } from '@/cor
 import { shellFetch } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { unanswered, unlessSigned } from './failures';
-import { envelope, type Message } from './message';
+import { envelope, type ServerMessage } from './message';
 import { timeoutPromise } from './timeoutPromise';
 
 export interface ServerAnswer {
@@ -31,7 +31,7 @@ const timeFor = (content = '') => Math.max(ordersUnderWay > 0 ? 20_000 : 60_000,
 const SLOWEST = 3;
 
 /** Sends one request and returns the answer's text, whatever its status. */
-export async function exchange(message: Message): Promise<ServerAnswer> {
+export async function exchange(message: ServerMessage): Promise<ServerAnswer> {
   const { method, url } = message;
   const body = JSON.stringify(message.body);
   const timeoutMs = message.timeoutMs ?? timeFor(body);

@@ -1,7 +1,7 @@
 import { CONECTION_ERROR, GENERAL_ERROR_MESSAGE, KovError, SESSION_ERROR_MESSAGE, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { readJson } from './answer';
 import type { ServerAnswer } from './exchange';
-import { isSigned, type Message } from './message';
+import { isSigned, type ServerMessage } from './message';
 import { reportFailure } from './report';
 
 /** The body of a refusal from the bank's servers. Any member may be missing. */
@@ -17,7 +17,7 @@ export interface Refusal {
 }
 
 /** For a request without a readable answer: nobody knows whether the bank has carried it out. */
-export function unanswered(message: Message, code: string, text: string): KovError {
+export function unanswered(message: ServerMessage, code: string, text: string): KovError {
   const failure = new KovError(text, { code });
   reportFailure(failure, message.url);
   return failure;
@@ -45,7 +45,7 @@ export function readableError(text: string): string {
 }
 
 /** Turns an answer with an error status into a `KovError`. */
-export function failed(message: Message, { status, text }: ServerAnswer): KovError {
+export function failed(message: ServerMessage, { status, text }: ServerAnswer): KovError {
   const refusal = readRefusal(text);
   const { error, providencia, identificadorOcorrencia, chaveCorrelacao, errorCode, ...more } = refusal ?? {};
   const nothingDone = hasRefused(status, refusal);
@@ -82,7 +82,7 @@ function hasRefused(status: number, refusal?: Refusal): boolean {
 }
 
 /** A signed request may have succeeded, so its message must not suggest trying again. */
-export const unlessSigned = (message: Message, text: string) => (isSigned(message) ? UNKNOWN_OUTCOME_MESSAGE : text);
+export const unlessSigned = (message: ServerMessage, text: string) => (isSigned(message) ? UNKNOWN_OUTCOME_MESSAGE : text);
 
 /** What gateways write as `error`. It only repeats the status, so it isn't the bank's reason. */
 const STATUS_TEXT =

@@ -15,7 +15,7 @@ export {
   listOrNothing,
   mayFindNothing,
   type Operation,
-  type OperationRow,
+  type OperationOptions,
   service,
   templateServer,
   unitsAbroad,

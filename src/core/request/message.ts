@@ -1,7 +1,7 @@
 export type Headers = Record<string, string | number>;
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
-export interface Message {
+export interface ServerMessage {
   method: Method;
   url: string;
   body?: unknown;
@@ -15,10 +15,10 @@ export interface Message {
 /** The customer's password is sent in this header and nowhere else. */
 export const CREDENTIAL = 'X-QOR-AUTH-CREDENTIAL';
 /** Some systems require this header even without a password, so it may be there but empty. */
-export const isSigned = (message: Message) => Boolean(envelope(message).get(CREDENTIAL));
+export const isSigned = (message: ServerMessage) => Boolean(envelope(message).get(CREDENTIAL));
 
 /** Combines the message's headers with those that every request has. */
-export function envelope(message: Message) {
+export function envelope(message: ServerMessage) {
   const headers = new globalThis.Headers({ Accept: 'application/json', 'Content-Type': 'application/json' });
   for (const [name, value] of Object.entries(message.headers ?? {})) {
     if (value === undefined || value === null) continue;

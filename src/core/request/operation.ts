@@ -10,7 +10,7 @@ import { CREDENTIAL, type Headers, type Method } from './message';
 import { send } from './send';
 
 /** A server operation as a typed function. The sandbox bank finds its answer by method and path. */
-export interface Operation<Q, A, R = any, C = OperationRow['changes']> {
+export interface Operation<Q, A, R = any, C = OperationOptions['changes']> {
   /** The promise has no such member. It only tells TypeScript that a function that returns it changes something too. */
   (...input: Input<Q>): Promise<A> & { readonly changes?: C };
   readonly method: Method;
@@ -28,7 +28,7 @@ export interface Operation<Q, A, R = any, C = OperationRow['changes']> {
 type Input<Q> =
   Record<string, never> extends Q ? [body?: WithoutCents<Q>, password?: string] : [body: WithoutCents<Q>, password?: string];
 
-export interface OperationRow {
+export interface OperationOptions {
   /** The operation needs the customer's password, and isn't sent without it. */
   signed?: boolean;
   /** The failure's message if the answer has no content. After a change without this, such an answer isn't a failure. */
@@ -83,16 +83,16 @@ type Declare<Row, C> = <Q = void, A = object, R = A>(
 ) => Operation<Q, A, R, C>;
 
 // Screens may only ask (`useAnswer`) what certainly changes nothing.
-type AsksOnly = OperationRow & ({ changes: false } | { changes?: undefined; signed?: false; mayBeEmpty?: false });
-type Drafts = OperationRow & { changes: 'draft' };
-type DeclarePost = Declare<AsksOnly, false> & Declare<Drafts, 'draft'> & Declare<OperationRow, true>;
-type DeclarePut = Declare<OperationRow, true>;
+type AsksOnly = OperationOptions & ({ changes: false } | { changes?: undefined; signed?: false; mayBeEmpty?: false });
+type Drafts = OperationOptions & { changes: 'draft' };
+type DeclarePost = Declare<AsksOnly, false> & Declare<Drafts, 'draft'> & Declare<OperationOptions, true>;
+type DeclarePut = Declare<OperationOptions, true>;
 
 /**
  * Declares operations of one system behind the API gateway: `gateway('pgr').post('v1/bacen/consultaComprovantePIX')`. `usual`
  * applies to all of them.
  */
-export function gateway(system: string, usual?: Pick<OperationRow, 'empty' | 'otherwise' | 'check' | 'onFailure'>) {
+export function gateway(system: string, usual?: Pick<OperationOptions, 'empty' | 'otherwise' | 'check' | 'onFailure'>) {
   const at = { host: HOST, base: `/qor-${system}/api`, headers: { Host: 'Draxel' }, logOk: true, usual };
   return { get: declare('GET', at), post: declare('POST', at), put: declare('PUT', at), delete: declare('DELETE', at) };
 }
@@ -122,7 +122,7 @@ interface System {
   headers?: Headers;
   versioned?: boolean;
   logOk?: boolean;
-  usual?: OperationRow;
+  usual?: OperationOptions;
   /** If everything is in the address, the request has no body, not even an empty record. */
   skipsEmptyBody?: boolean;
 }
@@ -130,7 +130,7 @@ interface System {
 function declare(method: 'GET' | 'POST', system: System): DeclarePost;
 function declare(method: 'PUT' | 'DELETE', system: System): DeclarePut;
 function declare(method: Method, { host, base, headers, skipsEmptyBody, usual, ...kind }: System): unknown {
-  return (path: string, given: OperationRow & { read?: (answer: any) => any } = {}) => {
+  return (path: string, given: OperationOptions & { read?: (answer: any) => any } = {}) => {
     const row = { ...usual, ...given };
     const changes = row.changes ?? (row.signed || row.mayBeEmpty || method === 'PUT' || method === 'DELETE');
     const operation = { method, path: `${base}/${path}`, headers: row.headers, signed: row.signed, changes };

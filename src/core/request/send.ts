@@ -4,12 +4,12 @@ import { readAnswer, understand } from './answer';
 import { exchange } from './exchange';
 import { failed, saysError, unanswered, unlessSigned } from './failures';
 import { intercept } from './interceptors';
-import { isSigned, type Message } from './message';
+import { isSigned, type ServerMessage } from './message';
 import { reportSuccess } from './report';
 import { shellReady } from './shell-ready';
 import { versionedService } from './versioned-services';
 
-interface ServerRequest extends Message {
+interface ServerRequest extends ServerMessage {
   /** Converts the answer's text into the result. */
   read?: (text: string) => any;
   /** Don't throw on an error status: the caller handles refusals itself. */

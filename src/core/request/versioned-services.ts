@@ -1,6 +1,6 @@
 import { scopedStore } from '@/core/state';
 import { onBankChange } from './changes';
-import { isSigned, type Message } from './message';
+import { isSigned, type ServerMessage } from './message';
 
 interface VersionedService {
   path: string;
@@ -35,7 +35,7 @@ const NEVER_KEPT = '/servico/ServicoATO/consultaEstadoLiberacaoDispositivo';
  * Finds the stored answer for a request. Only requests that depend on nothing but the customer have one. If the customer or the
  * list changes while a request is under way, its answer ends up in an old record that nobody reads.
  */
-export function versionedService(message: Message): VersionedService | undefined {
+export function versionedService(message: ServerMessage): VersionedService | undefined {
   const path = message.url.replace(/^https?:\/\/[^/]+/, '');
   if (path === NEVER_KEPT || isSigned(message) || Object.keys(message.body ?? {}).length) return undefined;
   return services.getState().find((service) => service.path === path);

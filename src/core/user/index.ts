@@ -4,4 +4,4 @@ export { KovSessionController } from './KovSessionController';
 export { customerKey, customerNumber, enterSafeMode, KovUser, leaveSafeMode } from './KovUser';
 export { currentLogin, type Login, onLoginEnd } from './login';
 export { onNewDay } from './onNewDay';
-export { Held, holdSecret, keepSecret, readSecret, revealHeld, takeSecret } from './secrets';
+export { HeldSecret, holdSecret, keepSecret, readSecret, revealHeld, takeSecret } from './secrets';

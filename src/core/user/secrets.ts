@@ -29,7 +29,7 @@ export function takeSecret(handle: string): string | undefined {
 export const readSecret = (handle: string): string | undefined => secrets.get(handle);
 
 /** A placeholder for a secret among parameters that pass through a route. Links and servers can't create one. */
-export class Held {
+export class HeldSecret {
   constructor(readonly handle: string) {}
 }
 
@@ -40,7 +40,7 @@ const isPlain = (value: unknown): value is object =>
 export const revealHeld = (params: object): Record<string, any> =>
   Object.fromEntries(
     Object.entries(params).map(([name, value]) => {
-      if (value instanceof Held) return [name, readSecret(value.handle)];
+      if (value instanceof HeldSecret) return [name, readSecret(value.handle)];
       return [name, isPlain(value) ? revealHeld(value) : value];
     }),
   );

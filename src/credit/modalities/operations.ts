@@ -1,4 +1,4 @@
-import type { News } from '@/core/publisher';
+import type { Article } from '@/core/publisher';
 import { gateway, having, listOrNothing, mayFindNothing } from '@/core/request';
 import type { Inclusion } from '../contracting/back-end/operations';
 import type { Contract } from '../contracting/draft';
@@ -69,7 +69,7 @@ export const hire = cdc.post<Inclusion, Contract>('v1/energiasRenovaveis/contrat
   ...having('base64Comprovante', 'Erro ao incluir proposta.'),
 });
 
-export const getTerm = gateway('sgw').get<void, News[]>('v1/noticias/505208/5/cdc-energias-renovaveis-termos-condicoes', {
+export const getTerm = gateway('sgw').get<void, Article[]>('v1/noticias/505208/5/cdc-energias-renovaveis-termos-condicoes', {
   ...listOrNothing,
   ...mayFindNothing,
 });

@@ -12,7 +12,7 @@ import { KovTouchable } from '@/ui-kit/basics/KovTouchable';
 import { formatText } from '../conversation/text';
 import { ANSWER_BUTTON } from '../monitoring/rules';
 import { withMirvoEvent } from '../monitoring/withMirvoEvent';
-import type { Content, Ending } from './content';
+import type { Content, ContentEnding } from './content';
 
 /** Keeps the toast clear of the home's tabs and of a screen's main button. */
 const ABOVE_FOOTER = 88;
@@ -58,7 +58,7 @@ function AnswerButton({ label, color, onPress }: { label: string; color: string;
 const MonitoredButton = withMirvoEvent(AnswerButton, { component: ANSWER_BUTTON });
 
 /** A push below the screen's header or a toast at the bottom. The screen behind it can still be used, and left. */
-export function Banner({ content, onEnd }: { content: Content; onEnd(ending: Ending): void }) {
+export function Banner({ content, onEnd }: { content: Content; onEnd(ending: ContentEnding): void }) {
   const { type, title, description, icon, action, buttons } = content;
   const styles = useStyles(BannerStyles);
   const insets = useInsets();

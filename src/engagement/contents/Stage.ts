@@ -1,6 +1,6 @@
 import { openLayers, subscribeToLayers, takesOver } from '@/design-system/overlay/stack';
 import type { EngagementSession, Stop } from '../session';
-import type { Content, Ending } from './content';
+import type { Content, ContentEnding } from './content';
 import { drawContent } from './drawContent';
 
 const USUAL_SECONDS = 60;
@@ -57,7 +57,7 @@ export class Stage {
     }
   }
 
-  private end(content: Content, ending: Ending) {
+  private end(content: Content, ending: ContentEnding) {
     if (this.remove(content)) this.session.attempt(() => content.onEnd(ending));
   }
 

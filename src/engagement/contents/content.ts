@@ -1,5 +1,5 @@
 /** If the customer pressed something, `action` is what that button or the content should do. */
-export type Ending = { status: 'clicked'; action?: unknown } | { status: 'closed' | 'ignored' };
+export type ContentEnding = { status: 'clicked'; action?: unknown } | { status: 'closed' | 'ignored' };
 
 export interface Answer {
   label: string;
@@ -19,7 +19,7 @@ export interface Content {
   /** In seconds. */
   exibitionTime?: number;
   onDisplayed?(): void;
-  onEnd(ending: Ending): void;
+  onEnd(ending: ContentEnding): void;
   onBlocked(screens: string[]): void;
 }
 

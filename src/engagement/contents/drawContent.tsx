@@ -2,10 +2,10 @@ import { openBottomSheet } from '@/design-system/components/overlay/openBottomSh
 import { Button } from '@/design-system/components/press/Button';
 import { closeOverlay, openOverlay } from '@/design-system/overlay';
 import { Banner } from './Banner';
-import type { Content, Ending } from './content';
+import type { Content, ContentEnding } from './content';
 
 /** Shows a content on top of the screen. Returns a function that removes it. */
-export function drawContent(content: Content, onEnd: (ending: Ending) => void): () => void {
+export function drawContent(content: Content, onEnd: (ending: ContentEnding) => void): () => void {
   const close = () => onEnd({ status: 'closed' });
   if (content.type === 'bottom-sheet') {
     const answers = content.buttons.map(({ label }) => (

@@ -1,4 +1,4 @@
-import { type EngagementSession, type Message, perSession } from '../session';
+import { type EngagementSession, type BrokerMessage, perSession } from '../session';
 
 const KEPT = 100;
 
@@ -8,7 +8,7 @@ export const outboxOf = perSession((session: EngagementSession) => {
   session.onConnection((connected) => {
     if (connected) for (const again of kept.splice(0)) again();
   });
-  return async function send<P>(to: Message<P>, payload: NoInfer<P>) {
+  return async function send<P>(to: BrokerMessage<P>, payload: NoInfer<P>) {
     if (!(await session.pullTo(to, payload)) && !session.connected) kept = [...kept, () => void send(to, payload)].slice(-KEPT);
   };
 });

@@ -7,11 +7,11 @@ import { PressArea } from '@/design-system/press/PressArea';
 import type { Side } from './bubble-styles';
 import type { Conversation } from './conversation';
 import { checkFiles } from './files';
-import type { ChatFile, Message } from './message';
+import type { ChatFile, ShownMessage } from './message';
 
 interface Props {
   conversation: Conversation;
-  message: Message;
+  message: ShownMessage;
   file: ChatFile;
   side: Side;
   onOpen(file: ChatFile): void;

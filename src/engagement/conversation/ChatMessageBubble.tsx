@@ -6,12 +6,12 @@ import { ChatFileMessage } from './ChatFileMessage';
 import type { Conversation, ConversationState } from './conversation';
 import { DeliveryMark, markWord } from './DeliveryMark';
 import { getDateFormatted, timeOfDay } from './days';
-import type { ChatFile, Message, Quote } from './message';
+import type { ChatFile, ShownMessage, Quote } from './message';
 import { markupOf, REMOVED_TEXT, summaryOf } from './text';
 
 interface Props {
   conversation: Conversation;
-  message: Message;
+  message: ShownMessage;
   /** Undefined if the previous message has the same author. */
   author?: string;
   onOpenFile(file: ChatFile): void;
@@ -53,7 +53,7 @@ export function ChatMessageBubble({ conversation, message, author, onOpenFile }:
   );
 }
 
-function findQuote({ messages, people }: ConversationState, { answers }: Message): Quote | undefined {
+function findQuote({ messages, people }: ConversationState, { answers }: ShownMessage): Quote | undefined {
   const answered = answers === undefined ? undefined : messages.find(({ reference }) => String(reference) === String(answers));
   if (!answered) return undefined;
   const { from, authorId = '', title = '' } = answered;

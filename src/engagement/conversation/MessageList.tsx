@@ -6,10 +6,10 @@ import type { Conversation } from './conversation';
 import { openFile } from './files';
 import { LoadEarlierMessagesButton } from './LoadEarlierMessagesButton';
 import { MessageRow } from './MessageRow';
-import type { ChatFile, Message } from './message';
+import type { ChatFile, ShownMessage } from './message';
 import { summaryOf } from './text';
 
-const idOf = ({ id }: Message) => id;
+const idOf = ({ id }: ShownMessage) => id;
 
 /** An inverted list: the newest message comes first and is shown at the bottom. */
 export function MessageList({ conversation, navigation }: { conversation: Conversation; navigation: Navigation }) {
@@ -51,8 +51,8 @@ export function MessageList({ conversation, navigation }: { conversation: Conver
 }
 
 /** Scrolls to a message that the customer has sent. A message from the bank is read aloud, but the list doesn't move. */
-function useNewest(newest?: Message) {
-  const list = useRef<FlatList<Message>>(null);
+function useNewest(newest?: ShownMessage) {
+  const list = useRef<FlatList<ShownMessage>>(null);
   const known = useRef(newest?.id);
   useEffect(() => {
     if (!newest || known.current === newest.id) return;

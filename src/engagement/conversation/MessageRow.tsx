@@ -11,14 +11,14 @@ import { KovColors } from '@/ui-kit/theme/KovColors';
 import { ChatMessageBubble } from './ChatMessageBubble';
 import type { Conversation } from './conversation';
 import { getDayOfWeek, isSameDay } from './days';
-import type { ChatFile, Message } from './message';
+import type { ChatFile, ShownMessage } from './message';
 import { formatText } from './text';
 
 interface Props {
   conversation: Conversation;
-  message: Message;
+  message: ShownMessage;
   /** The message shown above this one. */
-  earlier?: Message;
+  earlier?: ShownMessage;
   canAnswer: boolean;
   onOpenFile(file: ChatFile): void;
 }

@@ -2,12 +2,12 @@ import { expect, test } from 'vitest';
 import { conversationState } from './conversation';
 import { formatTimestamp, getDateFormatted, getDayOfWeek } from './days';
 import { checkFiles, pickedFile } from './files';
-import { type Message, ownMessage } from './message';
+import { type ShownMessage, ownMessage } from './message';
 import { advance, merge } from './messages';
 import { convertEmoji, formatText, markupOf } from './text';
 
-const said = (id: string, time: number, more?: Partial<Message>): Message => ({ id, time, from: 'bank', text: id, ...more });
-const ids = (messages: Message[]) => messages.map(({ id }) => id).join('');
+const said = (id: string, time: number, more?: Partial<ShownMessage>): ShownMessage => ({ id, time, from: 'bank', text: id, ...more });
+const ids = (messages: ShownMessage[]) => messages.map(({ id }) => id).join('');
 
 test('duplicate and late messages appear once and in the right place, and the survey stays below them', () => {
   const first = merge([], [said('c', 3), said('s', 2, { staysLast: true }), said('a', 1)]);
@@ -33,7 +33,7 @@ test.each([
   ['[e-FFFFFFF]', '[e-FFFFFFF]'],
 ])('the codes of %s', (text, shown) => expect(convertEmoji(text)).toBe(shown));
 
-test.each<[Message['from'], string, string]>([
+test.each<[ShownMessage['from'], string, string]>([
   ['bank', 'Veja www.kovara.com.br.', 'Veja <a href="https://www.kovara.com.br">www.kovara.com.br</a>.'],
   ['bank', "<a href='https://a.br'>https://a.br</a>", "<a href='https://a.br'>https://a.br</a>"],
   ['customer', '<b>1 &lt; 2', '&lt;b>1 &amp;lt; 2'],

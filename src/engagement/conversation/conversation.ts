@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import type { PickedFile } from './files';
-import type { Message } from './message';
+import type { ShownMessage } from './message';
 import { merge } from './messages';
 
 export const ENDED = 'Este atendimento foi encerrado.';
@@ -13,7 +13,7 @@ export interface Person {
 
 export interface ConversationState {
   /** Newest first. */
-  messages: Message[];
+  messages: ShownMessage[];
   people: Record<string, Person | undefined>;
   /** True until the messages have been loaded for the first time. */
   isLoadingMessages: boolean;
@@ -33,15 +33,15 @@ export interface ConversationState {
   canAnswer?: boolean;
   /** What the customer has typed but not sent. It's still there after a visit to another screen. */
   draft: string;
-  messageToAnswer?: Message;
+  messageToAnswer?: ShownMessage;
 }
 
 export function conversationState(initial?: Partial<ConversationState>) {
   const state = create<ConversationState>()(() => ({ messages: [], people: {}, isLoadingMessages: true, draft: '', ...initial }));
-  const edit = (how: (messages: Message[]) => Message[]) => state.setState(({ messages }) => ({ messages: how(messages) }));
+  const edit = (how: (messages: ShownMessage[]) => ShownMessage[]) => state.setState(({ messages }) => ({ messages: how(messages) }));
 
   /** The customer's own message always goes to the bottom, even if the phone's clock is behind the bank's. */
-  function add(own: Message): Message {
+  function add(own: ShownMessage): ShownMessage {
     const newest = state.getState().messages.find(({ staysLast }) => !staysLast);
     const message = { ...own, time: Math.max(own.time, newest?.time ?? 0) };
     edit((messages) => merge(messages, [message]));
@@ -61,17 +61,17 @@ export interface Conversation {
   load(): void;
   loadEarlier?(): void;
   /** Adds the message to the list immediately. Its mark shows whether it has arrived. */
-  send(text: string, answered?: Message): void;
-  attach(file: PickedFile, answered?: Message): void;
-  resend(message: Message): void;
+  send(text: string, answered?: ShownMessage): void;
+  attach(file: PickedFile, answered?: ShownMessage): void;
+  resend(message: ShownMessage): void;
   /** The largest file that can be attached, in KB. */
   fileSize?: number;
   /** A notice shown once, when the customer first presses the send button. */
   outOfScheduleNotice?(): string | undefined;
   setTyping?(isTyping: boolean): void;
   /** Downloads a file as soon as it's visible, unless the bank only allows that on request. */
-  downloadByItself?(message: Message): void;
-  download?(message: Message): void;
+  downloadByItself?(message: ShownMessage): void;
+  download?(message: ShownMessage): void;
   /** Answers the survey. Without a score it's skipped. */
   rate?(score?: number): Promise<void>;
 }

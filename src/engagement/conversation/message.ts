@@ -22,7 +22,7 @@ export interface Quote {
 }
 
 /** A message as the chat shows it, from either the newer chat or the debates. */
-export interface Message {
+export interface ShownMessage {
   /** Stays the same from the moment the message is written. */
   id: string;
   /** The bank's id, as the bank writes it. A message without one can't be answered. */
@@ -50,7 +50,7 @@ export interface Message {
 let typed = 0;
 
 /** Creates a message from the customer that the bank doesn't know about yet. */
-export function ownMessage(content: Pick<Message, 'text' | 'file'>, answered?: Message): Message {
+export function ownMessage(content: Pick<ShownMessage, 'text' | 'file'>, answered?: ShownMessage): ShownMessage {
   const time = Date.now();
   return { ...content, id: `local_message_${time}_${typed++}`, from: 'customer', time, mark: '', answers: answered?.reference };
 }

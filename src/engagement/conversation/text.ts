@@ -1,5 +1,5 @@
 import { plainText } from '@/ui-kit/basics/markup';
-import type { Message } from './message';
+import type { ShownMessage } from './message';
 
 const ESCAPED = /\\u([\da-f]{4})/gi;
 const EMOJI = /\[e-([\da-f]+)\]|&#x([\da-f]+);/gi;
@@ -25,7 +25,7 @@ export const convertLinks = (text: string) =>
   );
 
 /** Converts a message to markup. Text typed by the customer is shown literally, even if it looks like a tag. */
-export const markupOf = ({ from, text }: Message) =>
+export const markupOf = ({ from, text }: ShownMessage) =>
   convertLinks(from === 'customer' ? text.replace(/&/g, '&amp;').replace(/</g, '&lt;') : convertEmoji(text));
 
 /** A text from the bank on one line, without markup. */
@@ -35,7 +35,7 @@ export const TYPING_TEXT = 'Atendente está digitando...';
 export const REMOVED_TEXT = 'Mensagem apagada';
 
 /** The short text for a message in a quotation or a list. */
-export function summaryOf({ isRemoved, file, from, text }: Message): string {
+export function summaryOf({ isRemoved, file, from, text }: ShownMessage): string {
   if (isRemoved) return REMOVED_TEXT;
   if (file) return `Arquivo ${file.name}`;
   return from === 'customer' ? text : formatText(text);

@@ -9,7 +9,7 @@ import { orNone } from '@/journeys/task/orNone';
 import { alertError } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type Conversation, conversationState, ENDED } from '../conversation/conversation';
-import { type Message, ownMessage } from '../conversation/message';
+import { type ShownMessage, ownMessage } from '../conversation/message';
 import { advance, retry, without } from '../conversation/messages';
 import { isUnattended, watchHours } from './hours';
 import {
@@ -55,8 +55,8 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
   const login = currentLogin();
   const state = conversationState({ canAttach: true, canAnswer: FeatureFlag.isFeatureEnabled('FALE_COM_REPLY') });
   /** A long text is sent in pieces. This maps the id of each piece to all pieces of that text, in order. */
-  const wholes = new Map<string, Message[]>();
-  const isWaiting = ({ id }: Message) => state.getState().messages.some((message) => message.id === id);
+  const wholes = new Map<string, ShownMessage[]>();
+  const isWaiting = ({ id }: ShownMessage) => state.getState().messages.some((message) => message.id === id);
 
   function inTurn(request: () => Promise<void>, onFailure: (error: Error) => void) {
     line.turn = line.turn
@@ -105,7 +105,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
   const poll = () =>
     inTurn(ask, (error) => state.setState(({ isLoadingMessages }) => ({ error, isOffline: !isLoadingMessages })));
 
-  async function deliver(message: Message, isAgain: boolean) {
+  async function deliver(message: ShownMessage, isAgain: boolean) {
     if (isAgain || line.lastAsked !== numeroSequencial) await ask();
     if (!isWaiting(message)) return; // it had arrived after all
     take(await post(message));
@@ -114,7 +114,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
   }
 
   /** If one piece fails, the rest isn't sent either: the attendant should never get the end of a text without its beginning. */
-  function sendAll(own: Message[], isAgain = false) {
+  function sendAll(own: ShownMessage[], isAgain = false) {
     void inTurn(
       async () => {
         for (const message of own) await deliver(message, isAgain);
@@ -129,7 +129,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     );
   }
 
-  function add(own: Message[]) {
+  function add(own: ShownMessage[]) {
     const whole = own.map(state.add);
     for (const { id } of whole) wholes.set(id, whole);
     sendAll(whole);
@@ -193,7 +193,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
   };
 }
 
-function post({ text, file, answers }: Message): Promise<Conversa> {
+function post({ text, file, answers }: ShownMessage): Promise<Conversa> {
   // The bank doesn't decode texts from Android phones.
   const mensagem = KovRNPlatform.getPlatform() === 'android' ? text : encodeURIComponent(text);
   if (!file)

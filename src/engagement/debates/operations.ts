@@ -1,4 +1,4 @@
-import { gateway, mayFindNothing, type OperationRow } from '@/core/request';
+import { gateway, mayFindNothing, type OperationOptions } from '@/core/request';
 
 type Indicator = 'S' | 'N';
 
@@ -92,7 +92,7 @@ export const requestListDebates = flc.post<void, Debate[], { listaDebates?: { de
   read: ({ listaDebates }) => listaDebates?.debates ?? [],
 });
 
-const conversation = <Q>(path: string, row?: Pick<OperationRow, 'changes' | 'empty' | 'mayBeEmpty' | 'timeoutMs'>) =>
+const conversation = <Q>(path: string, row?: Pick<OperationOptions, 'changes' | 'empty' | 'mayBeEmpty' | 'timeoutMs'>) =>
   flc.post<Q, Conversa, { conversa?: Conversa }>(path, { ...row, read: ({ conversa = {} }) => conversa });
 /** The bank answers a new message with the latest ones. Without them, nobody knows if it has arrived. */
 const sending = { changes: true, empty: 'O atendimento não respondeu. Tente novamente.' };

@@ -1,5 +1,5 @@
 import { isYes } from '@/core/text';
-import type { Mark, Message } from '../conversation/message';
+import type { Mark, ShownMessage } from '../conversation/message';
 import { merge, without } from '../conversation/messages';
 import { formatText } from '../conversation/text';
 import type { Conversa, DebateMessage } from './operations';
@@ -7,7 +7,7 @@ import type { Conversa, DebateMessage } from './operations';
 const MARKS: Mark[] = ['', 'sent', 'received', 'read'];
 const ATTENDANT = 'Atendente Kov';
 
-export function readMessage(wire: DebateMessage): Message {
+export function readMessage(wire: DebateMessage): ShownMessage {
   const { timestampCriacaoMensagem, textoMensagem, nomeIdentificacao, status = 1, textoMensagemOrigem } = wire;
   const said = { id: String(timestampCriacaoMensagem), text: textoMensagem, time: timestampCriacaoMensagem };
   if (Number(wire.codigoSinalizacaoMensagem)) return { ...said, from: 'system' };
@@ -19,16 +19,16 @@ export function readMessage(wire: DebateMessage): Message {
     : { ...said, reference: timestampCriacaoMensagem, quote, from: 'customer', mark: MARKS[status] ?? 'sent' };
 }
 
-const isUnconfirmed = ({ from, reference }: Message) => from === 'customer' && reference === undefined;
+const isUnconfirmed = ({ from, reference }: ShownMessage) => from === 'customer' && reference === undefined;
 
 // If the message has a file, the bank adds the protocol number to its text.
-const saysTheSame = (own: Message, told: Message) => (own.file ? told.text.startsWith(own.text) : told.text === own.text);
+const saysTheSame = (own: ShownMessage, told: ShownMessage) => (own.file ? told.text.startsWith(own.text) : told.text === own.text);
 
 /**
  * The bank doesn't say which of the customer's messages it is returning, so they are matched by their text. This also finds
  * messages that are marked as failed because only the response was lost. An older message with the same text doesn't count.
  */
-export function takeIn(messages: Message[], wires: DebateMessage[] = []): Message[] {
+export function takeIn(messages: ShownMessage[], wires: DebateMessage[] = []): ShownMessage[] {
   const knownUntil = messages.find((message) => !isUnconfirmed(message))?.time;
   const arrived = wires.map(readMessage).filter(({ time }) => time > 0);
   let kept = messages;
@@ -45,7 +45,7 @@ export function takeIn(messages: Message[], wires: DebateMessage[] = []): Messag
  * The bank only sends the latest messages. If many have arrived since the last time, some may be missing between them and those that
  * we know. Then it returns the id of the message before which they are.
  */
-export function gapBefore(known: Message[], { mensagens = [], existeMaisMensagens }: Conversa): string | undefined {
+export function gapBefore(known: ShownMessage[], { mensagens = [], existeMaisMensagens }: Conversa): string | undefined {
   const arrived = mensagens.map(readMessage).sort((one, other) => one.time - other.time);
   const isConnected = arrived.some(({ id }) => known.some((message) => message.id === id));
   const [oldest] = arrived;

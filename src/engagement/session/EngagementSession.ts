@@ -8,7 +8,7 @@ import { Lifetime, type Stop } from './lifetime';
 import { type Access, requestAccess } from './operations';
 import { getParamFromExtractor, type Params, type Shared } from './settings';
 import { parseJwt } from './token';
-import { firstSight, type Message, nameOf, readEnvelope } from './wire';
+import { firstSight, type BrokerMessage, nameOf, readEnvelope } from './wire';
 
 const mirvoVersion = '1.0.0';
 
@@ -56,14 +56,14 @@ export class EngagementSession extends Lifetime {
    * The handler receives each message only once, and only if its payload is an object. Errors that it throws are reported to the
    * monitoring.
    */
-  on<P>(from: Message<P>, handler: (payload: P) => unknown): Stop {
+  on<P>(from: BrokerMessage<P>, handler: (payload: P) => unknown): Stop {
     const handlers = this.handlers.get(nameOf(from)) ?? new Set();
     this.handlers.set(nameOf(from), handlers.add(handler));
     return this.onClose(() => handlers.delete(handler));
   }
 
   /** Sends without waiting for a confirmation. Only returns false if this service is switched off. */
-  publish<P>(to: Message<P>, payload: NoInfer<P> | null = {} as P): boolean {
+  publish<P>(to: BrokerMessage<P>, payload: NoInfer<P> | null = {} as P): boolean {
     if (this.isServiceDisabled(to)) return false;
     const cleaned = payload === null ? undefined : checkAllElementsToString(to, payload);
     if (cleaned !== false) void this.pullTo(to, cleaned as P);
@@ -74,7 +74,7 @@ export class EngagementSession extends Lifetime {
    * Returns true once the broker has received the message. Without a connection it returns false immediately and doesn't try
    * again later.
    */
-  async pullTo<P>(to: Message<P>, payload?: NoInfer<P>): Promise<boolean> {
+  async pullTo<P>(to: BrokerMessage<P>, payload?: NoInfer<P>): Promise<boolean> {
     if (this.isDisabled(to)) return false;
     try {
       return await this.connection.send(JSON.stringify({ id: `${this.idPrefix}-${++this.sentCount}`, ...to, payload }));
@@ -106,12 +106,12 @@ export class EngagementSession extends Lifetime {
     this.shared.offlineMode = true;
   }
 
-  private isServiceDisabled({ service }: Message): boolean {
+  private isServiceDisabled({ service }: BrokerMessage): boolean {
     const disabledMirvoServices = readRecord<Record<string, string>>(this.parameter(EXTRACTOR_PARAMS.DISABLED_SERVICES));
     return disabledMirvoServices?.[service] === 'disabled';
   }
 
-  private isDisabled(named: Message): boolean {
+  private isDisabled(named: BrokerMessage): boolean {
     const disabledOperations = readRecord<Record<string, Record<string, unknown>>>(
       this.parameter(EXTRACTOR_PARAMS.DISABLED_OPERATIONS),
     );

@@ -1,7 +1,7 @@
 // Messages for the session, the monitoring and the contents. Those for the chat are in `chat-catalogue.ts`.
 import { MIRVO_API_VERSION, MIRVO_OPERATIONS as OPERATIONS, MIRVO_SERVICES as SERVICES } from './constants';
 import type { Room } from './operations';
-import { type Message, message, nameOf } from './wire';
+import { type BrokerMessage, message, nameOf } from './wire';
 
 export interface Field {
   name: string;
@@ -80,7 +80,7 @@ export const SENT = {
 };
 
 /** A message that the service itself names, in a rule or in a button of the chat. Undefined if it doesn't name one. */
-export function messageNamed({ service, operation }: { service?: unknown; operation?: unknown }): Message<any> | undefined {
+export function messageNamed({ service, operation }: { service?: unknown; operation?: unknown }): BrokerMessage<any> | undefined {
   if (typeof service !== 'string' || typeof operation !== 'string') return undefined;
   const versioned = [SENT.monitoration, SENT.bundleState].find((known) => nameOf(known) === nameOf({ service, operation }));
   return versioned ?? message(service, operation);

@@ -1,8 +1,8 @@
 import { SENT } from './catalogue';
-import { type Message, nameOf } from './wire';
+import { type BrokerMessage, nameOf } from './wire';
 
 /** Prepares a payload for sending. Returns false if nothing is left to send: the monitoring only accepts texts. */
-export function checkAllElementsToString(to: Message, payload: unknown): unknown {
+export function checkAllElementsToString(to: BrokerMessage, payload: unknown): unknown {
   try {
     let copy = JSON.parse(JSON.stringify(payload));
     if (nameOf(to) === nameOf(SENT.monitoration)) {

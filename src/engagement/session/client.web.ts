@@ -1,5 +1,5 @@
 import type { Line, Listener } from './line';
-import type { Command, News } from './line.worker';
+import type { Command, LineEvent } from './line.worker';
 import type { Access } from './operations';
 
 /**
@@ -29,7 +29,7 @@ function openLine(access: Access, { onOpen, onText, onLost }: Listener): Line {
   }
 
   worker.onerror = () => lose();
-  worker.onmessage = ({ data: news }: MessageEvent<News>) => {
+  worker.onmessage = ({ data: news }: MessageEvent<LineEvent>) => {
     if (news.kind === 'open') onOpen();
     else if (news.kind === 'text') onText(news.text);
     else if (news.kind === 'lost') lose(news.code);

@@ -7,4 +7,4 @@ export type { Stop } from './lifetime';
 export { openSession, startNewProtocol } from './new-attendance';
 export type { Configs, Room } from './operations';
 export { isSwitchedOn } from './settings';
-export { type Message, message } from './wire';
+export { type BrokerMessage, message } from './wire';

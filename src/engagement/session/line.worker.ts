@@ -4,13 +4,13 @@ import type { Access } from './operations';
 
 export type Command = { kind: 'open'; access: Access } | { kind: 'send'; number: number; text: string } | { kind: 'end' };
 
-export type News =
+export type LineEvent =
   | { kind: 'open' }
   | { kind: 'text'; text: string }
   | { kind: 'lost'; code?: number }
   | { kind: 'sent'; number: number; arrived: boolean };
 
-const tell = (news: News) => self.postMessage(news);
+const tell = (news: LineEvent) => self.postMessage(news);
 
 const listener: Listener = {
   onOpen: () => tell({ kind: 'open' }),

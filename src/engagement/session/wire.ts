@@ -3,7 +3,7 @@
 import { readJson } from '@/core/request';
 
 /** The name of a message. `P` is the type of its payload. */
-export interface Message<P = unknown> {
+export interface BrokerMessage<P = unknown> {
   service: string;
   operation: string;
   version?: number;
@@ -11,15 +11,15 @@ export interface Message<P = unknown> {
   payload?: P;
 }
 
-export const message = <P = void>(service: string, operation: string, version?: number): Message<P> => ({
+export const message = <P = void>(service: string, operation: string, version?: number): BrokerMessage<P> => ({
   service,
   operation,
   ...(version !== undefined && { version }),
 });
 
-export const nameOf = ({ service, operation }: Message) => `${service}/${operation}`;
+export const nameOf = ({ service, operation }: BrokerMessage) => `${service}/${operation}`;
 
-export interface Envelope extends Message {
+export interface Envelope extends BrokerMessage {
   /** The broker may deliver a message twice. This id shows that. */
   id: string;
 }

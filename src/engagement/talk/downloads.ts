@@ -1,6 +1,6 @@
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { ConversationStore } from '../conversation/conversation';
-import type { ChatFile, Message } from '../conversation/message';
+import type { ChatFile, ShownMessage } from '../conversation/message';
 import { changeFile } from '../conversation/messages';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, isSwitchedOn, PLAIN_PARAMS, type Stop } from '../session';
 import { FILE_STATUS, type FileRecord } from '../session/chat-records';
@@ -69,12 +69,12 @@ export function downloadsFor(session: EngagementSession, state: ConversationStor
   });
 
   return {
-    downloadByItself({ id, file }: Message) {
+    downloadByItself({ id, file }: ShownMessage) {
       const record = records.get(file?.fileID ?? '');
       if (!record || file?.fileBase64 || tried.has(record.fileID) || record.status === FILE_STATUS.UPLOADING) return;
       if (isSwitchedOn(session.shared, PLAIN_PARAMS.AUTOMATIC_DOWNLOAD_ENABLE, true)) void start(id, record, false);
     },
-    download({ id, file }: Message) {
+    download({ id, file }: ShownMessage) {
       const record = records.get(file?.fileID ?? '');
       if (!record) KovAlert.alert(ALERT_MESSAGES.OPEN_FILE_ERROR, 'ERROR');
       else if (record.status === FILE_STATUS.UPLOADING) KovAlert.alert(ALERT_MESSAGES.FILE_ERROR, 'ERROR');

@@ -1,5 +1,5 @@
 import type { ConversationStore } from '../conversation/conversation';
-import type { Mark, Message } from '../conversation/message';
+import type { Mark, ShownMessage } from '../conversation/message';
 import { advance, change, merge, without } from '../conversation/messages';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession } from '../session';
 import { type ChatMessage, type FileRecord, type Indicator, isSame } from '../session/chat-records';
@@ -24,7 +24,7 @@ export function inboxFor(session: EngagementSession, state: ConversationStore) {
   const indicated = new Map<string, ChatMessage>();
   let survey: ChatMessage | undefined;
 
-  const find = (test: (message: Message) => boolean) => state.getState().messages.find(test);
+  const find = (test: (message: ShownMessage) => boolean) => state.getState().messages.find(test);
   const read = (wire: ChatMessage, indicator?: Indicator) =>
     readMessage(wire, indicator, (action) => void indicatorClickAction(session, wire, action));
   const setMark = (id: string, mark: Mark) => state.edit((messages) => advance(messages, id, mark));
@@ -33,7 +33,7 @@ export function inboxFor(session: EngagementSession, state: ConversationStore) {
     const { indicators } = digestOf(session).getState();
     const drawn = wires
       .filter((wire) => !isSurvey(wire))
-      .map((wire): Message => read(wire, getIndicatorByID(indicators, wire.indicatorID)));
+      .map((wire): ShownMessage => read(wire, getIndicatorByID(indicators, wire.indicatorID)));
     if (survey) drawn.push({ ...read(survey, surveyIndicator(indicators, survey, links[0])), staysLast: true });
     const hidden = survey ? links.map((link) => read(link).id) : [];
     state.edit((messages) => hidden.reduce(without, merge(messages, drawn)));
@@ -68,7 +68,7 @@ export function inboxFor(session: EngagementSession, state: ConversationStore) {
     if (messageID != null && status) onReceiveStatus(String(messageID), status);
   });
   /** A message may arrive while the bank is still uploading its file. Drawing it again then downloads the file. */
-  function updateFileStatus(fileID: string, status: string): Message | undefined {
+  function updateFileStatus(fileID: string, status: string): ShownMessage | undefined {
     const record = files.get(fileID);
     const message = fileID ? find(({ file }) => file?.fileID === fileID) : undefined;
     if (record) files.set(fileID, { ...record, status });

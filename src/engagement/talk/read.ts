@@ -1,6 +1,6 @@
 import { safeFileName } from '@/core/files/safe-file-name';
 import { readRecord } from '@/core/publisher';
-import type { Mark, Message } from '../conversation/message';
+import type { Mark, ShownMessage } from '../conversation/message';
 import { type ChatMessage, type Id, type Indicator, type IndicatorAction, isSame, listOf, ROLE } from '../session/chat-records';
 
 const OP_BOT_NAME = 'Assistente Kov';
@@ -66,9 +66,9 @@ export function textToSend(action: string): string | undefined {
 const labelOf = ({ label, type, action }: IndicatorAction) =>
   String(label || (type === 'send_message' && textToSend(action)) || 'Abrir');
 
-export function readMessage(wire: ChatMessage, indicator?: Indicator, press?: (action: IndicatorAction) => void): Message {
+export function readMessage(wire: ChatMessage, indicator?: Indicator, press?: (action: IndicatorAction) => void): ShownMessage {
   const { file, status, parentMessageID } = wire;
-  const message: Message = {
+  const message: ShownMessage = {
     id: idOf(wire),
     reference: wire.messageID,
     from: isOfBank(wire) ? 'bank' : 'customer',

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { CHAT_HANDLED, type EngagementSession, type Message, openSession, startNewProtocol } from '../session';
+import { CHAT_HANDLED, type EngagementSession, type BrokerMessage, openSession, startNewProtocol } from '../session';
 import { ASK_FOR_ROOMS, type ChatRoom } from '../session/chat-records';
 import { NO_CONNECTION } from './buttons';
 import { hasBegun } from './start';
@@ -8,7 +8,7 @@ const IM_ROOM_LIST_WAITING = 3000;
 const SESSION_WAITING = 20_000;
 
 /** Waits for the next message of this kind. Returns undefined if it doesn't come in time. */
-function next<P>(session: EngagementSession, message: Message<P>, within: number, fits = (_: P) => true) {
+function next<P>(session: EngagementSession, message: BrokerMessage<P>, within: number, fits = (_: P) => true) {
   return new Promise<P | undefined>((resolve) => {
     function end(payload?: P) {
       for (const stop of stops) stop();

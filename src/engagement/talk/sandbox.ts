@@ -3,7 +3,7 @@ import { type NewSession, SENT } from '../session/catalogue';
 import { CHAT_HANDLED, CHAT_SENT } from '../session/chat-catalogue';
 import { ASK_FOR_ROOMS, FILE_STATUS, isSame, PROTOCOL_STATUS, ROLE } from '../session/chat-records';
 import { FRAUD_ROOM } from '../session/sandbox';
-import type { Message } from '../session/wire';
+import type { BrokerMessage } from '../session/wire';
 
 const { greet, indicatorsParams, reply } = attendant;
 
@@ -15,7 +15,7 @@ const ROOMS = [
 const MOST_AT_ONCE = 3;
 const PART = 65_536;
 
-const atDesk = <P>(message: Message<P>, hear: (payload: P, desk: Desk, answer: Heard<P>['reply']) => unknown) =>
+const atDesk = <P>(message: BrokerMessage<P>, hear: (payload: P, desk: Desk, answer: Heard<P>['reply']) => unknown) =>
   listen(message, (heard) => hear(heard.payload, deskOf(heard.bank, heard.customer), heard.reply));
 
 function openRoom({ room }: NewSession, desk: Desk, answer: Heard<unknown>['reply']) {

@@ -6,7 +6,7 @@ import { deskOf, startSandbox } from '@/sandbox';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { ENDED } from '../conversation/conversation';
 import { pickedFile } from '../conversation/files';
-import { CHAT_HANDLED, CHAT_SENT, type Message, message } from '../session';
+import { CHAT_HANDLED, CHAT_SENT, type BrokerMessage, message } from '../session';
 import type { ChatMessage, IndicatorAction } from '../session/chat-records';
 import { settingsOf } from '../session/sandbox';
 import { connectEngine, until, untilConnected } from '../testing';
@@ -36,7 +36,7 @@ async function start(settings = {}) {
   const leave = chat.watch();
   await until(() => expect(chat.state.getState().isLoadingMessages).toBe(false));
 
-  const tell = <P>(named: Message<P>, payload: unknown) => bank.broker.tell(marina, named, payload as P);
+  const tell = <P>(named: BrokerMessage<P>, payload: unknown) => bank.broker.tell(marina, named, payload as P);
   let count = 0;
   return {
     broker: bank.broker,
@@ -148,7 +148,7 @@ test("duplicate, late, foreign and invalid messages don't damage the list", asyn
   const nonsense = [{}, { ...wire({}), content: { a: 1 } }, { ...wire({}), senderTimestamp: 'x' }, { ...wire({}), file: 3 }];
   for (const told of [removed, mine, ...nonsense, first, removed, mine, wire({ protocolNumber: 9 })])
     tell(CHAT_HANDLED.message, told);
-  for (const named of Object.values(CHAT_HANDLED)) tell(named as Message, { attendance: 7, messages: null, payload: 1 });
+  for (const named of Object.values(CHAT_HANDLED)) tell(named as BrokerMessage, { attendance: 7, messages: null, payload: 1 });
   await settled();
   expect(messages()).toMatchObject([{ isRemoved: true }, { text: 'dois', mark: 'read' }, { text: 'um', title: 'Atendente' }]);
   expect(chat.state.getState().closingText).toBeUndefined();
@@ -157,7 +157,7 @@ test("duplicate, late, foreign and invalid messages don't damage the list", asyn
 test('the chat follows its own protocol number: typing, a new ticket, the survey and the end', async () => {
   const { broker, attendance, session, chat, tell, settled } = await start();
   const { protocolNumber, ticket } = attendance;
-  async function after(named: Message<any>, event: object) {
+  async function after(named: BrokerMessage<any>, event: object) {
     tell(named, event);
     await settled();
     return chat.state.getState();

@@ -2,7 +2,7 @@ import { AppState } from 'react-native';
 import { KovError } from '@/core/errors';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { type Conversation, conversationState, ENDED } from '../conversation/conversation';
-import { type ChatFile, type Mark, type Message, ownMessage } from '../conversation/message';
+import { type ChatFile, type Mark, type ShownMessage, ownMessage } from '../conversation/message';
 import { advance, changeFile, retry } from '../conversation/messages';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, isSwitchedOn, PLAIN_PARAMS, perSession, type Stop } from '../session';
 import { type Id, isConcluded, isSame, PROTOCOL_STATUS, type RoomSchedule } from '../session/chat-records';
@@ -37,7 +37,7 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
   let stopWaiting: Stop | undefined;
   let isWriting = false;
 
-  const setMark = ({ id }: Message, mark: Mark) => state.edit((messages) => advance(messages, id, mark));
+  const setMark = ({ id }: ShownMessage, mark: Mark) => state.edit((messages) => advance(messages, id, mark));
   const report = () => watched.has(protocol) && inbox.report(AppState.currentState === 'active' ? 'read' : 'received');
 
   function follow(status: string, newTicket?: Id) {
@@ -60,9 +60,9 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
   }
 
   /** If the message has been confirmed by then, it keeps its mark. */
-  const awaitConfirmation = (message: Message) => session.after(PATIENCE, () => setMark(message, 'fail'));
+  const awaitConfirmation = (message: ShownMessage) => session.after(PATIENCE, () => setMark(message, 'fail'));
 
-  async function sendText(message: Message) {
+  async function sendText(message: ShownMessage) {
     const { id: senderMessageID, text: content, time: senderTimestamp, answers: parentMessageID } = message;
     const text = { ticket, senderMessageID, content, senderTimestamp, parentMessageID };
     const hasLeft = ticket !== undefined && (await session.pullTo(CHAT_SENT.sendText, text));
@@ -70,7 +70,7 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
     else setMark(message, 'fail');
   }
 
-  function deliver(message: Message) {
+  function deliver(message: ShownMessage) {
     const { id, file } = message;
     if (!file) return void sendText(message);
     if (ticket === undefined) return setMark(message, 'fail');

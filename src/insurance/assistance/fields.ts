@@ -1,6 +1,6 @@
 import { withoutAccents } from '@/core/text';
 import { PostalCode } from '@/journeys/address/postal-code';
-import type { Answers, Question } from '../quote/questions/questions';
+import type { Answers, QuoteQuestion } from '../quote/questions/questions';
 import { isTyped } from './questionnaire';
 import type { Answer, AssistanceQuestion } from './records';
 
@@ -13,7 +13,7 @@ const inputsOf = ({ campos, descricaoPergunta }: AssistanceQuestion): NonNullabl
 const fieldId = ({ perguntaId }: AssistanceQuestion, name = '') => `${perguntaId}.${name}`;
 
 /** The fields that the customer sees for a question. */
-export function fieldsOf(question: AssistanceQuestion): Question[] {
+export function fieldsOf(question: AssistanceQuestion): QuoteQuestion[] {
   const { descricaoPergunta, respostas, multiplasRespostas, tipoPergunta } = question;
   if (!isTyped(question)) {
     const options = respostas.map(({ descricaoResposta }, place) => ({ id: String(place), label: descricaoResposta }));

@@ -1,13 +1,13 @@
-import { type Answers, askedOf, type Question } from '../quote/questions/questions';
+import { type Answers, askedOf, type QuoteQuestion } from '../quote/questions/questions';
 import type { WireQuestion, WireReply } from './records';
 
 /** Leaves out questions that have their own fields on the screen. */
 export const removeQuestionsInView = (questions: WireQuestion[], codes = [105, 289, 285, 240]) =>
   questions.filter(({ codigoQuestaoQuestionario }) => !codes.includes(codigoQuestaoQuestionario));
 
-const KINDS: Record<string, Question['kind']> = { CPF: 'document', DATA: 'date' };
+const KINDS: Record<string, QuoteQuestion['kind']> = { CPF: 'document', DATA: 'date' };
 
-export const readQuestions = (questions: WireQuestion[]): Question[] =>
+export const readQuestions = (questions: WireQuestion[]): QuoteQuestion[] =>
   questions.map(({ codigoQuestaoQuestionario, textoQuestao, codigoTipoResposta = '', listaResposta }) => ({
     id: `auto ${codigoQuestaoQuestionario}`,
     title: textoQuestao,

@@ -1,7 +1,7 @@
 import { optional, orFailure } from '@/core/query';
 import { bankDay } from '@/journeys/source';
 import { writePlace } from '../kit/texts';
-import type { Question, QuestionPage } from '../quote/questions/questions';
+import type { QuoteQuestion, QuestionPage } from '../quote/questions/questions';
 import {
   getBestContactTimes,
   getInspectionAddresses,
@@ -76,11 +76,11 @@ export async function askModel(draft: ClaimDraft): Promise<QuestionPage[]> {
     id: String(modelPropertyId),
     label: modelPropertyLabel,
   }));
-  const model: Question = { id: modelId(draft), title: 'Modelo', kind: 'choice', options };
+  const model: QuoteQuestion = { id: modelId(draft), title: 'Modelo', kind: 'choice', options };
   return [{ title: 'Qual deles?', questions: options.length ? [model] : [] }];
 }
 
-const KINDS: Record<number, Question['kind'] | undefined> = {
+const KINDS: Record<number, QuoteQuestion['kind'] | undefined> = {
   [ETypeAnswer.TEXT]: 'text',
   [ETypeAnswer.NUMBER]: 'number',
   [ETypeAnswer.DATE]: 'date',
@@ -119,7 +119,7 @@ export async function askVisit(draft: ClaimDraft): Promise<QuestionPage[]> {
     orFailure(getBestContactTimes()),
     isInspected ? orFailure(getInspectionAddresses({ propostaId: draft.proposalId })) : { data: undefined, failure: undefined },
   ]);
-  const time: Question = {
+  const time: QuoteQuestion = {
     id: 'time',
     title: 'Melhor horário para a seguradora ligar',
     kind: 'choice',
@@ -129,7 +129,7 @@ export async function askVisit(draft: ClaimDraft): Promise<QuestionPage[]> {
   };
   const options = places.map((place) => ({ id: JSON.stringify(place), label: place.title, description: writeAddress(place) }));
   const initial = options.slice(0, 1).map(({ id }) => id);
-  const inspection: Question = { id: placeId(draft), title: 'Onde será a vistoria', kind: 'choice', options, initial };
+  const inspection: QuoteQuestion = { id: placeId(draft), title: 'Onde será a vistoria', kind: 'choice', options, initial };
   const questions = [inspection, time].filter((each) => each.options?.length);
   return [{ title: 'Como a seguradora encontra você?', questions, failure: visit.failure ?? call.failure }];
 }

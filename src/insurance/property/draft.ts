@@ -2,7 +2,7 @@ import { KovUser } from '@/core/user';
 import { getClientTaxNumber } from '../kit/operations';
 import { padTaxNumber } from '../kit/texts';
 import { mustHave, type QuoteDraft } from '../quote/quote';
-import type { Address, Question } from './object/questionary';
+import type { Address, PropertyQuestion } from './object/questionary';
 import type { Plan } from './plans/plans';
 import type { Locator, PlanReferences, WireQuotation } from './records';
 
@@ -19,7 +19,7 @@ export interface Quotation {
 export interface PropertyDraft extends QuoteDraft {
   quotation?: Quotation;
   user?: { nome: string; cpf: string };
-  questionary?: Question[];
+  questionary?: PropertyQuestion[];
   /** Where the property is. */
   insuredAddress?: Address;
   currentInsuredObject?: { id: string };

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { changeCoverageValue, unchanged } from '../quote/covers/covers';
-import { applyRiskAddress, askedQuestions, type Question, withAnswers, writeReplies, writeResults } from './object/questionary';
+import { applyRiskAddress, askedQuestions, type PropertyQuestion, withAnswers, writeReplies, writeResults } from './object/questionary';
 import { usualInstalment } from './payment';
 import { chosenPlan, computeTotalPlanDiff, type Plan, readPlan, yearsOf } from './plans/plans';
 
-const question = (questionProperty: string, marks?: boolean[]): Question => ({
+const question = (questionProperty: string, marks?: boolean[]): PropertyQuestion => ({
   questionId: `Q-${questionProperty}`,
   questionProperty,
   questionTypeId: 1,

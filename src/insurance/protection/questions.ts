@@ -1,5 +1,5 @@
 import { isYes } from '@/core/text';
-import type { Question, QuestionOption, QuestionPage } from '../quote/questions/questions';
+import type { QuoteQuestion, QuestionOption, QuestionPage } from '../quote/questions/questions';
 import { mustHave } from '../quote/quote';
 import { listPropertyOptions, listQuestionRules } from './operations';
 import { type ProtectionDraft, planKeyOf } from './plans';
@@ -16,7 +16,7 @@ export const mapQuestionRules = ({
   listaRegraQuestao = [],
   listaQuestao = [],
   listaDominio = [],
-}: WireQuestionRules): Question[] =>
+}: WireQuestionRules): QuoteQuestion[] =>
   listaRegraQuestao.map((rule) => ({
     id: RULE + rule.numeroQuestaoRegra,
     title: listaQuestao.find(({ numeroQuestao }) => numeroQuestao === rule.numeroQuestaoRegra)?.textoNomeQuestao ?? '',
@@ -36,7 +36,7 @@ export async function planPages({ plan }: ProtectionDraft): Promise<QuestionPage
 
 export async function propertyPages(): Promise<QuestionPage[]> {
   const { listaOpcao, listaTipoImovel, listaTipoUso } = await listPropertyOptions();
-  const ask = (id: string, title: string, list: typeof listaOpcao): Question => ({
+  const ask = (id: string, title: string, list: typeof listaOpcao): QuoteQuestion => ({
     id,
     title,
     kind: 'choice',

@@ -16,7 +16,7 @@ import {
   resolvePlan,
   resolveSource,
 } from './payment/payment';
-import { type Question, readNumbers, withInitials } from './questions/questions';
+import { type QuoteQuestion, readNumbers, withInitials } from './questions/questions';
 
 vi.mock('@/journeys/task/run', () => ({ alertError: vi.fn() }));
 
@@ -119,8 +119,8 @@ test.each([
 
 test('answers that customers can’t see are left out, whether from an earlier visit or from an earlier insurance', () => {
   const options = ['a', 'b'].map((id) => ({ id, label: id }));
-  const more: Question = { id: 'more', title: '', kind: 'choices', options };
-  const questions: Question[] = [
+  const more: QuoteQuestion = { id: 'more', title: '', kind: 'choices', options };
+  const questions: QuoteQuestion[] = [
     { id: 'use', title: '', kind: 'choice', options, initial: ['b'] },
     { id: 'roof', title: '', kind: 'choice', options: [...options, { id: 'c', label: 'c', followUps: [more] }] },
     { id: 'name', title: '', kind: 'text', options: [] },

@@ -14,7 +14,7 @@ import { useTokens } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { ProposalState } from '@/journeys/tracker/Tracker';
+import { ProposalStateCard } from '@/journeys/tracker/Tracker';
 import { callInsurer } from '../central/callInsurer';
 import { cancel } from './follow-up';
 import { getTracking, isInCancellation } from './operations';
@@ -69,7 +69,7 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
         {({ steps, info: known }) => (
           <>
             <CategoryHeader info={known} />
-            <ProposalState state={stateView(known.situacao)} />
+            <ProposalStateCard state={stateView(known.situacao)} />
             <Details details={fact('Visita', agendamento && writeAttendance(agendamento))} />
             {steps.length > 0 && (
               <Card>

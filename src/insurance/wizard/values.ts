@@ -1,6 +1,6 @@
 import { inReais } from '@/core/text';
 import { entryOf, evaluate } from '@/templates';
-import type { Question } from '../quote/questions/questions';
+import type { QuoteQuestion } from '../quote/questions/questions';
 import type { WizardComponent, WizardItem } from './description';
 
 type Values = Record<string, unknown>;
@@ -27,7 +27,7 @@ function resultOf(expression: string, values: Values): unknown {
 export const idOfItem = ({ value, title }: WizardItem) => value || title;
 
 /** The components that are questions, and their types. */
-const KINDS: Record<string, Question['kind']> = {
+const KINDS: Record<string, QuoteQuestion['kind']> = {
   radio: 'choice',
   listItem: 'choice',
   checkbox: 'choices',
@@ -38,7 +38,7 @@ const KINDS: Record<string, Question['kind']> = {
 };
 
 /** Returns undefined for components that only show something. What `props` says takes precedence over the component itself. */
-export function questionOf({ id, type, title = '', items, props, ...component }: WizardComponent): Question | undefined {
+export function questionOf({ id, type, title = '', items, props, ...component }: WizardComponent): QuoteQuestion | undefined {
   const usual = entryOf(KINDS, type);
   const { kind = usual, required = component.required, disabled = component.disabled, maxLength, ...control } = props ?? {};
   if (!usual || disabled) return undefined;

@@ -12,7 +12,7 @@ export interface News {
   yes?: string;
 }
 
-export interface Question extends News {
+export interface YesNoQuestion extends News {
   /** The second button's label. */
   no?: string;
   /** For what can't be undone. */
@@ -24,13 +24,13 @@ export interface Question extends News {
 type Answer = boolean | undefined;
 
 /** Asks the customer a question. Resolves to undefined if they close it without an answer. */
-export const ask = (question: Question): Promise<Answer> =>
+export const ask = (question: YesNoQuestion): Promise<Answer> =>
   withoutLoader(() => new Promise((resolve) => openSheet(question, resolve)));
 
 /** Tells the customer something. If anything happens afterwards, use `ask`, which also works with one button. */
 export const tell = (news: News): void => openSheet(news);
 
-function openSheet({ text, yes = 'ENTENDI', no, critical, ...sheet }: Question, onEnd?: (answer: Answer) => void) {
+function openSheet({ text, yes = 'ENTENDI', no, critical, ...sheet }: YesNoQuestion, onEnd?: (answer: Answer) => void) {
   let answer: Answer;
   const close = openBottomSheet({
     ...sheet,

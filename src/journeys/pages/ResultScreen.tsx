@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { AnalyticsCentral } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { type News, NewsMark } from '@/design-system/components/icon/NewsMark';
+import { type NewsKind, NewsMark } from '@/design-system/components/icon/NewsMark';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -21,7 +21,7 @@ interface Step {
 }
 
 interface ResultHeadProps {
-  kind?: News;
+  kind?: NewsKind;
   /** Replaces the standard icon of the `kind`. */
   iconName?: string;
   /** A short text above the title. */

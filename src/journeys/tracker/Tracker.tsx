@@ -39,7 +39,7 @@ export const ProposalRow = ({ title, description, state, onPress }: RowProps) =>
 );
 
 /** The top of a proposal's screen. The state's action belongs in the screen's footer. `reason` is the bank's text. */
-export const ProposalState = ({ state, reason }: { state: StateView; reason?: string }) => (
+export const ProposalStateCard = ({ state, reason }: { state: StateView; reason?: string }) => (
   <Card>
     <View {...useLiveRegion([state.label, reason, state.text].filter(Boolean).join('. '))} style={{ gap: 12 }}>
       <StateTag state={state} />

@@ -1,4 +1,4 @@
-import type { News } from '@/design-system/components/icon/NewsMark';
+import type { NewsKind } from '@/design-system/components/icon/NewsMark';
 import type { Result } from '@/journeys/pages/ResultScreen';
 import { checkAndSendFireBaseEvent, OnboardingFirebaseConstants as EVENTS } from '../core/events';
 import { leaveOpening } from '../core/leave';
@@ -11,7 +11,7 @@ import { findSurvey } from './operations';
 export interface Notice {
   title: string;
   text: string;
-  kind?: News;
+  kind?: NewsKind;
   icon?: string;
   buttonTitle: string;
   /** Defaults to opening the next task. */

@@ -1,4 +1,4 @@
-import { KovError, type Pendency, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { KovError, type MissingSignature, pendencyIn, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { mayFindNothing, service } from '@/core/request';
 import type { Receipt } from '@/journeys/receipt/receipt';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
@@ -123,7 +123,7 @@ export const validateTransfer = ask<
   Partial<Token> & { nomeFavorecido?: string; contaMigrada?: { agencia: string; conta: string } }
 >('validarTransferencia');
 
-type Made = { comprovante?: string; tokenPgr?: string; pendencia?: Partial<Pendency> };
+type Made = { comprovante?: string; tokenPgr?: string; pendencia?: Partial<MissingSignature> };
 
 export interface TransferReceipt extends Receipt {
   /** Set if another user of the company has to sign first. Until then, no money moves. */

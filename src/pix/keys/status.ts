@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { capitalizeWithExceptions, countOf } from '@/core/text';
 import { KovUser } from '@/core/user';
-import type { News } from '@/design-system/components/icon/NewsMark';
+import type { NewsKind } from '@/design-system/components/icon/NewsMark';
 import type { KeyRecord } from './operations';
 import { STATUS_NAME, type StateName, stateNamed } from './states';
 
@@ -15,7 +15,7 @@ export interface Status {
   /** Explains the state and what happens next. */
   text: string;
   iconName: string;
-  news: News;
+  news: NewsKind;
   /** Shows the other institution. */
   showInstitution?: boolean;
   /** Shows the deadline. */

@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import type { Journey, Navigation } from '@/core/records';
+import type { TemplateJourney, Navigation } from '@/core/records';
 import type { Action, Configuration, Parameters, Params } from '../description/configuration';
 import { isNamed } from '../description/reading';
 import type { journeyStack } from './stack';
@@ -25,7 +25,7 @@ export interface ActionPerformer {
    */
   refreshScreen(parameters?: Params, once?: Params): Promise<void>;
   getNavigation(): Navigation;
-  getOstrelParams(): Journey;
+  getOstrelParams(): TemplateJourney;
   getPlace(): string;
 }
 

@@ -1,11 +1,11 @@
 import { CommonActions } from '@react-navigation/native';
-import type { Journey, Navigation } from '@/core/records';
+import type { TemplateJourney, Navigation } from '@/core/records';
 import type { Configuration } from '../description/configuration';
 import type { ScreenAddress } from '../description/operations';
 
 export interface BaseParams extends ScreenAddress {
   /** The parameters with which the journey was opened. */
-  journey: Journey;
+  journey: TemplateJourney;
   /** Identical on all screens of a journey. The stack may contain other journeys too. */
   journeyId: string;
   /** A description that is already known, so that no request is needed. */
@@ -33,7 +33,7 @@ interface Route {
 
 type Acts = { inARow: number; areResult?: boolean };
 
-const begun = new WeakSet<Journey>();
+const begun = new WeakSet<TemplateJourney>();
 
 /** Whether these parameters were created by a journey's screen. Parameters from links or messages can't imitate that. */
 export const isOwnScreen = (params?: BaseParams) => params !== undefined && begun.has(params.journey);
@@ -97,7 +97,7 @@ export function journeyStack(navigation: Navigation, key: string, { journey, jou
   };
 }
 
-export const firstAddress = ({ entryPoint, versionFlow, requestParams }: Journey): ScreenAddress => ({
+export const firstAddress = ({ entryPoint, versionFlow, requestParams }: TemplateJourney): ScreenAddress => ({
   entryPoint,
   versionFlow,
   requestParams,

@@ -1,4 +1,4 @@
-import type { Journey } from '@/core/records';
+import type { TemplateJourney } from '@/core/records';
 import { having, templateServer } from '@/core/request';
 import { revealHeld } from '@/core/user';
 import { type Configuration, DEFAULT_LANGUAGE, type Params } from './configuration';
@@ -25,7 +25,7 @@ const SDK_VERSION = '1.1.0';
 const phoneLanguage = () => Intl.DateTimeFormat().resolvedOptions().locale || DEFAULT_LANGUAGE;
 
 export function screenRequest(
-  { partner, partnerName = '', serviceName = '', ...journey }: Journey,
+  { partner, partnerName = '', serviceName = '', ...journey }: TemplateJourney,
   address: ScreenAddress,
 ): ScreenRequest {
   const { configName, entryPoint, versionFlow = journey.versionFlow } = address;
@@ -62,11 +62,11 @@ export const sendOrder = templateServer.post<ScreenRequest & Partial<OrderName>,
 export const findResult = templateServer.post<OrderName, Configuration>('v1/order/result', ofOrder);
 
 /** Finds the journey that replaces one of the application's screens. */
-export const findRedirect = templateServer.post<{ redirectedScreen: string; userVersion: string }, Journey>('v1/redirect', {
+export const findRedirect = templateServer.post<{ redirectedScreen: string; userVersion: string }, TemplateJourney>('v1/redirect', {
   empty: 'Este serviço não está disponível agora.',
 });
 
-export interface PartnerService extends Journey {
+export interface PartnerService extends TemplateJourney {
   title: string;
   description: string;
   icon: string;

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import type { Journey } from '@/core/records';
+import type { TemplateJourney } from '@/core/records';
 import { firstAddress } from '../actions/stack';
 import { parseJsonParameters } from '../description/reading';
 import { TemplateScreen } from './TemplateScreen';
@@ -8,7 +8,7 @@ import { TemplateScreen } from './TemplateScreen';
 /**
  * The first screen of a journey. It can be opened by links and messages, so only the journey's name is taken from the parameters.
  */
-export default function Ostrel({ navigation, route }: ScreenProps<Journey>) {
+export default function Ostrel({ navigation, route }: ScreenProps<TemplateJourney>) {
   const { key = '' } = route;
   const { partner, partnerName, serviceName, entryPoint, versionFlow, requestParams } = route.params;
   const params = useMemo(() => {

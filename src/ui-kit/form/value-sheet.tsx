@@ -5,7 +5,7 @@ import { KovButton } from '../basics/KovButton';
 import { AskedValue } from './AskedValue';
 import { isSecret } from './keyboardFor';
 
-interface Question {
+interface ValueQuestion {
   label: string;
   type: FieldType;
   buttonLabel?: string;
@@ -18,7 +18,7 @@ interface Question {
 let opened = 0;
 
 /** Asks for a single value, usually a password, in a sheet. Returns a function that closes it. */
-export function openValueSheet({ label, type, buttonLabel = 'CONFIRMAR', onValue, onClosed }: Question) {
+export function openValueSheet({ label, type, buttonLabel = 'CONFIRMAR', onValue, onClosed }: ValueQuestion) {
   opened += 1;
   const bottomSheetId = `value ${opened}`;
   let isOpen = true;

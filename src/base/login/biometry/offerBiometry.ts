@@ -1,11 +1,11 @@
 import { KovNavigation } from '@/core/navigation';
 import { customerNumber } from '@/core/user';
 import { withoutLoader } from '@/journeys/task/run';
-import type { Entry } from '../flow/enter';
+import type { LoggedIn } from '../flow/enter';
 import { BiometryManager } from './BiometryManager';
 
 /** After a login by password, offers biometric login for the future. Returns whether it did. */
-export async function offerBiometry({ client, account }: Entry): Promise<boolean> {
+export async function offerBiometry({ client, account }: LoggedIn): Promise<boolean> {
   const mci = customerNumber(client);
   try {
     if (!(await BiometryManager.shouldOffer(account, mci))) return false;

@@ -14,8 +14,8 @@ import { KovUser } from '@/core/user';
 import { reveal } from '@/journeys/secret/secret';
 import { type Credentials, withoutHyphen } from '../flow/credentials';
 import { releaseDevice } from '../flow/device-release';
-import { type Ending, finish } from '../flow/ending';
-import { type Entry, enter } from '../flow/enter';
+import { type LoginEnding, finish } from '../flow/ending';
+import { type LoggedIn, enter } from '../flow/enter';
 import { parametersArrived } from '../flow/parameters';
 import { getLoginParameters, isSeedChange } from '../flow/phone-side';
 import { getPilotAppsList } from '../flow/pilots';
@@ -26,7 +26,7 @@ import { type LoginExtras, loginPJ, selectAccountPJ } from '../operations';
 // Companies log in with two passwords: first that of the user's key, then that of one of the company's accounts.
 
 /** A user who still has to choose one of the company's accounts. */
-export interface CompanyUser extends Entry {
+export interface CompanyUser extends LoggedIn {
   login: LoginPJ & LoginExtras;
 }
 
@@ -79,7 +79,7 @@ export interface EnterPasswordParams {
   accountPFofPJ?: CompanyAccount;
   idh?: string;
   enterpriseName?: string;
-  onLoginPJSucceeded?(entry: Entry, chosen: CompanyAccount): void;
+  onLoginPJSucceeded?(entry: LoggedIn, chosen: CompanyAccount): void;
   /** The screen below is no longer valid. Leaving this one therefore restarts the login. */
   resetNavigationIfNeeded?: boolean;
   /** Go back all the same, even if `resetNavigationIfNeeded` is set. */
@@ -93,7 +93,7 @@ export interface EnterPasswordParams {
 }
 
 /** Finds the account that the login was opened for. Some callers write its numbers with a hyphen. */
-export function findNamedAccount(all: CompanyAccount[], { automaticLogin, branch, number, holder }: Ending) {
+export function findNamedAccount(all: CompanyAccount[], { automaticLogin, branch, number, holder }: LoginEnding) {
   if (!automaticLogin || !number || !holder) return undefined;
   const same = (one: unknown, other: unknown) => withoutHyphen(String(one)) === withoutHyphen(String(other));
   return all.find(
@@ -101,7 +101,7 @@ export function findNamedAccount(all: CompanyAccount[], { automaticLogin, branch
   );
 }
 
-export function chooseCompanyAccount({ client, account, login }: CompanyUser, ending: Ending, resetNavigationIfNeeded: boolean) {
+export function chooseCompanyAccount({ client, account, login }: CompanyUser, ending: LoginEnding, resetNavigationIfNeeded: boolean) {
   const params: EnterPasswordParams = {
     client,
     account,
@@ -128,7 +128,7 @@ export async function enterCompanyAccount(
   user: EnterPasswordParams,
   chosen: CompanyAccount,
   secret: string,
-): Promise<Entry | undefined> {
+): Promise<LoggedIn | undefined> {
   // Some phones can't tell any `idh`, but the bank still expects one.
   const { client, account, accounts: contas, idh = '', enterpriseName } = user;
   const { enterpriseKey = '' } = account.accountPJ;

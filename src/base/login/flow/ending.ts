@@ -1,10 +1,10 @@
 import { type AccountRecord, findSaved, modeOf } from '@/core/accounts';
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
-import type { Entry } from './enter';
+import type { LoggedIn } from './enter';
 import { beginAt } from './other-screens';
 
 /** What should happen after the login. It is decided by whoever opens the login. */
-export interface Ending {
+export interface LoginEnding {
   onLoginSuccess?(home: object): void;
   /** False keeps the customer on the current screen. */
   navigateToHome?: boolean;
@@ -24,12 +24,12 @@ export interface Ending {
 }
 
 /** The parameters for the home and for `onLoginSuccess`. */
-function homeParams({ client, account }: Partial<Entry> & Pick<Entry, 'account'>) {
+function homeParams({ client, account }: Partial<LoggedIn> & Pick<LoggedIn, 'account'>) {
   const mode = modeOf(account);
   return { currentClient: client, currentClientAccount: account, [`currentClientAccount${mode}`]: account[`account${mode}`] };
 }
 
-export function finish(entry: Entry, { onLoginSuccess, navigateToHome = true, closeLogin, ...ending }: Ending = {}) {
+export function finish(entry: LoggedIn, { onLoginSuccess, navigateToHome = true, closeLogin, ...ending }: LoginEnding = {}) {
   const home = homeParams(entry);
   if (!navigateToHome) closeLogin?.();
   onLoginSuccess?.(home);
@@ -42,7 +42,7 @@ export function finish(entry: Entry, { onLoginSuccess, navigateToHome = true, cl
 }
 
 /** Returns an account to the caller without logging in. If a password was typed, its handle is included. */
-export function selectAccount(account: AccountRecord, { onLoginSuccess, closeLogin }: Ending = {}, senha?: string) {
+export function selectAccount(account: AccountRecord, { onLoginSuccess, closeLogin }: LoginEnding = {}, senha?: string) {
   closeLogin?.();
   onLoginSuccess?.({ ...homeParams({ client: findSaved(account)?.client, account }), senha });
 }

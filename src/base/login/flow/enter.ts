@@ -13,13 +13,13 @@ import type { LoginExtras } from '../operations';
 import { checkVersionedServices } from './server-checks';
 
 /** The customer and account of a successful login. */
-export interface Entry {
+export interface LoggedIn {
   client: ClientRecord;
   account: AccountRecord;
 }
 
 /** Makes this the current customer of the application. */
-export async function enter({ client, account }: Entry, login: LoginExtras & { newId?: unknown; contas?: CompanyAccount[] }) {
+export async function enter({ client, account }: LoggedIn, login: LoginExtras & { newId?: unknown; contas?: CompanyAccount[] }) {
   await touch(identityOf(account), login.newId, login.contas);
   // The same customer may have been logged in with another account, and nothing of that login may stay. It also clears what is set below.
   KovUser.clear();

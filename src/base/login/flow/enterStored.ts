@@ -3,14 +3,14 @@ import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { onlyFor } from '@/journeys/secret/secret';
 import { run } from '@/journeys/task/run';
 import { credentialsOf } from './credentials';
-import type { Ending } from './ending';
+import type { LoginEnding } from './ending';
 import { type Method, signIn } from './sign-in';
 import { tellRefusal } from './tellRefusal';
 
 const REFUSED_CREDENTIAL = 'Verifique se sua senha está correta.';
 
 interface Way {
-  ending?: Ending;
+  ending?: LoginEnding;
   method?: Method;
   /** The password's field, which shows that the password is wrong. */
   field: SecretFieldHandle | null;

@@ -1,7 +1,7 @@
 import { KovUser } from '@/core/user';
 import { reveal } from '@/journeys/secret/secret';
 import type { Credentials } from './credentials';
-import { type Entry, enter } from './enter';
+import { type LoggedIn, enter } from './enter';
 import { type Kind, kinds } from './kinds';
 import { parametersArrived } from './parameters';
 import { canChangeIdAto, changeContextHM, changeIdAto, getLoginParameters } from './phone-side';
@@ -12,7 +12,7 @@ import { leaveBank, sessionEnded } from './session';
  * Logs in with the password or biometric credential behind this handle. Undefined if the login failed, in which case the customer
  * has already been told why.
  */
-export async function login(who: Exclude<Credentials, { mode: 'PJ' }>, secret: string): Promise<Entry | undefined> {
+export async function login(who: Exclude<Credentials, { mode: 'PJ' }>, secret: string): Promise<LoggedIn | undefined> {
   const kind: Kind<any, any> = kinds[who.mode];
   const phone = await getLoginParameters(who, who.mode);
   await sessionEnded();

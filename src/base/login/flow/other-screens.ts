@@ -1,7 +1,7 @@
 import { type AccountRecord, modeOf } from '@/core/accounts';
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import { type Given, KovNavigation, routeTo, type ScreenName } from '@/core/navigation';
-import type { Ending } from './ending';
+import type { LoginEnding } from './ending';
 
 // Screens that the login opens. Those for forgotten passwords belong to the security area.
 
@@ -18,7 +18,7 @@ export function beginAt<Name extends ScreenName>(screen: Name, ...params: Given<
   KovNavigation.reset(0, [routeTo(screen, ...params)]);
 }
 
-export const openNewAccount = (ending?: Ending) =>
+export const openNewAccount = (ending?: LoginEnding) =>
   openScreen('NewAccount', ending?.safeMode ? { ...ending, accountTypesToShow: ['pf'] } : ending);
 
 /** Customers abroad change their password in their own bank, which needs to know who they are. */

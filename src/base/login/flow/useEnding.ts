@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { KovNavigation } from '@/core/navigation';
-import type { Ending } from './ending';
+import type { LoginEnding } from './ending';
 
 /** Parameters that callers pass when they open a login screen. */
-export interface EndingParams extends Ending {
+export interface EndingParams extends LoginEnding {
   /** Both are called if the customer leaves without logging in. */
   onDismiss?(): void;
   onLoginFail?(): void;
@@ -13,7 +13,7 @@ export interface EndingParams extends Ending {
 export function useEnding(
   { onDismiss, onLoginFail, onLoginSuccess, closeLogin, ...rest }: EndingParams,
   routeKey: string,
-): Ending {
+): LoginEnding {
   const [ending] = useState(() => {
     let loggedIn = false;
     return {

@@ -5,7 +5,7 @@ import { type AccountRecord, modeOf } from '@/core/accounts';
 import { AccessibilityUtil } from '@/core/device';
 import { Button } from '@/design-system/components/press/Button';
 import { SecretField } from '@/journeys/secret/SecretField';
-import { type Ending, selectAccount } from '../flow/ending';
+import { type LoginEnding, selectAccount } from '../flow/ending';
 import { checkLoginModeParam, type Selection } from '../flow/login-mode';
 import { openForgottenPassword, openPasswordAbroad } from '../flow/other-screens';
 import { AccountHeading } from './AccountHeading';
@@ -20,7 +20,7 @@ export interface AccountCardHandle {
 
 interface Props {
   account: AccountRecord;
-  ending?: Ending;
+  ending?: LoginEnding;
   /** Set if the customer only selects an account. It says which accounts need a login all the same. */
   selection?: Selection;
   /** Absent if only this account can log in. */

@@ -2,13 +2,13 @@ import { View } from 'react-native';
 import { BrandMark } from '@/design-system/components/icon/BrandMark';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
-import type { Ending } from '../flow/ending';
+import type { LoginEnding } from '../flow/ending';
 import { openNewAccount, openScreen } from '../flow/other-screens';
 import { BrandButton } from './BrandButton';
 import { HelpButton } from './HelpButton';
 
 /** Options for people who have no account on this phone. */
-export function LoginLanding({ ending }: { ending?: Ending }) {
+export function LoginLanding({ ending }: { ending?: LoginEnding }) {
   return (
     <>
       <Greeting />

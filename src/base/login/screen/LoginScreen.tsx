@@ -10,7 +10,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { awaitReply } from '@/journeys/flow/reply';
 import { greetedName } from '@/ui-kit/header/customer-name';
-import type { Ending } from '../flow/ending';
+import type { LoginEnding } from '../flow/ending';
 import { LoginSessionCoordinator } from '../flow/LoginSessionCoordinator';
 import type { Selection } from '../flow/login-mode';
 import { openNewAccount, openScreen } from '../flow/other-screens';
@@ -35,7 +35,7 @@ interface Props {
   accounts: AccountRecord[];
   /** Don't allow accounts that aren't stored on this phone. */
   only?: boolean;
-  ending?: Ending;
+  ending?: LoginEnding;
   /** Set if the customer only selects an account, without logging in. */
   selection?: Selection;
   header?: ReactNode;

@@ -6,12 +6,12 @@ import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { KovLoaderIndicator } from '@/ui-kit/overlays/KovLoaderIndicator';
 import { hasBiometry } from '../biometry/hasBiometry';
-import type { Ending } from '../flow/ending';
+import type { LoginEnding } from '../flow/ending';
 import type { Method } from '../flow/sign-in';
 import { takesPress } from './takesPress';
 
 /** Logs in to a stored account, by fingerprint, face or password. */
-export function useLogin(account: AccountRecord, ending?: Ending) {
+export function useLogin(account: AccountRecord, ending?: LoginEnding) {
   const [isBiometric, setBiometric] = useState(() => hasBiometry(account));
   const password = useRef<SecretFieldHandle>(null);
   /** Some phones only release the credential when the customer has already pressed again, or logged in with the password. */

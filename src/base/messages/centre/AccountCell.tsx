@@ -6,14 +6,14 @@ import { Card } from '@/design-system/components/card/Card';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { Caption } from '@/design-system/components/text/Caption';
 import { nonReadNotifications } from '../inbox/categories';
-import type { Message } from '../inbox/Message';
+import type { InboxMessage } from '../inbox/Message';
 import { getMessagesByAccount } from '../inbox/owner';
 import { UnreadBadge } from '../parts/UnreadBadge';
 import { showsPreview } from '../settings/preview';
 
 interface Props {
   account: AccountRecord;
-  messages: Message[];
+  messages: InboxMessage[];
   onPress(): void;
 }
 

@@ -8,7 +8,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { buildCategoriesDataSource, type Category, getMessagesByCategory } from '../inbox/categories';
-import type { Message } from '../inbox/Message';
+import type { InboxMessage } from '../inbox/Message';
 import { MessagesDataSource, useMessages } from '../inbox/MessagesDataSource';
 import { showRetryErrorAlert } from '../parts/showRetryErrorAlert';
 import { MessageCategoryCell } from './MessageCategoryCell';
@@ -65,7 +65,7 @@ export function MessageCategoriesView({ account, navigation, header, onUngroup }
   );
 }
 
-async function markAsReadCategoryMessages({ categoryCode }: Category, messages: Message[] = []): Promise<void> {
+async function markAsReadCategoryMessages({ categoryCode }: Category, messages: InboxMessage[] = []): Promise<void> {
   const codes = getMessagesByCategory(categoryCode, messages).map(({ codigoDoPush }) => codigoDoPush);
   if (codes.length === 0) return KovAlert.description('Nenhuma notificação selecionada', 'Aviso');
   const agreed = await ask({

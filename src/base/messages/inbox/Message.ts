@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 
 /** A message from the bank, with the names that the phone uses. */
-export interface Message {
+export interface InboxMessage {
   /** The message's id. */
   codigoDoPush: string;
   titulo: string;
@@ -30,7 +30,7 @@ export interface Message {
   operacaoReact?: string;
 }
 
-export type RawMessage = Omit<Message, 'date' | 'hora' | 'enterpriseKey'> & {
+export type RawMessage = Omit<InboxMessage, 'date' | 'hora' | 'enterpriseKey'> & {
   timestampCriacaoNotificacao: string;
   chavePJ?: string;
 };
@@ -51,7 +51,7 @@ export const textOf = (value: unknown) => (typeof value === 'string' || typeof v
 const jsonOf = (value: unknown) => (value && typeof value === 'object' ? JSON.stringify(value) : textOf(value));
 
 /** Undefined if the message has no id or no date. */
-export function convertRawNotification(given: Partial<Record<keyof RawMessage, unknown>> | null): Message | undefined {
+export function convertRawNotification(given: Partial<Record<keyof RawMessage, unknown>> | null): InboxMessage | undefined {
   const raw = given ?? {};
   const codigoDoPush = textOf(raw.codigoDoPush);
   if (!codigoDoPush) return undefined;

@@ -9,7 +9,7 @@ import { scopedStore } from '@/core/state';
 import { json, persisted } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { getMessagesByCategory, nonReadNotifications } from './categories';
-import { convertRawNotification, type Message, type RawMessage } from './Message';
+import { convertRawNotification, type InboxMessage, type RawMessage } from './Message';
 import { getMessagesByAccount } from './owner';
 
 /** Messages that the bank sends after each login. They aren't stored on the phone. */
@@ -84,7 +84,7 @@ export const MessagesDataSource = {
   },
 };
 
-function showBadges(messages: Message[]) {
+function showBadges(messages: InboxMessage[]) {
   const { account } = KovUser;
   if (account) showUnreadMessages(nonReadNotifications(getMessagesByAccount(account, messages)).length);
   EventBus.publish(LIRRA_CONSTANTS.UPDATE_LOGIN_MESSAGES_BADGE);

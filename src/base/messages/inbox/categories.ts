@@ -1,5 +1,5 @@
 import { whenOf } from './dates';
-import type { Message } from './Message';
+import type { InboxMessage } from './Message';
 
 interface Kind {
   code: string;
@@ -30,13 +30,13 @@ export interface Category {
   naoLidaBadge: number;
 }
 
-export const getMessagesByCategory = (code: string | undefined, messages: Message[]) =>
+export const getMessagesByCategory = (code: string | undefined, messages: InboxMessage[]) =>
   code ? messages.filter(({ codigoCategoria }) => codigoCategoria === code) : messages;
 
-export const nonReadNotifications = (messages: Message[]) => messages.filter(({ lida }) => !lida);
+export const nonReadNotifications = (messages: InboxMessage[]) => messages.filter(({ lida }) => !lida);
 
 /** The categories of these messages. Empty if there are no messages. */
-export function buildCategoriesDataSource(messages: Message[]): Category[] {
+export function buildCategoriesDataSource(messages: InboxMessage[]): Category[] {
   if (messages.length === 0) return [];
   const all = new Map(Object.values(kinds).map((kind) => [kind.code, kind]));
   // The bank may have added a category that we don't know.
@@ -49,7 +49,7 @@ export function buildCategoriesDataSource(messages: Message[]): Category[] {
   });
 }
 
-const categoryOf = ({ code, name, iconName }: Kind, messages: Message[]): Category => ({
+const categoryOf = ({ code, name, iconName }: Kind, messages: InboxMessage[]): Category => ({
   categoryCode: code,
   categoryName: name,
   iconName,

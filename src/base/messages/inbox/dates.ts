@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { capitalizeWords } from '@/core/text';
 import { KovUser } from '@/core/user';
-import type { Message } from './Message';
+import type { InboxMessage } from './Message';
 
 /** Describes how long ago the date was. Weeks begin on Sunday. */
 export function buildDateString(date: Date, today = KovUser.serverNow()): string {
@@ -14,7 +14,7 @@ export function buildDateString(date: Date, today = KovUser.serverNow()): string
 }
 
 /** The time for today's messages, the date for older ones, with its year if that has ended. */
-export function whenOf({ date, hora }: Pick<Message, 'date' | 'hora'>, today = KovUser.serverNow()): string {
+export function whenOf({ date, hora }: Pick<InboxMessage, 'date' | 'hora'>, today = KovUser.serverNow()): string {
   if (DateUtil.isSameDate(date, today)) return hora;
   return DateUtil.format(date, date.getFullYear() === today.getFullYear() ? 'DD/MM' : 'DD/MM/YYYY');
 }
@@ -22,11 +22,11 @@ export function whenOf({ date, hora }: Pick<Message, 'date' | 'hora'>, today = K
 interface MessageSection {
   key: string;
   title: string;
-  data: Message[];
+  data: InboxMessage[];
 }
 
 /** Groups the messages by date and keeps their order. */
-export function buildNotificationsDataSource(messages: Message[]): MessageSection[] {
+export function buildNotificationsDataSource(messages: InboxMessage[]): MessageSection[] {
   const sections = new Map<string, MessageSection>();
   for (const message of messages) {
     const title = buildDateString(message.date).toUpperCase();

@@ -1,7 +1,7 @@
 import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf, type NormalizedAccount } from '@/core/accounts';
 import { readAccountPF } from '@/core/accounts/numbers';
 import { KovUser } from '@/core/user';
-import type { Message } from './Message';
+import type { InboxMessage } from './Message';
 
 /** The account numbers in the bank's messages. For companies that are logged in, it is the account that they currently use. */
 function numbersOf(account: AccountRecord, contas: NormalizedAccount[]) {
@@ -13,7 +13,7 @@ function numbersOf(account: AccountRecord, contas: NormalizedAccount[]) {
 }
 
 /** The phone stores the messages of all accounts together. This finds those of one account. */
-export function getMessagesByAccount(account: AccountRecord, messages: Message[]): Message[] {
+export function getMessagesByAccount(account: AccountRecord, messages: InboxMessage[]): InboxMessage[] {
   const { contas } = accounts.normalizeAccountsToUnregisterFromPush(account);
   const own = numbersOf(account, contas);
   // The bank addresses customers without an account by their customer number.

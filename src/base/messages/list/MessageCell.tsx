@@ -7,10 +7,10 @@ import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { whenOf } from '../inbox/dates';
-import type { Message } from '../inbox/Message';
+import type { InboxMessage } from '../inbox/Message';
 
 interface Props {
-  message: Message;
+  message: InboxMessage;
   /** Undefined unless messages are being selected. */
   selected?: boolean;
   onPress(): void;

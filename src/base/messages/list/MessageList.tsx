@@ -14,7 +14,7 @@ import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { buildNotificationsDataSource } from '../inbox/dates';
-import type { Message } from '../inbox/Message';
+import type { InboxMessage } from '../inbox/Message';
 import { MessagesDataSource, useMessages } from '../inbox/MessagesDataSource';
 import { MessagePresenter } from '../opened/MessagePresenter';
 import { showRetryErrorAlert } from '../parts/showRetryErrorAlert';
@@ -49,7 +49,7 @@ export function MessageList({ account, category, navigation, header, onGroup }: 
     if (isEmpty) onGroup?.();
   }, [isEmpty, onGroup]);
 
-  function press(message: Message) {
+  function press(message: InboxMessage) {
     if (edition.isEditing) edition.toggleMessageSelectedState(message);
     else void MessagePresenter.presentTemplateNotification(message, navigation, account);
   }
@@ -105,7 +105,7 @@ export function MessageList({ account, category, navigation, header, onGroup }: 
 type Change = (codes: string[]) => Promise<void>;
 
 /** Without a login, messages can't be deleted, because somebody else may be holding the phone. */
-function optionsOf({ codigoDoPush, titulo, lida }: Message): (() => void) | undefined {
+function optionsOf({ codigoDoPush, titulo, lida }: InboxMessage): (() => void) | undefined {
   const { markAsReadSelectedMessages, deleteSelectedMessages } = MessagesDataSource;
   const options = [
     ...(lida ? [] : [{ label: 'Marcar como lida', iconName: 'check-double', value: markAsReadSelectedMessages as Change }]),

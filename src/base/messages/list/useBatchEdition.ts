@@ -1,22 +1,22 @@
 import { useState } from 'react';
 import { choose } from '@/design-system/selection';
-import { ask, type Question } from '@/journeys/asking/ask';
+import { ask, type YesNoQuestion } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import type { Message } from '../inbox/Message';
+import type { InboxMessage } from '../inbox/Message';
 import { MessagesDataSource } from '../inbox/MessagesDataSource';
 import { showRetryErrorAlert } from '../parts/showRetryErrorAlert';
 import { deletion, leaving, marking } from './questions';
 
-const codeOf = ({ codigoDoPush }: Message) => codigoDoPush;
+const codeOf = ({ codigoDoPush }: InboxMessage) => codigoDoPush;
 
 /** Lets the customer select messages and then change all of them together. */
-export function useBatchEdition(messages: Message[], shown: Message[]) {
+export function useBatchEdition(messages: InboxMessage[], shown: InboxMessage[]) {
   const [marked, setMarked] = useState<ReadonlySet<string>>(); // undefined unless messages are being selected
   const selected = messages.map(codeOf).filter((code) => marked?.has(code)); // some of them may have been deleted in the meantime
   const hasAll = shown.length > 0 && shown.every((message) => marked?.has(codeOf(message)));
 
-  async function confirm(question: Question, change: (codes: string[]) => Promise<void>) {
+  async function confirm(question: YesNoQuestion, change: (codes: string[]) => Promise<void>) {
     if (!(await ask(question))) return;
     const isDone = await run(async () => {
       await change(selected);
@@ -29,7 +29,7 @@ export function useBatchEdition(messages: Message[], shown: Message[]) {
     isEditing: marked !== undefined,
     selectionCount: selected.length,
     hasAll,
-    isSelected: (message: Message) => marked?.has(codeOf(message)) === true,
+    isSelected: (message: InboxMessage) => marked?.has(codeOf(message)) === true,
 
     begin() {
       if (messages.length > 0) setMarked(new Set());
@@ -38,7 +38,7 @@ export function useBatchEdition(messages: Message[], shown: Message[]) {
     async leave() {
       if (selected.length === 0 || (await ask(leaving))) setMarked(undefined);
     },
-    toggleMessageSelectedState: (message: Message) => setMarked(choose(marked ?? new Set(), codeOf(message), { multiple: true })),
+    toggleMessageSelectedState: (message: InboxMessage) => setMarked(choose(marked ?? new Set(), codeOf(message), { multiple: true })),
     /** Only selects the messages that the search shows. */
     toggleSelectAllMessages: () => setMarked(new Set(hasAll ? [] : shown.map(codeOf))),
 

@@ -11,7 +11,7 @@ import { KovRNLoginManager, KovRNNotificationManager, KovRNPlatform } from '@/co
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import type { Message } from '../inbox/Message';
+import type { InboxMessage } from '../inbox/Message';
 import { MessagesDataSource } from '../inbox/MessagesDataSource';
 import { TemplateParamsDecoder } from './templates';
 
@@ -20,7 +20,7 @@ export const MESSAGE_TYPE = { MENSAGEM_GERENTE: 7 } as const;
 /** Opens whatever a message is about. `account` is the one that received it. */
 export const MessagePresenter = {
   /** For a message that the customer has pressed. It then counts as read. */
-  async presentTemplateNotification(message: Message, navigation: Navigation, account: AccountRecord): Promise<void> {
+  async presentTemplateNotification(message: InboxMessage, navigation: Navigation, account: AccountRecord): Promise<void> {
     if (!message.lida) void MessagesDataSource.markAsReadSelectedMessages([message.codigoDoPush]).catch(() => {});
     const { opr, detailed, ...params } = readRecord(message.operacaoReact) ?? {};
     const templateParams = TemplateParamsDecoder.decode(message);
@@ -36,7 +36,7 @@ export const MessagePresenter = {
   },
 
   /** Opens the message's operation or, if it has none, its web page. */
-  async presentReactOperation(message: Message, navigation: Navigation, account: AccountRecord): Promise<void> {
+  async presentReactOperation(message: InboxMessage, navigation: Navigation, account: AccountRecord): Promise<void> {
     if (KovUser.account && KovUser.account.idAccount !== account.idAccount) {
       return KovAlert.description('Esta mensagem é de outra conta. Para continuar, entre com ela.');
     }
@@ -57,7 +57,7 @@ export const MessagePresenter = {
 const tellNotShown = () => KovAlert.description('Não foi possível apresentar a mensagem...', 'Ops...');
 
 /** The phone knows the page's address, so it only needs to know which message it is. */
-async function presentRenderedScreen(message: Message, navigation: Navigation, account: AccountRecord) {
+async function presentRenderedScreen(message: InboxMessage, navigation: Navigation, account: AccountRecord) {
   const isFromManager = Number(message.codigoTipoNotificacao) === MESSAGE_TYPE.MENSAGEM_GERENTE;
   if (isFromManager && KovRNPlatform.getPlatform() === 'android') await goToAccountManagerChat(navigation, account);
   else await KovRNNotificationManager.openNotification(message.codigoDoPush).catch(tellNotShown);

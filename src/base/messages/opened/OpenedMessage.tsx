@@ -15,11 +15,11 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { type Detail, Details } from '@/journeys/pages/Details';
-import type { Message } from '../inbox/Message';
+import type { InboxMessage } from '../inbox/Message';
 import { MessagePresenter } from './MessagePresenter';
 
 export interface OpenedMessageParams {
-  message: Message;
+  message: InboxMessage;
   /** The account that received the message. */
   account: AccountRecord;
 }
@@ -60,7 +60,7 @@ async function findOperation(opr: string) {
 }
 
 /** The operation may not exist in this version of the application, or not be for the owner of this account. */
-function useHasOperation({ operacaoReact }: Message, account: AccountRecord): boolean {
+function useHasOperation({ operacaoReact }: InboxMessage, account: AccountRecord): boolean {
   const { opr } = readRecord(operacaoReact) ?? {};
   const { data: operation } = useAnswer(findOperation, opr ? String(opr) : null);
   return Boolean(operation) && !missingNeed(operation ?? {}, account);

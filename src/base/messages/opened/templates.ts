@@ -1,5 +1,5 @@
 import { readRecord } from '@/core/publisher';
-import { type Message, textOf } from '../inbox/Message';
+import { type InboxMessage, textOf } from '../inbox/Message';
 
 /** Types of messages with a special design, and their icons. */
 export const TEMPLATES: Record<string, string> = {
@@ -20,7 +20,7 @@ export interface TemplateParams {
 
 export const TemplateParamsDecoder = {
   /** Undefined if the message has no special design. */
-  decode({ template = '', dadosTemplate }: Message): TemplateParams | undefined {
+  decode({ template = '', dadosTemplate }: InboxMessage): TemplateParams | undefined {
     if (!Object.hasOwn(TEMPLATES, template)) return undefined;
     const { valor, detalhes, botao } = readRecord(dadosTemplate) ?? {};
     const lines = Object.entries(typeof detalhes === 'object' ? { ...detalhes } : {}).flatMap(([label, given]) => {

@@ -1,7 +1,7 @@
 import { type Navigation, type NavigationRecord, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { parsePublished } from '@/core/publisher';
-import { type Journey, journeyRecord } from '@/core/records';
+import { type TemplateJourney, journeyRecord } from '@/core/records';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 
@@ -24,7 +24,7 @@ export interface SubmenuItem {
 export function targetOf({ tipo, acao = '', parametrosOstrel, submenu = [] }: SubmenuItem): NavigationRecord {
   if (tipo === 'render') return { type: NavigationTypes.RENDER, target: acao };
   if (tipo !== 'ostrel') return { type: NavigationTypes.SCREEN, target: acao, params: { submenu } };
-  const { partnerName, serviceName, entryPoint, parameters } = parsePublished<Journey & { parameters?: object }>(
+  const { partnerName, serviceName, entryPoint, parameters } = parsePublished<TemplateJourney & { parameters?: object }>(
     parametrosOstrel,
     {},
   );

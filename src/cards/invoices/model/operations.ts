@@ -1,7 +1,7 @@
 import { gateway, service } from '@/core/request';
 import { contentOf, type Rooted } from '../../store/operations';
 import { type Bill, type BillKey, type BillPeriod, type BillSummary, markFollowed } from './invoice';
-import type { Authorization, Movement, Priced, Purchase, TransactionRecord } from './purchase';
+import type { Authorization, InvoiceMovement, Priced, Purchase, TransactionRecord } from './purchase';
 
 const centre = service('ServicoCentralCartoes');
 
@@ -50,7 +50,7 @@ export interface BillEntries {
   lancamentosAdicionais?: { nomePortador: string; lancamentos?: TransactionRecord[] }[];
   autorizacoes?: Authorization[];
   valorTotalPendente: number;
-  creditos?: Movement[];
+  creditos?: InvoiceMovement[];
 }
 
 export const requestBillTransactions = centre.post<BillKey, BillEntries, Rooted<BillEntries>>('lancamentosFatura', {

@@ -38,7 +38,7 @@ export interface Purchase {
 }
 
 /** An entry on an invoice, in reais. Credits are negative. */
-export interface Movement {
+export interface InvoiceMovement {
   /** "DD/MM/YYYY" */
   dataMovimentoContaCartao: string;
   textoMovimentoContaCartao?: string;
@@ -51,13 +51,13 @@ export interface Movement {
 }
 
 /** The parameter `data` of "PurchaseDetails", and `invoice` of "Receit". */
-export type Transaction = Movement & Purchase;
+export type Transaction = InvoiceMovement & Purchase;
 
 /**
  * As the bank sends it, with the card's number. Entries of an invoice may only have the approval code, and leave out what follows
  * from their date or their invoice.
  */
-export type TransactionRecord = Movement &
+export type TransactionRecord = InvoiceMovement &
   Pick<Purchase, 'codigoAprovacaoTransacao'> &
   Partial<Omit<Purchase, 'finalCartao' | 'idCartao'>> & { numeroCartaoCredito?: CardRecord['numeroPlastico'] };
 

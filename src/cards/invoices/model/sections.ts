@@ -4,7 +4,7 @@ import type { Card } from '../../store/card';
 import type { Bill } from './invoice';
 import type { BillEntries } from './operations';
 import {
-  type Movement,
+  type InvoiceMovement,
   mapAuthorizationsToPurchases,
   onlyCardOf,
   readTransaction,
@@ -15,11 +15,11 @@ import {
 /** Credits have no purchase, so they can't be opened. */
 export interface EntryRow {
   key: string;
-  entry: Movement;
+  entry: InvoiceMovement;
   purchase?: Transaction;
 }
 
-const isOwed = ({ valorMovimentoContaCartao }: Movement) => valorMovimentoContaCartao > 0;
+const isOwed = ({ valorMovimentoContaCartao }: InvoiceMovement) => valorMovimentoContaCartao > 0;
 
 /**
  * Groups the entries: pending purchases, the holder's purchases, those of each additional card, and credits. Newest first in each

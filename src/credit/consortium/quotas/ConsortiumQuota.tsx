@@ -8,7 +8,7 @@ import { shortPercent } from '@/journeys/charts/axis';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { ProposalState } from '@/journeys/tracker/Tracker';
+import { ProposalStateCard } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../shared/CreditPage';
 import type { ConsortiumProps } from '../navigation';
 import { useQuota } from '../queries';
@@ -51,7 +51,7 @@ export default function ConsortiumQuota({ navigation, route }: ConsortiumProps<Q
         {(shown) => (
           <>
             <Title size="large">{assetName(shown)}</Title>
-            <ProposalState state={quotaState(shown.codigoEstadoCota)} />
+            <ProposalStateCard state={quotaState(shown.codigoEstadoCota)} />
             <Details details={[...quotaFacts(shown), ...fact('Crédito disponível', creditLeft)]} />
             <Details title="Seu lance" details={bidFacts(shown.lance)} />
             <Details title="Pagamentos" details={paymentFacts(shown)} />

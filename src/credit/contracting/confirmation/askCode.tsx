@@ -9,13 +9,13 @@ import { codeInput } from '@/journeys/sms-code/SmsCode';
 export const RESEND = Symbol('another code');
 type Reply = string | typeof RESEND;
 
-interface News {
+interface CodeHints {
   hint?: string;
   error?: string;
 }
 
 /** Returns the typed code, a request for a new one, or undefined if the sheet is closed. */
-export const askCode = (news: News) =>
+export const askCode = (news: CodeHints) =>
   inSheet<Reply>(
     {
       bottomSheetId: 'sendcode',
@@ -25,7 +25,7 @@ export const askCode = (news: News) =>
     (answer) => <CodeForm {...news} onReply={answer} />,
   );
 
-function CodeForm({ hint, onReply, ...first }: News & { onReply(reply: Reply): void }) {
+function CodeForm({ hint, onReply, ...first }: CodeHints & { onReply(reply: Reply): void }) {
   const [code, setCode] = useState('');
   const [error, setError] = useState(first.error);
   function type(typed: string) {

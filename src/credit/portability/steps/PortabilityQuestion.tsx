@@ -4,12 +4,12 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { CreditPage } from '../../shared/CreditPage';
 import { usePorting } from '../flow';
 
-interface Question extends Pick<TextFieldPropsType, 'label' | 'hint' | 'type' | 'maxLength'> {
+interface PortabilityField extends Pick<TextFieldPropsType, 'label' | 'hint' | 'type' | 'maxLength'> {
   member: 'marginId' | 'contractNumber' | 'phone';
   title: string;
 }
 
-const QUESTIONS: Record<string, Question> = {
+const QUESTIONS: Record<string, PortabilityField> = {
   PortabilityMarginId: {
     member: 'marginId',
     title: 'Qual é a sua matrícula ou o seu benefício?',

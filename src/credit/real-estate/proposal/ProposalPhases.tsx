@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { ProposalRow, ProposalState } from '@/journeys/tracker/Tracker';
+import { ProposalRow, ProposalStateCard } from '@/journeys/tracker/Tracker';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { updateState } from '../../shared/updateState';
@@ -48,7 +48,7 @@ export default function ProposalPhases({ navigation, route }: ScreenProps<Partia
       <Loaded query={query}>
         {() =>
           outcome ? (
-            <ProposalState state={outcome} />
+            <ProposalStateCard state={outcome} />
           ) : (
             <CardRows>
               {items.map(({ title, description, nextScreen, faseStateCode, state }) => (

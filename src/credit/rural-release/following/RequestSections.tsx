@@ -6,7 +6,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import type { StateView } from '@/journeys/tracker/states';
-import { ProposalState } from '@/journeys/tracker/Tracker';
+import { ProposalStateCard } from '@/journeys/tracker/Tracker';
 import { yearly } from '../../shared/figures';
 import type { Occurrence } from '../records';
 import { enterprisesIn, subcontractsOf } from '../request/place';
@@ -45,7 +45,7 @@ export function RequestSections({ data, expenses, insurance, state, occurrences,
         amount={inReais(informacoesBasicas.valorSolicitacaoLiberacao)}
         text={informacoesBasicas.operacaoCredito.textoDescricaoOperacao}
       />
-      <ProposalState state={state} />
+      <ProposalStateCard state={state} />
       <NoticeRows
         notices={occurrences.map((each) => ({
           text: each.textoDescricaoOcorrencia,

@@ -13,7 +13,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
-import { iconOf, ProposalState } from '@/journeys/tracker/Tracker';
+import { iconOf, ProposalStateCard } from '@/journeys/tracker/Tracker';
 import { requestTracking } from '../operations';
 import type { Tracking } from '../records';
 import { stateView, waysBesides } from './states';
@@ -33,7 +33,7 @@ export default function TrackingTabBar({ navigation, route }: ScreenProps<{ nume
       <Loaded query={query}>
         {(tracking) => (
           <>
-            <ProposalState state={stateView(tracking.codigoEstadoProposta)} reason={tracking.textoMotivo} />
+            <ProposalStateCard state={stateView(tracking.codigoEstadoProposta)} reason={tracking.textoMotivo} />
             <Details
               details={[
                 ...fact('Financiamento', tracking.textoDescricaoItem),

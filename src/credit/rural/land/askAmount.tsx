@@ -6,14 +6,14 @@ import { QuantityField } from '../QuantityField';
 import type { Property } from './operations';
 import { exactAmount, problemOfAmount, type Unit } from './selection';
 
-interface Question {
+interface AmountQuestion {
   property: Property;
   unit: Unit;
   initial: number;
 }
 
 /** Asks how much of a property will be used. Returns undefined if the customer closes the window. */
-export const askAmount = ({ property, unit, initial }: Question) =>
+export const askAmount = ({ property, unit, initial }: AmountQuestion) =>
   inSheet<number>(
     {
       title: property.nomeImovel,

@@ -5,7 +5,7 @@ import { type ConsultedNote, consultarCPR, type ListedNote, listarCPRCliente, ty
 /** The customer's notes are listed by the limit under which they were issued. */
 type OfLimit = Pick<NoteTerms, 'numeroLimiteOperacionalCliente'>;
 export type NoteAddress = NoteKey & OfLimit;
-export type Note = ListedNote & Partial<ConsultedNote> & OfLimit;
+export type RuralNote = ListedNote & Partial<ConsultedNote> & OfLimit;
 
 export const notesOfLimit = ({ numeroLimiteOperacionalCliente = 0 }: Partial<OfLimit>) =>
   listarCPRCliente({ numeroLimiteOperacionalCliente });
@@ -14,7 +14,7 @@ export const findListed = async (address: NoteAddress) =>
   (await notesOfLimit(address)).find((each) => each.codigoContratoOperacao === address.codigoContratoOperacao);
 
 /** The state, the product and the amount are in the list, the dates and instalments, if there are any, in the note itself. */
-export async function findNote(address: NoteAddress): Promise<Note> {
+export async function findNote(address: NoteAddress): Promise<RuralNote> {
   const { codigoContratoOperacao } = address;
   const [listed, consulted] = await Promise.all([findListed(address), consultarCPR({ codigoContratoOperacao })]);
   if (!listed) throw new KovError(FAILURE);

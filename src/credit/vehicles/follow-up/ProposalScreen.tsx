@@ -7,7 +7,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { ProposalState } from '@/journeys/tracker/Tracker';
+import { ProposalStateCard } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../shared/CreditPage';
 import type { Tracked } from '../../shared/events';
 import { generalClauses, specificClauses } from '../clauses';
@@ -44,7 +44,7 @@ export default function ProposalScreen({ navigation, route }: ProposalProps) {
     const clauses = hasCredit(status) ? [generalClauses(details, navigation), specificClauses(details, navigation)] : [];
     return (
       <>
-        <ProposalState state={stateView(status)} reason={details.reason} />
+        <ProposalStateCard state={stateView(status)} reason={details.reason} />
         {recalculation && (
           <Note>{`Recalculamos as parcelas para hoje. Na simulação eram ${describeOption(details.installment)}.`}</Note>
         )}

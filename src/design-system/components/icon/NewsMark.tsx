@@ -5,7 +5,7 @@ import { useGlyph } from '../../icons/useGlyph';
 import { createStyles, useStyles } from '../../theme';
 
 /** Success, in progress, information or failure. */
-export type News = 'done' | 'waiting' | 'notice' | 'failed';
+export type NewsKind = 'done' | 'waiting' | 'notice' | 'failed';
 
 const SIZE = 80;
 
@@ -27,7 +27,7 @@ const NewsMarkStyles = createStyles((tokens) => ({
 const withoutCircle = (name: string) => (/^(ui-success|check-circle\S*)$/.test(name) ? 'check' : name);
 
 /** The round icon above the title of an alert, sheet, result or empty list. Its colour shows what kind of news it is. */
-export function NewsMark({ name, news = 'notice', style }: { name: string; news?: News; style?: Box['style'] }) {
+export function NewsMark({ name, news = 'notice', style }: { name: string; news?: NewsKind; style?: Box['style'] }) {
   const styles = useStyles(NewsMarkStyles);
   const glyph = useGlyph(withoutCircle(name));
   if (glyph === null) return null;

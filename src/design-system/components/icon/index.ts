@@ -11,4 +11,4 @@ export {
 } from './Illustration';
 export { Image, type ImagePropsType, ImageStyles, type ImageStylesType } from './Image';
 export { BrandsStyles, FinancialCategoriesStyles, StatusesStyles } from './icon-colours';
-export { type News, NewsMark } from './NewsMark';
+export { type NewsKind, NewsMark } from './NewsMark';

@@ -2,13 +2,13 @@ import { View } from 'react-native';
 import type { Box } from '../../box';
 import { createStyles, useStyles } from '../../theme';
 import { sentenceCase } from '../../writing/sentenceCase';
-import { type News, NewsMark } from '../icon/NewsMark';
+import { type NewsKind, NewsMark } from '../icon/NewsMark';
 import { Label } from '../text/Label';
 import { Title } from '../text/Title';
 
 interface Props extends Pick<Box, 'style'> {
   icon?: string;
-  news?: News;
+  news?: NewsKind;
   isIconCentred?: boolean;
   /** A few words above the title. */
   lead?: string;

@@ -4,7 +4,7 @@ import { KovNavigation } from '@/core/navigation';
 import { orFailure } from '@/core/query';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { ask } from '@/journeys/asking/ask';
-import type { Question, QuestionOption, QuestionPage } from '../../quote/questions/questions';
+import type { QuoteQuestion, QuestionOption, QuestionPage } from '../../quote/questions/questions';
 import { type AutoDraft, cotacaoOf, quoteKeyOf } from '../draft';
 import { AUTO_MODULE } from '../module';
 import { calculatePlans, consultAddress, listGarageAndResidenceTypes } from '../operations';
@@ -16,7 +16,7 @@ export const AutoPilotKeys = Object.freeze({ SERVICO_CEP_AUTO: 'SERVICO_CEP_AUTO
 /** Questions that have their own fields on this screen. */
 const [RESIDENCE, GARAGE, CEP] = ['auto residence', 'auto garage', 'auto cep'];
 
-const choice = (id: string, title: string, options: QuestionOption[]): Question => ({ id, title, kind: 'choice', options });
+const choice = (id: string, title: string, options: QuestionOption[]): QuoteQuestion => ({ id, title, kind: 'choice', options });
 
 export async function driverPages(draft: AutoDraft): Promise<QuestionPage[]> {
   const { numeroSequencialCotacao } = cotacaoOf(draft);
@@ -27,7 +27,7 @@ export async function driverPages(draft: AutoDraft): Promise<QuestionPage[]> {
     orFailure(consultAddress({ numeroSequencialCotacao })),
   ]);
   const known = PostalCode.digits(address?.numeroCep);
-  const place: Question[] = [{ id: CEP, title: 'CEP', kind: 'cep', initial: known ? [known] : undefined }];
+  const place: QuoteQuestion[] = [{ id: CEP, title: 'CEP', kind: 'cep', initial: known ? [known] : undefined }];
   if (types) {
     const residences = types.listaTipoResidencia.map((each) => ({
       id: String(each.codigoTipoResidencia),

@@ -1,5 +1,5 @@
 import { flag, readFlag } from '@/core/text';
-import type { Question, QuestionPage } from '../../quote/questions/questions';
+import type { QuoteQuestion, QuestionPage } from '../../quote/questions/questions';
 import { type AutoDraft, quoteKeyOf, tagsSegAuto } from '../draft';
 import { includePreviousInsurance, insuranceDataConsultRequest } from '../operations';
 import type { PreviousInsurance } from '../records';
@@ -11,14 +11,14 @@ const BONUS_CLASSES = Array.from({ length: 11 }, (_, number) => ({ id: String(nu
 /** The id of a question is based on the field that it fills. */
 const id = (member: keyof PreviousInsurance) => `auto ${member}`;
 
-function questionsAbout(former: Partial<PreviousInsurance>, insurers: { id: string; label: string }[]): Question[] {
+function questionsAbout(former: Partial<PreviousInsurance>, insurers: { id: string; label: string }[]): QuoteQuestion[] {
   const initial = (member: keyof PreviousInsurance) => {
     const value = former[member];
     const said = member.startsWith('indicador') ? readFlag(value) : undefined;
     if (said !== undefined) return [flag(said)];
     return value === undefined ? undefined : [String(value)];
   };
-  const ask = (member: keyof PreviousInsurance, question: Omit<Question, 'id'>): Question => ({
+  const ask = (member: keyof PreviousInsurance, question: Omit<QuoteQuestion, 'id'>): QuoteQuestion => ({
     id: id(member),
     initial: initial(member),
     ...question,

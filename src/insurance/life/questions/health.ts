@@ -3,7 +3,7 @@ import { fetchAnswer, knownAnswer, lasting } from '@/core/query';
 import { tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { sendAdjustEvent } from '../../kit/tags';
-import { chosenOptions, type Question, type QuestionPage } from '../../quote/questions/questions';
+import { chosenOptions, type QuoteQuestion, type QuestionPage } from '../../quote/questions/questions';
 import { mustHave } from '../../quote/quote';
 import { LIFE_TAGS, type LifeDraft, quoteKeyOf } from '../draft';
 import { getListNQuestions, getListQuestions, sendHealthReplies } from '../operations';
@@ -20,7 +20,7 @@ const loadQuestionnaire = lasting(async () => {
 /** For steps after the list of diseases, where the questionnaire has been loaded. */
 const loaded = () => mustHave(knownAnswer(loadQuestionnaire), 'health');
 
-export function healthQuestions(): Question[] {
+export function healthQuestions(): QuoteQuestion[] {
   const { diseases, further } = loaded();
   return [diseases, ...further];
 }

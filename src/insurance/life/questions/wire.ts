@@ -1,8 +1,8 @@
 import { KovError } from '@/core/errors';
-import { type Answers, askedOf, isAnswered, type Question } from '../../quote/questions/questions';
+import { type Answers, askedOf, isAnswered, type QuoteQuestion } from '../../quote/questions/questions';
 import type { WireQuestionnaire } from '../records';
 
-const KINDS: Record<string, Question['kind']> = {
+const KINDS: Record<string, QuoteQuestion['kind']> = {
   RADIO: 'choice',
   CHECKBOX: 'choices',
   COMBO: 'list',
@@ -12,7 +12,7 @@ const KINDS: Record<string, Question['kind']> = {
 };
 
 /** Question numbers are only unique within a questionnaire, so the id contains both numbers. */
-export const readQuestions = ({ numeroQuestionario, listaQuestao }: WireQuestionnaire): Question[] =>
+export const readQuestions = ({ numeroQuestionario, listaQuestao }: WireQuestionnaire): QuoteQuestion[] =>
   listaQuestao.map(({ numeroQuestao, tipoCampoQuestao, textoNomeQuestao, listaDominio = [] }) => ({
     id: `${numeroQuestionario}.${numeroQuestao}`,
     title: textoNomeQuestao,
@@ -26,7 +26,7 @@ export const readQuestions = ({ numeroQuestionario, listaQuestao }: WireQuestion
   }));
 
 /** The answers to all questions as JSON text. Fails if one is missing. A question that several diseases share is answered once. */
-export function writeReplies(questions: Question[], answers: Answers = {}): string {
+export function writeReplies(questions: QuoteQuestion[], answers: Answers = {}): string {
   const asked = [...new Map(askedOf(questions, answers).map((question) => [question.id, question])).values()];
   const open = asked.find((question) => !isAnswered(question, answers));
   if (open) throw new KovError(`Volte e responda: ${open.title}`);

@@ -1,5 +1,5 @@
 import { KovUser } from '@/core/user';
-import type { Answers, Question, QuestionPage } from '../../quote/questions/questions';
+import type { Answers, QuoteQuestion, QuestionPage } from '../../quote/questions/questions';
 import { mustHave } from '../../quote/quote';
 import { locatorOf, type PropertyDraft } from '../draft';
 import type { PropertyOperations } from '../operations';
@@ -33,7 +33,7 @@ const [YES, NO] = ['S', 'N'];
 /** `types` are the things to be insured. */
 export function ownerPages(types: OwnedType[] = EVERYTHING): QuestionPage[] {
   const questions = OWNED.filter(({ type }) => types.includes(type)).map(
-    ({ type, question, ofCompany, owner }): Question => ({
+    ({ type, question, ofCompany, owner }): QuoteQuestion => ({
       id: idOf(type),
       title: KovUser.isPJ() ? ofCompany : question,
       kind: 'choice',

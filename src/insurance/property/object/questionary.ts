@@ -1,8 +1,8 @@
-import { type Answers, type Question as AskedQuestion, askedOf } from '../../quote/questions/questions';
+import { type Answers, type QuoteQuestion, askedOf } from '../../quote/questions/questions';
 import type { WireQuestion } from '../records';
 
 /** A question about the property, with its answer. */
-export interface Question {
+export interface PropertyQuestion {
   questionId: string;
   questionProperty: string;
   questionTypeId: number;
@@ -28,7 +28,7 @@ export interface Address {
   cep: string;
 }
 
-export const readQuestion = (wire: WireQuestion): Question => ({
+export const readQuestion = (wire: WireQuestion): PropertyQuestion => ({
   questionId: wire.textoNomeIdentificadorQuestao,
   questionProperty: wire.textoNomePropriedade,
   questionTypeId: wire.numeroCodigoTipoQuestao,
@@ -55,17 +55,17 @@ const addressAnswers: Record<string, (address: Address) => string> = {
 };
 
 const USE_TYPE = 'obTipoDeUtilizacao';
-export const isUseType = ({ questionProperty }: Question) => questionProperty === USE_TYPE;
+export const isUseType = ({ questionProperty }: PropertyQuestion) => questionProperty === USE_TYPE;
 
 /** Fills in the answers that follow from the address. */
-export const applyRiskAddress = (questionary: Question[], address: Address): Question[] =>
+export const applyRiskAddress = (questionary: PropertyQuestion[], address: Address): PropertyQuestion[] =>
   questionary.map((question) => {
     const answer = addressAnswers[question.questionProperty];
     return answer ? { ...question, result: answer(address) } : question;
   });
 
 /** Leaves out questions about the address. For the use of the property, the first option is preselected. */
-export const askedQuestions = (questionary: Question[]): AskedQuestion[] =>
+export const askedQuestions = (questionary: PropertyQuestion[]): QuoteQuestion[] =>
   questionary
     .filter(({ questionProperty }) => !(questionProperty in addressAnswers))
     .map(({ questionId, questionProperty, questionName, questionTypeName, options = [] }) => {
@@ -80,7 +80,7 @@ export const askedQuestions = (questionary: Question[]): AskedQuestion[] =>
     });
 
 /** The questions with the customer's answers. */
-export function withAnswers(questionary: Question[], answers: Answers = {}): Question[] {
+export function withAnswers(questionary: PropertyQuestion[], answers: Answers = {}): PropertyQuestion[] {
   const asked = new Set(askedOf(askedQuestions(questionary), answers).map(({ id }) => id));
   return questionary.map((question) => {
     const [given] = answers[question.questionId] ?? [];
@@ -90,11 +90,11 @@ export function withAnswers(questionary: Question[], answers: Answers = {}): Que
   });
 }
 
-const answerOf = ({ options = [] }: Question) => options.filter(({ selected }) => selected).slice(-1);
+const answerOf = ({ options = [] }: PropertyQuestion) => options.filter(({ selected }) => selected).slice(-1);
 
 // Adding an insured object and editing it need different field names.
 
-export const writeResults = (questions: Question[]) =>
+export const writeResults = (questions: PropertyQuestion[]) =>
   questions.map((question) => ({
     nomeIdentificadorQuestionario: question.questionId,
     numeroQuestao: question.questionNumber,
@@ -102,7 +102,7 @@ export const writeResults = (questions: Question[]) =>
     nomeResultado: question.result || null,
   }));
 
-export const writeReplies = (questions: Question[]) =>
+export const writeReplies = (questions: PropertyQuestion[]) =>
   questions.map((question) => ({
     nomeIdentificadorQuestionario: question.questionId,
     numeroQuestao: question.questionNumber,

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { locatorOf, type PropertyDraft, quotationOf } from '../draft';
 import type { PropertyOperations } from '../operations';
-import { type Question, writeReplies, writeResults } from './questionary';
+import { type PropertyQuestion, writeReplies, writeResults } from './questionary';
 
 /** Loads the questions about the property for an existing quote. */
 export const loadChassisQuestionnaire = (operations: PropertyOperations, draft: PropertyDraft) =>
@@ -11,7 +11,7 @@ export const loadChassisQuestionnaire = (operations: PropertyOperations, draft: 
 export async function saveInsuredObject(
   { consultInsuredObject, includeInsuredObject, editInsuredObject }: PropertyOperations,
   draft: PropertyDraft,
-  questions: Question[],
+  questions: PropertyQuestion[],
 ): Promise<string> {
   const locator = locatorOf(draft);
   const known = await consultInsuredObject(locator);

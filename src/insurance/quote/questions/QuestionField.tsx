@@ -7,10 +7,10 @@ import { TextAreaField } from '@/design-system/components/field/TextAreaField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { DayField } from '@/journeys/day/DayField';
 import { sendAdjustEvent } from '../../kit/tags';
-import { marksAfter, type Question, readNumbers } from './questions';
+import { marksAfter, type QuoteQuestion, readNumbers } from './questions';
 
 interface Props {
-  question: Question;
+  question: QuoteQuestion;
   /** The page's title is already the question, so don't repeat it. */
   isTitled: boolean;
   given?: string[];

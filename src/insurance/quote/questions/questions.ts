@@ -11,10 +11,10 @@ export interface QuestionOption {
   isExclusive?: boolean;
   /** An analytics token for choosing this option. Only for questions with a single answer. */
   tag?: string;
-  followUps?: Question[];
+  followUps?: QuoteQuestion[];
 }
 
-export interface Question {
+export interface QuoteQuestion {
   /** Must be unique within the quote. */
   id: string;
   title: string;
@@ -39,7 +39,7 @@ export type Answers = Record<string, string[] | undefined>;
 export interface QuestionPage {
   title: string;
   subtitle?: string;
-  questions: Question[];
+  questions: QuoteQuestion[];
   /** Why known answers couldn't be filled in. The customer is told, and can answer anyway. */
   failure?: Error;
   /** A screen outside the usual order that helps with the answer, for example a search. */
@@ -57,21 +57,21 @@ export type Questionnaire<Draft> = (draft: Draft) => Promise<QuestionPage[]>;
 export const readNumbers = (typed: string): string =>
   typed.replace(/\s*(?<!\p{L})e(?!\p{L})|[;./-]/giu, ',').replace(/[^\d, ]/g, '');
 
-export const chosenOptions = ({ id, options = [] }: Question, answers: Answers = {}) =>
+export const chosenOptions = ({ id, options = [] }: QuoteQuestion, answers: Answers = {}) =>
   options.filter((option) => answers[id]?.includes(option.id));
 
 /** All questions, including the follow-up questions for the chosen options. Follow-up questions of other options are left out. */
-export const askedOf = (questions: Question[], answers: Answers = {}): Question[] =>
+export const askedOf = (questions: QuoteQuestion[], answers: Answers = {}): QuoteQuestion[] =>
   questions.flatMap((question) => [
     question,
     ...chosenOptions(question, answers).flatMap(({ followUps = [] }) => askedOf(followUps, answers)),
   ]);
 
 /** The options that an insurer describes may have numbers as ids. */
-export const isAnswered = ({ id }: Question, answers: Answers = {}) => Boolean(answers[id]?.some((text) => String(text).trim()));
+export const isAnswered = ({ id }: QuoteQuestion, answers: Answers = {}) => Boolean(answers[id]?.some((text) => String(text).trim()));
 
 /** Returns the reason why the customer can't continue. */
-export function problemOf(question: Question, answers: Answers = {}): string | undefined {
+export function problemOf(question: QuoteQuestion, answers: Answers = {}): string | undefined {
   if (!isAnswered(question, answers)) return question.isOptional ? undefined : 'Responda para continuar.';
   const [text = ''] = answers[question.id] ?? [];
   if (question.kind === 'document') return (text.length > 11 ? cnpjError(text) : cpfError(text)) || undefined;
@@ -82,8 +82,8 @@ export function problemOf(question: Question, answers: Answers = {}): string | u
  * Adds the initial answers to questions that the customer hasn't answered. Answers that aren't among the options are left out, because
  * the customer couldn't see them: the insurer may no longer offer them, or know more codes from an earlier insurance than the app.
  */
-export function withInitials(questions: Question[], answers: Answers = {}): Answers {
-  const all = (asked: Question[]): Question[] =>
+export function withInitials(questions: QuoteQuestion[], answers: Answers = {}): Answers {
+  const all = (asked: QuoteQuestion[]): QuoteQuestion[] =>
     asked.flatMap((question) => [question, ...all((question.options ?? []).flatMap(({ followUps = [] }) => followUps))]);
   const current = all(questions).flatMap(({ id, initial, options = [] }) => {
     const given = answers[id];
@@ -97,14 +97,14 @@ export function withInitials(questions: Question[], answers: Answers = {}): Answ
 }
 
 /** Returns the new selection. Choosing an exclusive option removes all others, and the other way round. */
-export function marksAfter({ options = [] }: Question, before: string[], marked: string[]): string[] {
+export function marksAfter({ options = [] }: QuoteQuestion, before: string[], marked: string[]): string[] {
   const isExclusive = (id: string) => options.some((option) => option.id === id && option.isExclusive);
   const added = marked.find((id) => !before.includes(id));
   return added && isExclusive(added) ? [added] : marked.filter((id) => !isExclusive(id));
 }
 
 /** The answer as text for the customer. */
-export function writeAnswer(question: Question, answers: Answers = {}): string {
+export function writeAnswer(question: QuoteQuestion, answers: Answers = {}): string {
   const given = answers[question.id] ?? [];
   if (question.options?.length)
     return chosenOptions(question, answers)

@@ -7,14 +7,14 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
 import { type Item, type ItemProps, Items, type ItemTypes, recordsOf } from '@/templates';
 import { QuestionField } from '../questions/QuestionField';
-import { type Answers, problemOf, type Question } from '../questions/questions';
+import { type Answers, problemOf, type QuoteQuestion } from '../questions/questions';
 import type { ServedAction } from './actions';
 
 interface Serving {
   answers: Answers;
   /** The customer has tried to continue, so missing answers are marked. */
   isChecked: boolean;
-  answer(question: Question, given: string[]): void;
+  answer(question: QuoteQuestion, given: string[]): void;
   press(action: ServedAction, item: Item): void;
 }
 
@@ -81,5 +81,5 @@ function inCards(items: Item[]): Item[] {
 export const ServedItems = ({ items }: { items: Item[] }) => <Items items={inCards(items)} types={types} />;
 
 /** All questions on a described screen, including those in sections. */
-export const questionsOf = (items: Item[]): Question[] =>
+export const questionsOf = (items: Item[]): QuoteQuestion[] =>
   recordsOf(items).flatMap((item) => (item.question ? [item.question] : questionsOf(item.items)));

@@ -1,5 +1,5 @@
 import { entryOf, type Item, recordsOf } from '@/templates';
-import type { Question } from '../questions/questions';
+import type { QuoteQuestion } from '../questions/questions';
 import type { ServedAction } from './actions';
 
 /** Identifies a quote or a change for the insurer. Each answer can add more values. */
@@ -56,7 +56,7 @@ export interface WireItem {
   acao?: ServedAction;
   template?: WireScreen;
   itens?: WireItem[];
-  pergunta?: Question;
+  pergunta?: QuoteQuestion;
 }
 
 export interface WireScreen {

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { doneWithoutContent, type Operation, type OperationRow, unitsAbroad } from '@/core/request';
+import { doneWithoutContent, type Operation, type OperationOptions, unitsAbroad } from '@/core/request';
 
 /** The format of all answers from the bank's branches abroad. */
 export interface Envelope<A> {
@@ -33,11 +33,11 @@ type Open = typeof opened;
 
 /** An answer may only say that the request was successful. */
 type Ask = <Q = void, A = object>(path: string) => Operation<Q, A | undefined, Envelope<A>, false>;
-type Change = <Q = void, A = object>(path: string, row?: OperationRow) => Operation<Q, A, Envelope<A>, true>;
+type Change = <Q = void, A = object>(path: string, row?: OperationOptions) => Operation<Q, A, Envelope<A>, true>;
 
 /** Returns only the `objetoRetorno`. It may be missing or empty after a change, because the envelope already says that it was made. */
 const content = (send: Send, open: Open) =>
-  (<Q, A>(path: string, row?: OperationRow) =>
+  (<Q, A>(path: string, row?: OperationOptions) =>
     send<Q, A, Envelope<A>>(path, {
       ...row,
       read(answer) {

@@ -7,7 +7,7 @@ import { Label } from '@/design-system/components/text/Label';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { ProposalState } from '@/journeys/tracker/Tracker';
+import { ProposalStateCard } from '@/journeys/tracker/Tracker';
 import { inCurrency } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { detalhamentoOrdemDePagamentoSwiftTexto } from '../operations';
@@ -22,7 +22,7 @@ export default function DetalheOrdemPagamento({ route }: ScreenProps<{ ordem: Pa
   return (
     <ExchangePage heading="Ordem do exterior">
       <AmountHead amount={inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda)} text={`De ${writeOrigin(ordem)}`} />
-      <ProposalState state={viewOfState(ordem.nomeEstadoOrdem)} />
+      <ProposalStateCard state={viewOfState(ordem.nomeEstadoOrdem)} />
       <Loaded query={query} empty={{ iconName: 'ui-information', title: 'Nenhuma mensagem entre os bancos' }}>
         {(lines) =>
           lines.map(({ dataOcorrencia, horaOcorrencia, textoTitulo, textoDetalhamento }) => (

@@ -9,7 +9,7 @@ import { Message } from '@/journeys/pages/Message';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { run } from '@/journeys/task/run';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
-import { ProposalState } from '@/journeys/tracker/Tracker';
+import { ProposalStateCard } from '@/journeys/tracker/Tracker';
 import { ClosedNote } from '../availability';
 import { PURCHASE, SALE } from '../codes';
 import { inCurrency } from '../conversion';
@@ -64,7 +64,7 @@ export default function DetalheRemessa({ navigation, route }: ScreenProps<{ nume
                   remittance.nomeParticipante && `${isSent ? 'Para ' : isReceived ? 'De ' : ''}${remittance.nomeParticipante}`
                 }
               />
-              <ProposalState state={viewOfState(remittance.nomeEstadoDossie)} reason={reason.data?.txMtvRsa} />
+              <ProposalStateCard state={viewOfState(remittance.nomeEstadoDossie)} reason={reason.data?.txMtvRsa} />
               {reason.error && <NotLoaded what="o motivo da recusa" />}
               {isSent && <ClosedNote />}
               <Details

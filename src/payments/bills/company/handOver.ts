@@ -1,7 +1,7 @@
 import { KovNavigation, type Navigation, type Route } from '@/core/navigation';
 import { hideCardNumber } from '@/core/text';
 import { typedBlocks } from '@/core/text/bill-code';
-import type { Pendency } from '../shared/BillResult';
+import type { PendencyParams } from '../shared/BillResult';
 import type { BillPlan } from '../shared/cards';
 import { type ExtraField, valuesOf } from '../shared/extra-fields';
 import type { SlipPrice } from '../shared/facts';
@@ -47,7 +47,7 @@ export interface ConfirmationParameters<Bill> {
 }
 
 export interface SuccessParameters<Bill> extends ConfirmationParameters<Bill & { receipt: BillReceipt }> {
-  pendecyParams?: Pendency;
+  pendecyParams?: PendencyParams;
 }
 
 function common(line: string, { timestamp, valor }: Validated, { day, source: { card }, plan }: Choices): Common {

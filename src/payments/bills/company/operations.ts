@@ -1,4 +1,4 @@
-import type { Pendency } from '@/core/errors';
+import type { MissingSignature } from '@/core/errors';
 import type { CodeRecord } from '../shared/code';
 import { type BillReceipt, type CreditCard, payments, withReceipt } from '../shared/operations';
 import type { TitlePrice } from './price';
@@ -63,7 +63,7 @@ export interface Validated {
 
 export interface CompanyPaid extends BillReceipt {
   /** The payment waits until another user of the company has signed it. */
-  pendencia?: Pendency;
+  pendencia?: MissingSignature;
 }
 
 const empty = 'Não foi possível consultar esta conta. Tente de novo.';

@@ -7,7 +7,7 @@ import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
 import type { BillReceipt } from './operations';
 
-export interface Pendency {
+export interface PendencyParams {
   clientMessage: string;
   pendecyNumber: string;
 }
@@ -19,13 +19,13 @@ interface Props {
   details: Detail[];
   receipt: BillReceipt;
   /** Only for companies: the payment waits for another signature. */
-  pendency?: Pendency;
+  pendency?: PendencyParams;
   isPaymentFromClipboard?: boolean;
   onClose(): void;
   children?: ReactNode;
 }
 
-function newsOf(isScheduled: boolean, pendency?: Pendency): Result {
+function newsOf(isScheduled: boolean, pendency?: PendencyParams): Result {
   if (pendency) return { kind: 'waiting', title: 'Falta uma assinatura', text: pendency.clientMessage };
   if (!isScheduled) return { title: 'Pagamento realizado' };
   return { title: 'Pagamento agendado', text: 'Deixe saldo na conta no dia do pagamento.' };

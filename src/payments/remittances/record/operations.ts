@@ -1,4 +1,4 @@
-import { KovError, type Pendency, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { KovError, type MissingSignature, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { gateway, withoutMci } from '@/core/request';
 import { isReleased } from './rules';
 import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from './types';
@@ -53,7 +53,7 @@ export const getReleaseSummary = pgt.post<{ numerosLote: number[] }, ReleaseSumm
   empty: 'Não foi possível preparar a liberação.',
 });
 
-type Released = Batch & { pendencia?: Pendency };
+type Released = Batch & { pendencia?: MissingSignature };
 
 /** Signs a batch and returns its new state. The amount has to be the one that the user has seen. */
 export const releaseBatch = pgt.post<Pick<Batch, 'numeroLote' | 'valorLancamentos'>, Batch, Released>('v1/liberacao/liberar', {

@@ -11,7 +11,7 @@ import { Note } from '@/journeys/pages/Note';
 import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
 import { writeDay } from '../list/days';
-import type { Entry } from '../record/entry';
+import type { AccountEntry } from '../record/entry';
 import type { WireFutureEntry } from '../record/types';
 import { given } from './facts';
 import { detailsType, mayCancel } from './kinds';
@@ -22,19 +22,19 @@ const partnerName = 'detalhamento-extrato';
 /** The server-driven journey for all scheduled entries. */
 export const FUTURE_DETAILING = journeyRecord({ partnerName, serviceName: 'central-detalhamentos', entryPoint: 'central' });
 
-export async function openEntry(entry: Entry, navigation: Navigation) {
+export async function openAccountEntry(entry: AccountEntry, navigation: Navigation) {
   if (entry.isFuture) await futureReleaseDetails(entry, navigation);
   else await navigateDailyItemDetail(entry, navigation);
 }
 
-async function navigateDailyItemDetail(entry: Entry, navigation: Navigation) {
+async function navigateDailyItemDetail(entry: AccountEntry, navigation: Navigation) {
   track({ category: 'DETALHAMENTO_EXTRATO_LIQUIDADO', action: 'CLICK', name: entry.title });
   const requestParams = { lancamento: entry.wire };
   const journey = journeyRecord({ partnerName, serviceName: 'cntr-dett-lqdd', entryPoint: 'detalhamento', requestParams });
   await open(journey, navigation);
 }
 
-async function futureReleaseDetails(entry: Entry<WireFutureEntry>, navigation: Navigation) {
+async function futureReleaseDetails(entry: AccountEntry<WireFutureEntry>, navigation: Navigation) {
   const kind = detailsType(entry.wire);
   if (!kind) return showAsListed(entry);
   const request = await run(() => orNone(findDetail(entry.wire, kind), (refusal) => refusal));
@@ -46,7 +46,7 @@ async function futureReleaseDetails(entry: Entry<WireFutureEntry>, navigation: N
  * Shows the data from the list if there is no screen for this type of entry, or if the bank refuses its details. It can still be
  * cancelled.
  */
-function showAsListed({ title, note, cents, day, wire }: Entry<WireFutureEntry>, refusal?: string) {
+function showAsListed({ title, note, cents, day, wire }: AccountEntry<WireFutureEntry>, refusal?: string) {
   const facts = given([
     { label: 'Valor', value: writeOfAccount(cents) },
     { label: 'Data', value: writeDay(day) },

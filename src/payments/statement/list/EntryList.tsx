@@ -4,37 +4,37 @@ import type { Cents } from '@/core/text';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
 import type { Grouping } from '@/journeys/lists/sections';
-import { openEntry } from '../detail/openEntry';
-import { type Entry, isMovement } from '../record/entry';
+import { openAccountEntry } from '../detail/openEntry';
+import { type AccountEntry, isMovement } from '../record/entry';
 import { DayHeading } from './DayHeading';
 import { writeDay } from './days';
 import { EntryRow } from './EntryRow';
 
-type ListProps = ComponentProps<typeof RecordList<Entry, never>>;
+type ListProps = ComponentProps<typeof RecordList<AccountEntry, never>>;
 
 interface Props extends Omit<ListProps, 'list' | 'renderRow' | 'grouping'> {
   navigation: Navigation;
   query: Parameters<typeof inOnePage>[0];
   /** Already sorted. Undefined until they have been loaded. */
-  entries: Entry[] | undefined;
+  entries: AccountEntry[] | undefined;
   /** The result of `byDay`. */
-  grouping: Grouping<Entry>;
+  grouping: Grouping<AccountEntry>;
   dayBalances?: Map<string, Cents<string>>;
 }
 
 const FUTURE = 'Lançamentos futuros';
 
 /** Groups entries by day. With `gathersFuture`, all scheduled ones are in one section. */
-export const byDay = (titleOf: (day: string) => string, { gathersFuture = false } = {}): Grouping<Entry> => ({
+export const byDay = (titleOf: (day: string) => string, { gathersFuture = false } = {}): Grouping<AccountEntry> => ({
   keyOf: ({ day, isFuture }) => (isFuture && gathersFuture ? FUTURE : day),
   titleOf: ({ day, isFuture }) => (isFuture && gathersFuture ? FUTURE : titleOf(day)),
 });
 
-const idOf = ({ id }: Entry) => id;
+const idOf = ({ id }: AccountEntry) => id;
 
 /** Entries by day with the balance of each day. Each opens its details, except the opening balance, which has none. */
-export function EntryList({ navigation, query, entries, dayBalances, ...list }: Props) {
-  const noteOf = (entry: Entry) =>
+export function AccountEntryList({ navigation, query, entries, dayBalances, ...list }: Props) {
+  const noteOf = (entry: AccountEntry) =>
     list.grouping.keyOf(entry) === FUTURE ? [writeDay(entry.day), entry.note].filter(Boolean).join(' · ') : entry.note;
   return (
     <RecordList
@@ -46,7 +46,7 @@ export function EntryList({ navigation, query, entries, dayBalances, ...list }: 
           note={noteOf(entry)}
           cents={entry.cents}
           hasArrow
-          onPress={isMovement(entry.wire) ? () => void openEntry(entry, navigation) : undefined}
+          onPress={isMovement(entry.wire) ? () => void openAccountEntry(entry, navigation) : undefined}
         />
       )}
       {...list}

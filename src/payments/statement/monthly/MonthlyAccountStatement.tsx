@@ -19,14 +19,14 @@ import { BalanceCard } from '../list/BalanceCard';
 import { balanceLabel } from '../list/balanceLabel';
 import { shortDayTitle } from '../list/days';
 import { EntryRow } from '../list/EntryRow';
-import { type Entry, isMovement, PERIOD_BALANCE, readEntry } from '../record/entry';
+import { type AccountEntry, isMovement, PERIOD_BALANCE, readEntry } from '../record/entry';
 import type { WireEntry } from '../record/types';
 import { NO_ENTRIES, requestMonthlyStatement } from './operations';
 
 const MONTHS_BACK = 6;
-const grouping = { keyOf: ({ day }: Entry) => day, titleOf: ({ day }: Entry) => shortDayTitle(day) };
+const grouping = { keyOf: ({ day }: AccountEntry) => day, titleOf: ({ day }: AccountEntry) => shortDayTitle(day) };
 const aboveAmounts = { marginRight: 20 };
-const idOf = ({ id }: Entry) => id;
+const idOf = ({ id }: AccountEntry) => id;
 
 /** In this service, balances can only be recognised by the second text. */
 const isBalance = ({ textoSubHistorico }: WireEntry) => textoSubHistorico === PERIOD_BALANCE;

@@ -10,7 +10,7 @@ import { sendStatementEvent } from '../events';
 import { BalanceCard } from '../list/BalanceCard';
 import { balanceLabel } from '../list/balanceLabel';
 import { dayTitle } from '../list/days';
-import { byDay, EntryList } from '../list/EntryList';
+import { byDay, AccountEntryList } from '../list/EntryList';
 import { withoutEntries } from '../list/empty';
 import { availableBalance } from '../record/statement';
 import { type AccountKind, useStatement } from '../record/useStatement';
@@ -67,7 +67,7 @@ export function AccountView({ kind, months, navigation, tab, onTab }: Props) {
     )
   );
   const list = (
-    <EntryList
+    <AccountEntryList
       key={tab + period.id}
       navigation={navigation}
       query={query}

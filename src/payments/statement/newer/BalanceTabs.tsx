@@ -1,13 +1,13 @@
 import { useMemo } from 'react';
 import { TabRow } from '@/ui-kit/basics/TabRow';
-import type { Entry } from '../record/entry';
+import type { AccountEntry } from '../record/entry';
 import { addRecentsBankPostingNumber, type BalanceType, recentsBankPosting } from './filters';
 
 interface Props {
   tab: BalanceType;
   onChange(tab: BalanceType): void;
   /** Only entries that have been booked. The tab shows how many of them are new. */
-  entries?: Entry[];
+  entries?: AccountEntry[];
 }
 
 export function BalanceTabs({ tab, onChange, entries }: Props) {

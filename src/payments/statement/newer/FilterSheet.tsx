@@ -5,12 +5,12 @@ import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
-import { ORDER, type Order } from '../record/order';
+import { ORDER, type SortOrder } from '../record/order';
 import { CATEGORIES, type Filters, MOVEMENTS, toggleCategory } from './filters';
 
 const BOTTOM_SHEET_ID = 'STATEMENT_FILTERS';
 
-export type Selection = Filters & { order: Order };
+export type Selection = Filters & { order: SortOrder };
 
 interface Request {
   initial: Selection;

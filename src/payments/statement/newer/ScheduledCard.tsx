@@ -3,16 +3,16 @@ import { Money } from '@/core/text';
 import { writeOfAccount } from '@/journeys/amounts/of-account';
 import { useFutureBalance } from '@/journeys/balances';
 import { BalanceCard } from '../list/BalanceCard';
-import { type Entry, totalOf } from '../record/entry';
+import { type AccountEntry, totalOf } from '../record/entry';
 
 interface Props {
-  entries: Entry[];
+  entries: AccountEntry[];
   /** The home shows a similar total, but only until the end of the customer's month. */
   isOnHome: boolean;
 }
 
 /** Without the two sums, a salary that is higher than all debits would look like something to pay. */
-function labelOf(entries: Entry[]): string {
+function labelOf(entries: AccountEntry[]): string {
   const incoming = entries.filter(({ cents }) => cents > 0);
   const outgoing = entries.filter(({ cents }) => cents < 0);
   const [received, paid] = [incoming, outgoing].map((each) => writeOfAccount(Money.abs(totalOf(each))));

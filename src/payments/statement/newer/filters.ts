@@ -3,8 +3,8 @@ import { KovUser } from '@/core/user';
 import { firstDay } from '@/design-system/calendar/months';
 import { foldText } from '@/design-system/search/matchesText';
 import { currentMonth, type MonthPeriod } from '@/journeys/periods/periods';
-import { dayOfMonth, type Entry } from '../record/entry';
-import { ORDER, type Order } from '../record/order';
+import { dayOfMonth, type AccountEntry } from '../record/entry';
+import { ORDER, type SortOrder } from '../record/order';
 
 export const MOVEMENTS = { ALL: 'todas', IN_FLOW: 'entradas', OUT_FLOW: 'saídas' } as const;
 export const CATEGORY = { ALL: 'Todas' };
@@ -34,7 +34,7 @@ export const EMPTY_FILTER_RESULT_MESSAGE = 'Nenhum lançamento encontrado';
 /** Booked or scheduled entries. */
 export type BalanceType = 'Defined' | 'Scheduled';
 
-export function keptBy({ movement, day, category }: Filters): (entry: Entry) => boolean {
+export function keptBy({ movement, day, category }: Filters): (entry: AccountEntry) => boolean {
   const texts = category.includes(CATEGORY.ALL) ? undefined : category.map(foldText);
   // Results are cached by title, because thousands of entries share a few titles.
   const known = new Map<string, boolean>();
@@ -50,15 +50,15 @@ export function keptBy({ movement, day, category }: Filters): (entry: Entry) => 
 }
 
 /** `entries` must start with the newest. Only the days are sorted, and the entries within a day keep their order. */
-export function sortDays(entries: Entry[], order: Order): Entry[] {
-  const days = new Map<string, Entry[]>();
+export function sortDays(entries: AccountEntry[], order: SortOrder): AccountEntry[] {
+  const days = new Map<string, AccountEntry[]>();
   for (const entry of entries) {
     const day = days.get(entry.day);
     if (day) day.push(entry);
     else days.set(entry.day, [entry]);
   }
   const groups = [...days.values()];
-  return ([] as Entry[]).concat(...(order === ORDER.OLDEST ? groups.reverse() : groups));
+  return ([] as AccountEntry[]).concat(...(order === ORDER.OLDEST ? groups.reverse() : groups));
 }
 
 /** "Todas" can't be combined with other categories, and is selected again if there are none. */
@@ -75,7 +75,7 @@ export const namesOf = ({ movement, day, category }: Filters): string[] => [
   ...category.filter((each) => each !== CATEGORY.ALL),
 ];
 
-export const addRecentsBankPostingNumber = (entries: Entry[]) =>
+export const addRecentsBankPostingNumber = (entries: AccountEntry[]) =>
   entries.reduce((count, { wire }) => count + (wire.indicadorLancamentoRecente ?? 0), 0);
 export const recentsBankPosting = (count: number) => ({ label: count > 9 ? '9+' : String(count) });
 

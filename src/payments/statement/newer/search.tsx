@@ -3,10 +3,10 @@ import { Money } from '@/core/text';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { awaitReply } from '@/journeys/flow/reply';
 import type { Search } from '@/journeys/lists/useFound';
-import type { Entry } from '../record/entry';
+import type { AccountEntry } from '../record/entry';
 
 /** Searches the entries that have been loaded. */
-export const search: Search<Entry> = {
+export const search: Search<AccountEntry> = {
   placeholder: 'Buscar nome ou valor',
   textsOf: ({ title, note }) => [title, note],
   figuresOf({ cents, day }) {

@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import type { Filter } from '@/journeys/lists/RecordList';
 import type { MonthPeriod } from '@/journeys/periods/periods';
 import { sendStatementEvent } from '../events';
-import type { Entry } from '../record/entry';
+import type { AccountEntry } from '../record/entry';
 import { keepOrder, ORDER, useOrder } from '../record/order';
 import { openFilterSheet, type Selection } from './FilterSheet';
 import { type BalanceType, DEFAULT_FILTER_PARAMS, daysUntilToday, keptBy, namesOf } from './filters';
@@ -32,6 +32,6 @@ export function useFilters(tab: BalanceType, period: MonthPeriod) {
     });
 
   const names = namesOf(filters);
-  const filter: Filter<Entry> | undefined = names.length > 0 ? { label: names.join(', '), keeps, clear } : undefined;
+  const filter: Filter<AccountEntry> | undefined = names.length > 0 ? { label: names.join(', '), keeps, clear } : undefined;
   return { order, filter, count: names.length, clear, openSheet };
 }

@@ -6,7 +6,7 @@ export const PREVIOUS_BALANCE = 'Saldo Anterior';
 export const DCIndicator = { Credit: 'C', Debit: 'D' };
 
 /** An entry in the common format for all statements. Rows, filters, totals and searches use it. */
-export interface Entry<Wire extends WireEntry = WireEntry> {
+export interface AccountEntry<Wire extends WireEntry = WireEntry> {
   id: string;
   /** "DD/MM/YYYY" */
   day: string;
@@ -19,7 +19,7 @@ export interface Entry<Wire extends WireEntry = WireEntry> {
   wire: Wire;
 }
 
-export function readEntry<Wire extends WireEntry>(wire: Wire, id: string, isFuture = false): Entry<Wire> {
+export function readEntry<Wire extends WireEntry>(wire: Wire, id: string, isFuture = false): AccountEntry<Wire> {
   // In the short statement, an entry may only have its day and the second text, whatever the type says.
   const [title = '', note] = [wire.textoHistorico, wire.textoSubHistorico].filter((text) => text !== undefined);
   return { id, day: wire.data, title, note, cents: centsOf(wire.valor), isFuture, wire };
@@ -35,4 +35,4 @@ export function centsOf(valor: string): Cents<string> {
 }
 
 export const dayOfMonth = (day: string) => Number.parseInt(day, 10);
-export const totalOf = (entries: Entry[]) => Money.sum(entries.map(({ cents }) => cents));
+export const totalOf = (entries: AccountEntry[]) => Money.sum(entries.map(({ cents }) => cents));

@@ -6,21 +6,21 @@ import { KovUser } from '@/core/user';
 
 export type Ordering = 'default' | 'descending';
 export const ORDER = { MOST_RECENT: 'mais recentes', OLDEST: 'mais antigos' } as const;
-export type Order = (typeof ORDER)[keyof typeof ORDER];
+export type SortOrder = (typeof ORDER)[keyof typeof ORDER];
 
-export const orderOf = (stored?: string): Order =>
+export const orderOf = (stored?: string): SortOrder =>
   stored === 'default' || stored === ORDER.OLDEST ? ORDER.OLDEST : ORDER.MOST_RECENT;
-export const orderingOf = (order: Order): Ordering => (order === ORDER.OLDEST ? 'default' : 'descending');
+export const orderingOf = (order: SortOrder): Ordering => (order === ORDER.OLDEST ? 'default' : 'descending');
 
 const KEY = '@PREFERENCES_STORE_ORDERING';
 
 const findOrder = async () => orderOf(await PreferencesPersistenceAS.getOrderingExtract(KovUser.mci, KEY).catch(() => undefined));
 
 /** The customer's preferred sort order. Undefined until it has been read from the phone. */
-export const useOrder = (): Order | undefined => useAnswer(findOrder).data;
+export const useOrder = (): SortOrder | undefined => useAnswer(findOrder).data;
 
 /** Applies immediately. If the phone can't store it, it applies until the logout. */
-export function keepOrder(words: Order | Ordering): void {
+export function keepOrder(words: SortOrder | Ordering): void {
   changeAnswer(findOrder, undefined, () => orderOf(words));
   PreferencesPersistenceAS.setOrderingExtract(words, KEY, KovUser.mci).catch(() => {});
 }

@@ -1,5 +1,5 @@
 import { type Cents, Money } from '@/core/text';
-import { centsOf, type Entry, isMovement, PERIOD_BALANCE, PREVIOUS_BALANCE, readEntry } from './entry';
+import { centsOf, type AccountEntry, isMovement, PERIOD_BALANCE, PREVIOUS_BALANCE, readEntry } from './entry';
 import type { StatementRecord, WireEntry, WireFutureEntry } from './types';
 
 export interface Statement {
@@ -7,20 +7,20 @@ export interface Statement {
   /** If the bank sends no account, the customer may have none, or nothing has moved. */
   hasAccount: boolean;
   /** Booked entries, oldest first. */
-  entries: Entry[];
+  entries: AccountEntry[];
   /** Scheduled entries, earliest first. */
-  future: Entry<WireFutureEntry>[];
+  future: AccountEntry<WireFutureEntry>[];
   /** The balance at the start of the period. */
-  opening?: Entry;
+  opening?: AccountEntry;
   /** The balance at the end of the period. */
-  balance?: Entry;
+  balance?: AccountEntry;
   /** The balance at the end of each day with entries. */
   dayBalances: Map<string, Cents<string>>;
 }
 
 export function readStatement(record: StatementRecord): Statement {
   const blocks = record.contas ?? [];
-  const entries: Entry[] = [];
+  const entries: AccountEntry[] = [];
   const dayBalances = new Map<string, Cents<string>>();
   for (const { lancamentos = [] } of blocks) {
     let balance = findRow(lancamentos, PREVIOUS_BALANCE)?.cents;
@@ -58,7 +58,7 @@ export function availableBalance(
   return told === 'error' ? undefined : centsOf(told);
 }
 
-function findRow(rows: WireEntry[], text: string): Entry | undefined {
+function findRow(rows: WireEntry[], text: string): AccountEntry | undefined {
   const row = rows.find(({ textoHistorico }) => textoHistorico === text);
   return row && readEntry(row, text);
 }

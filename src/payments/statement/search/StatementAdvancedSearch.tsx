@@ -12,8 +12,8 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Message } from '@/journeys/pages/Message';
 import { DayHeading } from '../list/DayHeading';
 import { shortDayTitle } from '../list/days';
-import { byDay, EntryList } from '../list/EntryList';
-import type { Entry } from '../record/entry';
+import { byDay, AccountEntryList } from '../list/EntryList';
+import type { AccountEntry } from '../record/entry';
 import { exampleHint, isSearchable, MAXIMUM_NUMBER_CHARACTERES } from './terms';
 import { useAdvancedSearch } from './useAdvancedSearch';
 
@@ -22,7 +22,7 @@ const grouping = byDay(shortDayTitle);
 const yearOf = (day: string) => day.slice(6);
 
 /** The first day of each year in the list. */
-const firstDaysOfYears = (entries: Entry[] = []) =>
+const firstDaysOfYears = (entries: AccountEntry[] = []) =>
   entries.filter(({ day }, place) => place === 0 || yearOf(entries[place - 1].day) !== yearOf(day)).map(({ day }) => day);
 
 interface Parameters {
@@ -71,7 +71,7 @@ export default function StatementAdvancedSearch({ navigation, route }: ScreenPro
         style={field}
       />
       {hasSearched ? (
-        <EntryList
+        <AccountEntryList
           navigation={navigation}
           query={query}
           entries={found?.entries}

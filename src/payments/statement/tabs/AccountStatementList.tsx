@@ -4,7 +4,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { BalanceCard } from '../list/BalanceCard';
 import { mountHeaderTitle } from '../list/days';
-import { byDay, EntryList } from '../list/EntryList';
+import { byDay, AccountEntryList } from '../list/EntryList';
 import { withoutEntries } from '../list/empty';
 import { LAST_30_DAYS } from '../record/operations';
 import { type Ordering, orderingOf, useOrder } from '../record/order';
@@ -29,7 +29,7 @@ export default function AccountStatementList({ navigation, route: { params } }: 
   const span = startDate && endDate && `De ${startDate} a ${endDate}`;
   return (
     <ListScreen header={<NavbarHeader title="Extrato" />}>
-      <EntryList
+      <AccountEntryList
         navigation={navigation}
         query={query}
         entries={rows}

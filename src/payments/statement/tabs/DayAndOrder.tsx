@@ -4,13 +4,13 @@ import { PeriodGrid } from '@/design-system/components/calendar/PeriodGrid';
 import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { choose } from '@/journeys/asking/choose';
-import type { Entry } from '../record/entry';
+import type { AccountEntry } from '../record/entry';
 import { keepOrder, type Ordering } from '../record/order';
 import { preparePickerData } from './rows';
 
 interface Props {
   /** The balance of the period. Its date is the last one that can be chosen. */
-  balance?: Entry;
+  balance?: AccountEntry;
   fromDay: number;
   /** "DD/MM/YYYY" */
   onDay(day: string): void;

@@ -6,7 +6,7 @@ import type { MonthChoice } from '@/journeys/periods/useMonths';
 import { BalanceCard } from '../list/BalanceCard';
 import { balanceLabel } from '../list/balanceLabel';
 import { mountHeaderTitle } from '../list/days';
-import { byDay, EntryList } from '../list/EntryList';
+import { byDay, AccountEntryList } from '../list/EntryList';
 import { withoutEntries } from '../list/empty';
 import { dayOfMonth } from '../record/entry';
 import { ORDER, orderingOf, useOrder } from '../record/order';
@@ -52,7 +52,7 @@ export function MonthTab({ kind, months, navigation, showsFuture }: Props) {
 
   return (
     <MonthFrame months={months} query={query} onLoad={load}>
-      <EntryList
+      <AccountEntryList
         key={months.period.id}
         navigation={navigation}
         query={query}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { type News, NewsMark } from '@/design-system/components/icon/NewsMark';
+import { type NewsKind, NewsMark } from '@/design-system/components/icon/NewsMark';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -14,7 +14,7 @@ import { KeyRow } from './KeyRow';
 /** Texts and icon that describe a key's state. */
 export interface Summary {
   iconName: string;
-  news?: News;
+  news?: NewsKind;
   title: string;
   text: string;
   /** The other institution in a claim. */

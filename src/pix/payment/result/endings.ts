@@ -4,18 +4,18 @@ import { withBankText } from '@/journeys/task/uncertain';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { answersDependant, isScheduled, type PixDraft } from '../draft';
 
-type Ending = Required<Pick<Result, 'kind' | 'title'>> & { heading: string; text?(draft: PixDraft): string };
+type PixEnding = Required<Pick<Result, 'kind' | 'title'>> & { heading: string; text?(draft: PixDraft): string };
 
-const cancelled: Ending = {
+const cancelled: PixEnding = {
   kind: 'notice',
   heading: 'Cancelado',
   title: 'Pix cancelado',
   text: () => 'O valor continua na sua conta.',
 };
-const refused: Ending = { kind: 'failed', heading: 'Não realizado', title: 'O Pix não foi realizado' };
+const refused: PixEnding = { kind: 'failed', heading: 'Não realizado', title: 'O Pix não foi realizado' };
 
 /** Texts for each state. Only a certain success is called one. */
-const endings: Record<number, Ending> = {
+const endings: Record<number, PixEnding> = {
   [states.PAGO.code]: { kind: 'done', heading: 'Concluído', title: 'Pix enviado' },
   [states.AGENDADO.code]: {
     kind: 'done',
@@ -51,7 +51,7 @@ const endings: Record<number, Ending> = {
   [states.CANCELADO_SEGURANCA.code]: refused,
 };
 
-const unknown: Ending = {
+const unknown: PixEnding = {
   kind: 'waiting',
   heading: 'Sem confirmação',
   title: 'Ainda não sabemos se o Pix saiu',
@@ -62,7 +62,7 @@ const unknown: Ending = {
     ),
 };
 
-const perhapsScheduled: Ending = {
+const perhapsScheduled: PixEnding = {
   ...unknown,
   title: 'Ainda não sabemos se o Pix foi agendado',
   text: ({ amount, date, outcome }) =>
@@ -75,20 +75,20 @@ const perhapsScheduled: Ending = {
 const beingLookedUp = () => 'Estamos consultando o banco. Isso pode levar alguns segundos.';
 
 /** For refunds. */
-const givenBack: Ending = { ...endings[states.PAGO.code], title: 'Pix devolvido' };
+const givenBack: PixEnding = { ...endings[states.PAGO.code], title: 'Pix devolvido' };
 
 /** For a request by a dependant. */
-const granted: Ending = { ...endings[states.PAGO.code], title: 'Pedido atendido' };
+const granted: PixEnding = { ...endings[states.PAGO.code], title: 'Pedido atendido' };
 
 /** For a later day, while the bank hasn't confirmed it. */
-const beingScheduled: Ending = {
+const beingScheduled: PixEnding = {
   ...endings[states.PENDENTE.code],
   title: 'Estamos agendando seu Pix',
   text: ({ date }) => `O banco ainda vai confirmar o agendamento para ${date}. Você não precisa enviar de novo.`,
 };
 
 /** `isAsking`: the bank is being asked for the state. */
-export function endingOf(state: number, draft: PixDraft, isAsking = false): Ending {
+export function endingOf(state: number, draft: PixDraft, isAsking = false): PixEnding {
   if (state === states.PENDENTE.code && isScheduled(draft)) return beingScheduled;
   if (state === states.PAGO.code && draft.refundOf) return givenBack;
   if (state === states.PAGO.code && answersDependant(draft)) return granted;

@@ -13,7 +13,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details as Facts, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { hasPassed } from '@/journeys/source/bankDay';
-import { ProposalState } from '@/journeys/tracker/Tracker';
+import { ProposalStateCard } from '@/journeys/tracker/Tracker';
 import { documentName } from '../documents';
 import { assistanceFlow, newDraft } from '../flow';
 import { asksForReceipts, kindOf } from '../kinds';
@@ -48,7 +48,7 @@ function Content({ request, detail, navigation }: Props) {
   const paid = parcels.filter(({ indicadorPaga }) => isYes(indicadorPaga)).length;
   return (
     <>
-      <ProposalState state={stateView(state)} reason={detail.reason} />
+      <ProposalStateCard state={stateView(state)} reason={detail.reason} />
       {state === RequestState.BeingPaid && left !== undefined && (
         <Card>
           <ProgressBar

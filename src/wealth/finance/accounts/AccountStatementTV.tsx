@@ -2,7 +2,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { EntryList } from '../entries/EntryList';
+import { FinanceEntryList } from '../entries/EntryList';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
 import type { FinanceProps } from '../shared/leave';
 import { balanceText } from './AccountList';
@@ -51,7 +51,7 @@ function Statement({
   const chooseAnother = () =>
     route.params?.isFromCentral ? navigation.goBack() : navigation.navigate('BalancesCentral', { isFromStatement: true });
   return (
-    <EntryList
+    <FinanceEntryList
       period={period}
       {...entriesOf(account, allBanks)}
       navigation={navigation}

@@ -7,7 +7,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useTokens } from '@/design-system/theme';
 import { InvitationCard } from '../banks/InvitationCard';
-import { EntryList } from '../entries/EntryList';
+import { FinanceEntryList } from '../entries/EntryList';
 import { useSearch } from '../entries/useSearch';
 import { FinanceScreen } from '../frame/FinanceScreen';
 import { banksView, financialDay } from '../frame/options';
@@ -40,7 +40,7 @@ export default function Agenda(screen: FinanceProps<{ selectedDate?: Day }>) {
       footer={<Button label={BTN_INSERT_EVENT_TEXT} onPress={() => void openInsertEvent(screen, insert, { selectedDate })} />}
     >
       {(scope) => (
-        <EntryList
+        <FinanceEntryList
           period={term ? monthAround(selectedDate) : { firstDay: selectedDate, lastDay: selectedDate }}
           banks={scope.banks}
           filter={{ indicadorLancamentoFuturo: 'T' }}

@@ -4,7 +4,7 @@ import { type NamedSubcategory, NEW_SUBCATEGORY, type Subcategory } from '../cat
 import type { FinanceEntry, InRequest } from '../entries/entry';
 import { type Dates, type Nature, yesNo } from '../shared/gateway';
 import { categoryOf, ownSubcategories, subcategoriesOf, subcategoryFor, UNCOUNTED } from './catalogue/sandbox';
-import { dayOf, type Movement, type Named, type Source, sourcesIn, sourcesOf, type Visit } from './sources/sandbox';
+import { dayOf, type BankMovement, type Named, type Source, sourcesIn, sourcesOf, type Visit } from './sources/sandbox';
 
 // The finance manager's data in the sandbox: the entries sent by the banks, and the customer's changes to them. No money is moved
 // here.
@@ -24,8 +24,8 @@ export const notesOf = (customer: Customer) =>
     /** Subcategories for all entries with the same description. */
     rules: new Map<string, number>(),
     /** In both lists, `id` is the entry's number. */
-    manual: [] as Movement[],
-    divisions: [] as (Movement & { parent: number })[],
+    manual: [] as BankMovement[],
+    divisions: [] as (BankMovement & { parent: number })[],
     /** The last number used for an entry or a subcategory. */
     last: 1000,
   }));
@@ -55,11 +55,11 @@ export interface Line extends Edit {
 export const ruleFor = (description: string, amount: number) => `${Math.sign(amount)} ${description}`;
 
 /** A refund follows the rule for what was paid. */
-const ruleOf = ({ description, amount, refundOf }: Movement) =>
+const ruleOf = ({ description, amount, refundOf }: BankMovement) =>
   refundOf === undefined ? ruleFor(description, amount) : ruleFor(refundOf, -amount);
 
 /** Whether the payment lowers the income tax. Of pension plans, only contributions to a PGBL do. */
-const isDeductible = ({ pensionPlans }: Customer, { description, amount }: Movement) =>
+const isDeductible = ({ pensionPlans }: Customer, { description, amount }: BankMovement) =>
   /plano de saúde|curso/i.test(description) ||
   (amount < 0 &&
     /previdência/i.test(description) &&
@@ -67,7 +67,7 @@ const isDeductible = ({ pensionPlans }: Customer, { description, amount }: Movem
 
 const NUMBERS_OF_A_SOURCE = 10_000_000;
 
-function lineOf(customer: Customer, movement: Movement, code: Line['code'], source?: Source): Line {
+function lineOf(customer: Customer, movement: BankMovement, code: Line['code'], source?: Source): Line {
   const { edits, rules, divisions } = notesOf(customer);
   const { id, date, amount, description } = movement;
   const number = code === 'A' && source ? source.sequence * NUMBERS_OF_A_SOURCE + id : id;
@@ -97,10 +97,10 @@ function lineOf(customer: Customer, movement: Movement, code: Line['code'], sour
 
 const isIn =
   ({ dataInicio, dataFim }: Dates) =>
-  (movement: Movement) =>
+  (movement: BankMovement) =>
     dayOf(movement.date) >= dataInicio && dayOf(movement.date) <= dataFim;
 
-function linesOf({ customer }: Visit, sources: Source[], keeps: (movement: Movement) => boolean): Line[] {
+function linesOf({ customer }: Visit, sources: Source[], keeps: (movement: BankMovement) => boolean): Line[] {
   return [
     ...sources.flatMap((source) => source.past.filter(keeps).map((movement) => lineOf(customer, movement, 'A', source))),
     ...notesOf(customer)

@@ -17,7 +17,7 @@ import { SubcategoriesSheet, type Wish } from './SubcategoriesSheet';
 
 export type Sorting = Required<CategoryChoice>;
 
-interface Question {
+interface CategoryQuestion {
   nature: Nature;
   currentCategory?: number;
   currentSubcategory?: number;
@@ -36,7 +36,7 @@ const CARD_INVOICE: Subcategory = {
 };
 
 /** Lets the customer choose a category, then a subcategory or a name for a new one. Only deleting a subcategory is sent to the server. */
-export async function chooseCategory(question: Question): Promise<Sorting | undefined> {
+export async function chooseCategory(question: CategoryQuestion): Promise<Sorting | undefined> {
   const { nature, currentCategory, unsaved } = question;
   const known = await run(() => getCategoriesForRecategorization());
   if (!known) return;
@@ -63,7 +63,7 @@ export async function chooseCategory(question: Question): Promise<Sorting | unde
 async function chooseInCategory(
   category: Category,
   subcategories: Subcategory[],
-  question: Question,
+  question: CategoryQuestion,
 ): Promise<Subcategory | undefined> {
   const lead = category.nomeGrupoCategoria;
   const currentSubcategory = category.codigoGrupoCategoria === question.currentCategory ? question.currentSubcategory : undefined;

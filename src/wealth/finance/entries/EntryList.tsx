@@ -48,7 +48,7 @@ interface Props {
 }
 
 /** The entries of a period, grouped by day and loaded in pages. It has its own scrolling and margins. */
-export function EntryList({
+export function FinanceEntryList({
   period,
   banks,
   filter,

@@ -13,7 +13,7 @@ import { useLinkedBanks } from '../banks/store';
 import { openSynchronization } from '../banks/ways';
 import { PeriodBars } from '../period/PeriodBars';
 import type { Period } from '../period/period';
-import { type Choice, type PeriodRules, usePeriod } from '../period/usePeriod';
+import { type ChosenPeriod, type PeriodRules, usePeriod } from '../period/usePeriod';
 import { leave } from '../shared/leave';
 import { type Host, offerOptions, type ScreenOption } from './options';
 import { type OnboardingType, useNotices } from './useNotices';
@@ -25,7 +25,7 @@ export interface Scope {
   allBanks: Bank[];
   period: Period;
   /** The customer's choice: a whole month, or a range of days. */
-  chosen: Choice;
+  chosen: ChosenPeriod;
   referenceDay: number;
   /** The screen has already shown a warning about an expiring consent, so it shouldn't show another invitation. */
   hasWarned: boolean;

@@ -3,7 +3,7 @@ import { today } from '@/design-system/calendar/months';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { OtherBanksNote } from '../agenda/OtherBanksNote';
 import { TotalCard } from '../breakdown/TotalCard';
-import { EntryList } from '../entries/EntryList';
+import { FinanceEntryList } from '../entries/EntryList';
 import { withSign } from '../entries/texts';
 import type { Scope } from '../frame/FinanceScreen';
 import { type ScheduledTotal, totalLabel } from './totals';
@@ -15,7 +15,7 @@ interface Props extends Pick<Scope, 'period' | 'banks'> {
 
 /** Scheduled entries of a period, next one first, with their total above. */
 export const ScheduledList = ({ period, banks, total, footer }: Props) => (
-  <EntryList
+  <FinanceEntryList
     // What has been paid in this period isn't scheduled any more.
     period={{ ...period, firstDay: [period.firstDay, today()].sort()[1] }}
     banks={banks}

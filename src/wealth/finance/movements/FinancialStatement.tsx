@@ -12,16 +12,16 @@ import { Note } from '@/journeys/pages/Note';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { participantsOfEntries } from '../banks/institutions';
-import { EntryList } from '../entries/EntryList';
+import { FinanceEntryList } from '../entries/EntryList';
 import { withSign } from '../entries/texts';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
 import { banksView } from '../frame/options';
 import { datesOf } from '../period/period';
-import type { Choice } from '../period/usePeriod';
+import type { ChosenPeriod } from '../period/usePeriod';
 import type { Nature } from '../shared/gateway';
 import type { FinanceProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
-import { fetchConsolidatedFinancialMovement, type Movement } from './operations';
+import { fetchConsolidatedFinancialMovement, type CashFlow } from './operations';
 
 const tabs: { title: string; event: string; nature?: Nature }[] = [
   { title: 'Entradas', event: 'VER_ENTRADAS', nature: 'C' },
@@ -29,8 +29,8 @@ const tabs: { title: string; event: string; nature?: Nature }[] = [
   { title: 'Resultado do período', event: 'VER_RESULTADO_ENTRADAS_SAIDAS' },
 ];
 
-const incomeOf = (movement: Movement) => Money.cents(movement.valorTotalEntrada);
-const outcomeOf = (movement: Movement) => Money.cents(movement.valorTotalSaida);
+const incomeOf = (movement: CashFlow) => Money.cents(movement.valorTotalEntrada);
+const outcomeOf = (movement: CashFlow) => Money.cents(movement.valorTotalSaida);
 
 const useMovement = ({ period, banks }: Scope) =>
   useAnswer(fetchConsolidatedFinancialMovement, {
@@ -39,7 +39,7 @@ const useMovement = ({ period, banks }: Scope) =>
   });
 
 /** Money in, money out and the difference. */
-export default function FinancialStatement(screen: FinanceProps<{ period?: Choice }>) {
+export default function FinancialStatement(screen: FinanceProps<{ period?: ChosenPeriod }>) {
   const [index, setIndex] = useState(0);
   function turn(next: number) {
     financeClick(tabs[next].event);
@@ -72,7 +72,7 @@ function Movements({ nature, navigation, ...scope }: Scope & FinanceProps & { na
   const { data } = useMovement(scope);
   const total = data && (nature === 'C' ? incomeOf(data) : Money.minus(0, outcomeOf(data)));
   return (
-    <EntryList
+    <FinanceEntryList
       period={scope.period}
       banks={scope.banks}
       filter={{ codigoNaturezaContabil: nature, indicadorVisualizacaoCaixa: 'S' }}

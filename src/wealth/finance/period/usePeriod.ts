@@ -21,11 +21,11 @@ export interface PeriodRules {
   /** Ends the current calendar month today. */
   endsToday?: boolean;
   /** The initial choice, instead of the current month. */
-  initial?: Choice;
+  initial?: ChosenPeriod;
 }
 
 /** What the customer has chosen: a whole month, or a range of days. */
-export interface Choice extends Period {
+export interface ChosenPeriod extends Period {
   isCustom: boolean;
 }
 
@@ -33,11 +33,11 @@ export interface PeriodChoice {
   referenceDay: number;
   /** Oldest first. */
   months: Period[];
-  chosen: Choice;
+  chosen: ChosenPeriod;
   /** The part of it that is shown. */
   period: Period;
   /** Without a choice, returns to the current month. */
-  choose(choice?: Choice): void;
+  choose(choice?: ChosenPeriod): void;
 }
 
 export function usePeriod({ past, ahead, endsToday, initial }: PeriodRules = {}): PeriodChoice | undefined {

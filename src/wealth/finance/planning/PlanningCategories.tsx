@@ -6,7 +6,7 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { run } from '@/journeys/task/run';
 import type { NamedCategory } from '../breakdown/useDrillDown';
 import { categoryLook } from '../categories/look';
-import { EntryList } from '../entries/EntryList';
+import { FinanceEntryList } from '../entries/EntryList';
 import type { Scope } from '../frame/FinanceScreen';
 import { infoOfCategoryPlan, infoOfSubcategory, infoOfTotals } from './figures';
 import { GoalsForm } from './GoalsForm';
@@ -89,7 +89,7 @@ export function PlanningCategoryDetail({ query, subcategory, ...list }: DetailPr
   const { codigoGrupo, codigoCategoria, nomeGrupo, nomeCategoria } = subcategory;
   const totals = useSubcategoryPlan(query, codigoCategoria);
   return (
-    <EntryList
+    <FinanceEntryList
       {...list}
       filter={{ codigoGrupo, codigoCategoria, indicadorVisualizacaoOrcamento: 'S' }}
       header={

@@ -14,7 +14,7 @@ import { TotalCard } from '../breakdown/TotalCard';
 import type { NamedCategory } from '../breakdown/useDrillDown';
 import { categoryLook } from '../categories/look';
 import { useCategoryColour } from '../categories/useCategoryColour';
-import { EntryList } from '../entries/EntryList';
+import { FinanceEntryList } from '../entries/EntryList';
 import type { Scope } from '../frame/FinanceScreen';
 import type { SubcategorySpending } from './operations';
 import { SpendingCourse } from './SpendingCourse';
@@ -100,7 +100,7 @@ export function SpendingEntries({
   const { codigoGrupo, codigoCategoria, nomeGrupo, nomeCategoria } = subcategory;
   const query = useCategorySpending(period, banks, codigoGrupo);
   return (
-    <EntryList
+    <FinanceEntryList
       period={period}
       banks={banks}
       filter={{ codigoGrupo, codigoCategoria, indicadorVisualizacaoConsumo: 'S' }}

@@ -1,7 +1,7 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { InvitationCard } from '../banks/InvitationCard';
-import { EntryList } from '../entries/EntryList';
+import { FinanceEntryList } from '../entries/EntryList';
 import { useSearch } from '../entries/useSearch';
 import type { Scope } from '../frame/FinanceScreen';
 import type { FinanceProps } from '../shared/leave';
@@ -26,7 +26,7 @@ export function StatementOverview({ navigation, route, banks, period, chosen, ha
   }
 
   return (
-    <EntryList
+    <FinanceEntryList
       period={period}
       banks={banks}
       search={search.term}

@@ -1,7 +1,7 @@
 import { today } from '@/design-system/calendar/months';
 import { Title } from '@/design-system/components/text/Title';
 import { MarkableRow } from '@/journeys/lists/MarkableRow';
-import { EntryList } from '../entries/EntryList';
+import { FinanceEntryList } from '../entries/EntryList';
 import { centsOf, type FinanceEntry, toneOf } from '../entries/entry';
 import { MoneyRow } from '../entries/MoneyRow';
 import { bankName, withSign } from '../entries/texts';
@@ -35,7 +35,7 @@ export default function SelectTax(screen: FinanceProps) {
       }
     >
       {({ period, banks, referenceDay }) => (
-        <EntryList
+        <FinanceEntryList
           period={term ? allMonths(referenceDay) : period}
           banks={banks}
           search={term}

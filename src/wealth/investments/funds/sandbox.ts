@@ -10,7 +10,7 @@ import {
   type InvestmentProduct,
   investing,
   type MenuEntry,
-  type Movement,
+  type HoldingMovement,
   reais,
   refuse,
   wireDay,
@@ -123,7 +123,7 @@ export const answers: Answer[] = [
       const [start, end] = [new Date(body.ano, body.mes - 1), new Date(body.ano, body.mes)];
       const until = movementsIn(customer, body.codigoFundo).filter(({ date }) => date < end);
       const month = until.filter(({ date }) => date >= start);
-      const total = (wanted: Movement['kind']) => sumOf(month.filter(({ kind }) => kind === wanted));
+      const total = (wanted: HoldingMovement['kind']) => sumOf(month.filter(({ kind }) => kind === wanted));
       return {
         valorSaldoAnterior: reais(sumOf(until) - sumOf(month)),
         valorAplicacoes: reais(total('application')),

@@ -5,11 +5,11 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { StepLabel } from '@/journeys/pages/StepLabel';
-import type { Question, Reply } from './operations';
+import type { InvestorQuestion, Reply } from './operations';
 
 interface Props {
   header: ReactNode;
-  question: Question;
+  question: InvestorQuestion;
   place: number;
   count: number;
   /** The earlier answer, if the customer has gone back. */

@@ -20,7 +20,7 @@ export const getProfile = service('ServicoPerfilInvestidor').post<void, Investor
   { read: ({ perfilInvestidor }) => perfilInvestidor },
 );
 
-export interface Question {
+export interface InvestorQuestion {
   codigoPergunta: number;
   textoPergunta: string;
   listaResposta: { codigoResposta: number; textoResposta: string }[];
@@ -32,7 +32,7 @@ export interface Reply {
 }
 
 /** Here, "API" stands for "análise do perfil do investidor", the questionnaire about the investor's profile. */
-export const getClientApi = service('ServicoPerfilInvestidor').post<void, Question[], { perguntas?: Question[] }>(
+export const getClientApi = service('ServicoPerfilInvestidor').post<void, InvestorQuestion[], { perguntas?: InvestorQuestion[] }>(
   'consultarAPICliente',
   { empty: 'O questionário não está disponível agora.', read: ({ perguntas = [] }) => perguntas },
 );

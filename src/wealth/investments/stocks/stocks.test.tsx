@@ -26,7 +26,7 @@ import {
 } from './radar/operations';
 import { totalOf } from './radar/suggestions';
 import { adhesionOf, marketOf } from './shared/sandbox';
-import { confirmWallet, getMyWallet, getProfileAlocation, type Order, type SuggestedWallet, sendSale } from './wallet/operations';
+import { confirmWallet, getMyWallet, getProfileAlocation, type StockOrder, type SuggestedWallet, sendSale } from './wallet/operations';
 import { GROUPS, isPurchaseAfter, OrderState, ordersIn, RequestState, saleTextOf } from './wallet/orders';
 import { readMaximum } from './wallet/queries';
 
@@ -300,7 +300,7 @@ test.each([
   ['ORDER_PARTIALLY_CONCLUDED', ['traded', 'untraded']],
   ['CANCELED_ORDER', ['untraded']],
 ] as const)('an order with the status %s is listed under %s', (state, groups) => {
-  const orders = [{ codigoEstadoOrdem: OrderState[state] } as Order];
+  const orders = [{ codigoEstadoOrdem: OrderState[state] } as StockOrder];
   expect(GROUPS.filter((group) => ordersIn(group, orders).length > 0)).toEqual(groups);
 });
 
@@ -308,7 +308,7 @@ test.each([
   ['29/04/2026', undefined],
   ['02/06/2026', 'Venda solicitada'],
 ])('a portfolio bought in May and last sold on %s: %s', (dataSolicitacaoOrdemVenda, text) => {
-  const listaOrdens = [{ dataSolicitacaoOrdemVenda }, { dataSolicitacaoOrdemCompra: '20/05/2026' }] as Order[];
+  const listaOrdens = [{ dataSolicitacaoOrdemVenda }, { dataSolicitacaoOrdemCompra: '20/05/2026' }] as StockOrder[];
   expect(saleTextOf({ codigoEstadoSolicitacaoCarteira: RequestState.SALES_REQUEST, listaOrdens })).toBe(text);
 });
 

@@ -4,7 +4,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { ProposalState } from '@/journeys/tracker/Tracker';
+import { ProposalStateCard } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../../shared/CreditPage';
 import { sellerFacts } from '../../../shared/seller/seller';
 import type { ConsortiumProps } from '../../navigation';
@@ -36,7 +36,7 @@ export default function CreditLetterPayment({ navigation, route }: ConsortiumPro
         {(payment) => (
           <>
             <AmountHead amount={inReais(paidAmount(payment))} text={`para ${payment.nomeFavorecido}`} />
-            <ProposalState state={paymentState(payment.codigoEstadoSolicitacao)} reason={payment.textoMotivo} />
+            <ProposalStateCard state={paymentState(payment.codigoEstadoSolicitacao)} reason={payment.textoMotivo} />
             <Details
               title="Compra"
               details={[

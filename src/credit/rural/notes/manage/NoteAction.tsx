@@ -4,13 +4,13 @@ import { sign } from '@/journeys/order/sign';
 import { bankDay } from '@/journeys/source/bankDay';
 import { NoteState } from '../codes';
 import { tellFailure } from '../failures';
-import { findListed, type Note } from '../findNote';
+import { findListed, type RuralNote } from '../findNote';
 import { cancelarCPR } from '../operations';
 import { openSettlement } from './openSettlement';
 import { isPossible } from './purposes';
 
 interface Props {
-  note: Note;
+  note: RuralNote;
   navigation: Navigation;
 }
 

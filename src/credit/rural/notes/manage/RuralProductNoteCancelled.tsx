@@ -2,11 +2,11 @@ import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import type { Note } from '../findNote';
+import type { RuralNote } from '../findNote';
 import { NOTES_TITLE } from '../NotePage';
 import { toNotes } from '../toNotes';
 
-type Shown = Pick<Note, 'dataEmissaoCedula' | 'dataVencimentoCedula' | 'codigoContratoOperacao'>;
+type Shown = Pick<RuralNote, 'dataEmissaoCedula' | 'dataVencimentoCedula' | 'codigoContratoOperacao'>;
 type Props = ScreenProps<Shown & { dataCancelamento?: string; horaCancelamento?: string }>;
 
 export default function RuralProductNoteCancelled({ navigation, route }: Props) {

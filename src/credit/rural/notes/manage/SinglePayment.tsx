@@ -1,11 +1,11 @@
 import { withSlashes } from '@/core/date';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import type { Note } from '../findNote';
+import type { RuralNote } from '../findNote';
 import { NO_PAYMENTS, periodicityName } from './texts';
 
 /** When a note without instalments is repaid. */
-export function SinglePayment({ note: { codigoPeriodicidadePagamento, dataVencimento } }: { note: Note }) {
+export function SinglePayment({ note: { codigoPeriodicidadePagamento, dataVencimento } }: { note: RuralNote }) {
   const periodicity = periodicityName(codigoPeriodicidadePagamento);
   return (
     <CardRows title="Pagamento" empty={NO_PAYMENTS}>

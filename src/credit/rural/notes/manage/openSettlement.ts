@@ -2,11 +2,11 @@ import { KovError } from '@/core/errors';
 import type { Navigation, ScreenFor } from '@/core/navigation';
 import { alertError, run } from '@/journeys/task/run';
 import { tellFailure } from '../failures';
-import type { Note, NoteAddress } from '../findNote';
+import type { RuralNote, NoteAddress } from '../findNote';
 import { consultarCPR, type ListedNote, type NoteKey, simularLiquidacaoCPR } from '../operations';
 
 export interface SettlementParams extends NoteKey {
-  cprConsultada: Note;
+  cprConsultada: RuralNote;
   /** The price of paying the note off today, in reais. */
   valorSimulado: number;
 }

@@ -1,6 +1,6 @@
 import type { Customer, Meaning } from '@/sandbox';
 import type { Category, Subcategory } from '../../categories/operations';
-import type { Movement } from '../sources/sandbox';
+import type { BankMovement } from '../sources/sandbox';
 
 // The categories and subcategories of the sandbox's finance manager, and the words by which entries are sorted into them.
 
@@ -82,7 +82,7 @@ export const categoryOf = ({ codigoGrupoCategoriaVinculado }: Subcategory) =>
  */
 export function subcategoryFor(
   customer: Customer,
-  movement: Pick<Movement, 'description' | 'amount' | 'meaning' | 'refundOf' | 'reference'>,
+  movement: Pick<BankMovement, 'description' | 'amount' | 'meaning' | 'refundOf' | 'reference'>,
   chosen?: number,
 ): Subcategory {
   const { description, amount, meaning, refundOf = description, reference } = movement;

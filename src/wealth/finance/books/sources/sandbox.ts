@@ -22,7 +22,7 @@ import { KOV_ID } from '../../banks/institutions';
 
 export type Visit = Pick<CustomerVisit<unknown>, 'customer' | 'bank'>;
 
-export interface Movement {
+export interface BankMovement {
   id: number;
   date: Date;
   /** In cents, negative for outgoing money. */
@@ -44,9 +44,9 @@ export interface Source {
   /** `branch` and `number` include their check digits, for example "1234-5". */
   account?: { branch: string; number: string; balance: number };
   card?: { brand: string; ending: string };
-  past: Movement[];
+  past: BankMovement[];
   /** Scheduled entries. Other banks send those for the next seven days. */
-  ahead: Movement[];
+  ahead: BankMovement[];
 }
 
 export const KOVARA: OtherBank = { code: Number(OWN_BANK.code), ispb: OWN_BANK.ispb, brand: KOV_ID, name: 'Kovara' };
@@ -123,8 +123,8 @@ const cardsElsewhere: (Omit<Source, 'past' | 'ahead' | 'account'> & { habits: Ha
 
 const MONTHS = 24;
 
-function lived(habits: Habit[], now: Date): Movement[] {
-  const movements: Movement[] = [];
+function lived(habits: Habit[], now: Date): BankMovement[] {
+  const movements: BankMovement[] = [];
   for (let back = MONTHS; back >= 0; back -= 1) {
     for (const [place, [days, amount, description, varies]] of habits.entries()) {
       for (const [turn, day] of days.entries()) {
@@ -147,7 +147,7 @@ const ACCOUNTS_ELSEWHERE = [
 /** The other banks send what has happened until the last synchronisation, and what they will debit within a week. */
 function sharedBy({ institution, syncedAt }: Link, { otherAccounts }: Customer, now: Date): Source[] {
   if (!syncedAt) return [];
-  const isKnown = ({ date }: Pick<Movement, 'date'>) => date <= syncedAt;
+  const isKnown = ({ date }: Pick<BankMovement, 'date'>) => date <= syncedAt;
   const accounts = ACCOUNTS_ELSEWHERE.flatMap((source): Source[] => {
     const account = otherAccounts.find(({ bank }) => bank === institution);
     if (source.institution !== institution || !account) return [];
@@ -210,8 +210,8 @@ const ofAccount = (account: Account, now: Date): Source => ({
 const FIRST_REFUND = 900_000;
 
 /** A refund can lower several invoices, but is one entry, like its purchase. */
-function creditsOn({ credits }: Card): Movement[] {
-  const refunds: Movement[] = [];
+function creditsOn({ credits }: Card): BankMovement[] {
+  const refunds: BankMovement[] = [];
   for (const { date, amount, description, refundOf } of credits) {
     const known = refunds.find((each) => each.description === description && +each.date === +date);
     if (known) known.amount += amount;

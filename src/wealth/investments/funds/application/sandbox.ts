@@ -1,5 +1,5 @@
 import { issueCharge } from '@/payments/checkout/register/sandbox';
-import { ANY, answer, type Customer, cents, investing, type Movement, reais, refuse, wireDay } from '@/sandbox';
+import { ANY, answer, type Customer, cents, investing, type HoldingMovement, reais, refuse, wireDay } from '@/sandbox';
 import { applyAll, checkPurchases } from '../../order/sandbox';
 import { positionIn } from '../../portfolio/sandbox';
 import {
@@ -24,8 +24,8 @@ interface Request {
   /** Paid through the checkout instead of being signed. */
   isExternal?: boolean;
   charge?: number;
-  carryOut(): Movement | undefined;
-  done?: Movement;
+  carryOut(): HoldingMovement | undefined;
+  done?: HoldingMovement;
 }
 
 const requestsOf = ({ interim }: Customer) => interim('fund requests', (): Request[] => []);

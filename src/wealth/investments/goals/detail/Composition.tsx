@@ -8,11 +8,11 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { useClassColors } from '../../shared/useClassColors';
 import type { GoalAsset } from '../goal';
-import { type Grouping, getColorRisk, groupOf, slicesOf } from './slices';
+import { type SliceKind, getColorRisk, groupOf, slicesOf } from './slices';
 
 interface Props {
   assets: GoalAsset[];
-  by: Grouping;
+  by: SliceKind;
 }
 
 export function AllocationChartView({ assets, by }: Props) {

@@ -9,13 +9,13 @@ import { Tabs } from '@/journeys/pages/Tabs';
 import { contributionTo, goalFlow } from '../create/flow';
 import { type GoalAsset, type GoalProps, keyOf, useGoal } from '../goal';
 import { AllocationChartView, AssetRows, NothingLinked } from './Composition';
-import type { Grouping } from './slices';
+import type { SliceKind } from './slices';
 
 export default function GoalCompositionScene({ navigation, route }: GoalProps) {
   const query = useGoal(route.params);
   const goal = query.data;
   const changeInvestments = () => navigation.push('ChangeInvestmentScene', keyOf(route.params));
-  const tab = (title: string, by: Grouping, assets: GoalAsset[]) => ({
+  const tab = (title: string, by: SliceKind, assets: GoalAsset[]) => ({
     title,
     content: (
       <TabPage>

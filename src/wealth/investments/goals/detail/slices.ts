@@ -2,9 +2,9 @@ import type { Cents } from '@/core/text';
 import { colorAt, type Share, sharesOf } from '@/journeys/charts/shares';
 import type { GoalAsset } from '../goal';
 
-export type Grouping = 'class' | 'risk';
+export type SliceKind = 'class' | 'risk';
 
-export const groupOf = (asset: GoalAsset, by: Grouping) =>
+export const groupOf = (asset: GoalAsset, by: SliceKind) =>
   by === 'class'
     ? { code: asset.codigoClasseAtivoFinanceiro, name: asset.textoClasseAtivoFinanceiro }
     : { code: asset.codigoRisco, name: asset.nomeRisco };
@@ -13,7 +13,7 @@ export const groupOf = (asset: GoalAsset, by: Grouping) =>
 export const getColorRisk = (code: number) => colorAt(Math.floor(code / 10));
 
 /** One slice for each asset class or risk, in cents, sorted by code. */
-export function slicesOf(assets: GoalAsset[], by: Grouping, colorOf: (code: number) => string | undefined): Share<Cents>[] {
+export function slicesOf(assets: GoalAsset[], by: SliceKind, colorOf: (code: number) => string | undefined): Share<Cents>[] {
   const parts = assets.map((asset) => {
     const group = groupOf(asset, by);
     return { ...group, color: colorOf(group.code), value: asset.worth };

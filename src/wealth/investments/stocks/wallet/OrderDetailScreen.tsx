@@ -8,18 +8,18 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { nameOf } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
-import { getOrderDetailInprogress, type Order } from './operations';
+import { getOrderDetailInprogress, type StockOrder } from './operations';
 import { dayOf, sideOf, stateOf } from './orders';
 
-type Known = Order & Partial<Awaited<ReturnType<typeof getOrderDetailInprogress>>>;
+type Known = StockOrder & Partial<Awaited<ReturnType<typeof getOrderDetailInprogress>>>;
 
 /** The bank needs a date to find an order. */
-async function readOrder(order: Order): Promise<Known> {
+async function readOrder(order: StockOrder): Promise<Known> {
   const data = dayOf(order)?.replaceAll('/', '-');
   return data ? getOrderDetailInprogress({ codigoTipo: order.codigoTipo, data }) : order;
 }
 
-export default function OrderDetailScreen({ navigation, route }: ScreenProps<{ order: Order }>) {
+export default function OrderDetailScreen({ navigation, route }: ScreenProps<{ order: StockOrder }>) {
   const { order } = route.params;
   const query = useAnswer(readOrder, order);
   const reais = useReais();

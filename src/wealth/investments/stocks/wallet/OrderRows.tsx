@@ -1,9 +1,9 @@
 import type { Navigation } from '@/core/navigation';
 import { StockRows, writeShares } from '../shared/StockRows';
-import type { Order } from './operations';
+import type { StockOrder } from './operations';
 import { dayOf, sideOf, stateOf } from './orders';
 
-export const OrderRows = ({ navigation, title, orders }: { navigation: Navigation; title?: string; orders: Order[] }) => (
+export const OrderRows = ({ navigation, title, orders }: { navigation: Navigation; title?: string; orders: StockOrder[] }) => (
   <StockRows
     empty={null}
     title={title}

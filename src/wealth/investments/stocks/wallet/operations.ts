@@ -26,7 +26,7 @@ export const getProfileAlocation = tsb.get<void, { listaClasses?: { codigoClasse
   'v1/perfil/alocacao',
 );
 
-export interface Order extends Lot {
+export interface StockOrder extends Lot {
   codigoEstadoOrdem: number;
   /** Distinguishes the orders of the same day. */
   codigoTipo: number;
@@ -44,7 +44,7 @@ export interface MyWallet {
   codigoEstadoSolicitacaoCarteira?: number;
   valorAtual?: number;
   valorInvestido?: number;
-  listaOrdens?: Order[];
+  listaOrdens?: StockOrder[];
 }
 
 export const getMyWallet = tsb.get<void, MyWallet>('v1/carteira5/minha-carteira');
@@ -56,7 +56,7 @@ export const confirmWallet = tsb.post<{ carteira: { codigoCarteira: number }; va
 
 export const getOrderDetailInprogress = tsb.get<
   { codigoTipo: number; data: string },
-  Order & { quantidadeNegociada: number; valorCotacao: number }
+  StockOrder & { quantidadeNegociada: number; valorCotacao: number }
 >('v1/carteira5/ordem/{codigoTipo}/{data}', { empty: 'Não foi possível consultar esta ordem.' });
 
 export interface Sale {

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { type Cents, Money } from '@/core/text';
 import { UNKNOWN_STATE } from '@/journeys/tracker/states';
-import type { MyWallet, Order, SuggestedWallet } from './operations';
+import type { MyWallet, StockOrder, SuggestedWallet } from './operations';
 
 export const OrderState = {
   ORDER_INCLUDED: 1,
@@ -31,17 +31,17 @@ const STATES: Record<number, { text: string; groups: Group[] } | undefined> = {
 };
 
 /** An order in a state that we don't know must not disappear from the lists. */
-const viewOf = ({ codigoEstadoOrdem }: Order) => STATES[codigoEstadoOrdem] ?? { text: UNKNOWN_STATE, groups: ['open'] };
+const viewOf = ({ codigoEstadoOrdem }: StockOrder) => STATES[codigoEstadoOrdem] ?? { text: UNKNOWN_STATE, groups: ['open'] };
 
 /** The newest orders come first, as the bank sends them. */
-export const ordersIn = (group: Group, orders: Order[] = []) => orders.filter((order) => viewOf(order).groups.includes(group));
+export const ordersIn = (group: Group, orders: StockOrder[] = []) => orders.filter((order) => viewOf(order).groups.includes(group));
 
-export const stateOf = (order: Order) => viewOf(order).text;
-export const sideOf = (order: Order) => (order.dataSolicitacaoOrdemCompra ? 'Compra' : 'Venda');
-export const dayOf = (order: Order) => order.dataSolicitacaoOrdemCompra || order.dataSolicitacaoOrdemVenda;
+export const stateOf = (order: StockOrder) => viewOf(order).text;
+export const sideOf = (order: StockOrder) => (order.dataSolicitacaoOrdemCompra ? 'Compra' : 'Venda');
+export const dayOf = (order: StockOrder) => order.dataSolicitacaoOrdemCompra || order.dataSolicitacaoOrdemVenda;
 
 /** The last day on which such orders were given, as "YYYYMMDD". */
-const lastDay = (orders: Order[], day: 'dataSolicitacaoOrdemCompra' | 'dataSolicitacaoOrdemVenda') =>
+const lastDay = (orders: StockOrder[], day: 'dataSolicitacaoOrdemCompra' | 'dataSolicitacaoOrdemVenda') =>
   orders
     .map((order) => DateUtil.format(order[day] ?? '', 'YYYYMMDD'))
     .sort()

@@ -33,7 +33,7 @@ import {
   getSale,
   getSuggestedWallet,
   type MyWallet,
-  type Order,
+  type StockOrder,
   type Sale,
   sendSale,
   validateSale,
@@ -64,7 +64,7 @@ const bookOf = ({ records }: Customer) =>
     state: 0,
     requested: 0,
     invested: 0,
-    orders: [] as Order[],
+    orders: [] as StockOrder[],
     sale: undefined as Sale | undefined,
   }));
 
@@ -88,7 +88,7 @@ function place({ clock }: Bank, customer: Customer, trades: (Trade & { amount: n
   const book = bookOf(customer);
   const now = clock.now();
   const orders = trades.map(
-    ({ company, quantity, amount }, at): Order => ({
+    ({ company, quantity, amount }, at): StockOrder => ({
       ...stockOf(company),
       quantidade: quantity,
       valorTotal: reais(amount),
