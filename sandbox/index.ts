@@ -154,7 +154,7 @@ export {
 } from './bank/products/fee-list';
 export { countUse, keepPackage, planFee, switchPackage } from './bank/products/fee-packages';
 export { FUND_DEDUCTION, type FundAccount, freeInFund, fundAccountsOf } from './bank/products/fgts';
-export { freeOf, grossFor, type Investment, type HoldingMovement, payoutOf } from './bank/products/holdings';
+export { freeOf, grossFor, type HoldingMovement, type Investment, payoutOf } from './bank/products/holdings';
 export { financeHome, owedToBuilder, paidToBuilder, type UnfinishedHome } from './bank/products/homes';
 export { taxBandsOf } from './bank/products/income-tax';
 export { endOf, isRunning, lastDue, monthsLeft, openInstalments } from './bank/products/instalments';
@@ -286,7 +286,7 @@ export {
 export { isFor } from './bank/requests/read-request';
 export { asRefusal, type Refusal, refusalOf, refuse, refuseForGood } from './bank/requests/refuse';
 export type { Session } from './bank/requests/session';
-export { checkTold, tell } from './bank/requests/told';
+export { checkTold, noteTold } from './bank/requests/told';
 export {
   checkSeries,
   describeDays,

@@ -6,7 +6,7 @@ import { move } from './paying';
 import { type Bond, type BondTerms, openBond } from './products/bonds';
 import { type Levy, levy, type Purchase, type Reversal, reverse } from './products/cards';
 import { changeAmounts, changePayer, type Dues, type Payer, resumeDues } from './products/dues';
-import type { Investment, HoldingMovement } from './products/holdings';
+import type { HoldingMovement, Investment } from './products/holdings';
 import { cancelMovement, type Investing, invest, redeem } from './products/investments';
 import { creditInvoice, type Paying, payInvoice } from './products/invoices';
 import { type Loan, lend, type NewLoan, payFrom, postpone, prolong, type Repaying, repay } from './products/loans';

@@ -1,6 +1,6 @@
 import type { Duplex } from 'node:stream';
 import type { Aedes, Client } from 'aedes';
-import { type Envelope, firstSight, type BrokerMessage, nameOf, readEnvelope, topicsOf } from '@/engagement/session/wire';
+import { type BrokerMessage, type Envelope, firstSight, nameOf, readEnvelope, topicsOf } from '@/engagement/session/wire';
 import { askingUser } from '../bank/asking';
 import type { Bank } from '../bank/bank';
 import type { Customer, User } from '../bank/customers';

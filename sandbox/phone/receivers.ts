@@ -1,4 +1,4 @@
-import { convertRawNotification } from '@/base/messages/inbox/Message';
+import { convertRawNotification } from '@/base/messages/inbox/InboxMessage';
 import { getMessagesByAccount } from '@/base/messages/inbox/owner';
 import { allAccounts } from '@/core/accounts';
 import type { SentMessage } from '../bank/messages';

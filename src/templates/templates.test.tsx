@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { forgetAnswers } from '@/core/query/testing';
-import { type TemplateJourney, journeyRecord, type Navigation } from '@/core/records';
+import { journeyRecord, type Navigation, type TemplateJourney } from '@/core/records';
 import { KovRNCaptcha } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { requestBalance } from '@/journeys/balances/operations';

@@ -4,9 +4,9 @@ import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import type { RecordList } from '@/journeys/lists/RecordList';
 import { byMonth } from '@/journeys/lists/sections';
+import { byDay } from '@/payments/statement/list/AccountEntryList';
 import { DayHeading } from '@/payments/statement/list/DayHeading';
 import { dayTitle } from '@/payments/statement/list/days';
-import { byDay } from '@/payments/statement/list/EntryList';
 import { EntryRow } from '@/payments/statement/list/EntryRow';
 import { sortDays } from '@/payments/statement/newer/filters';
 import { search as accountSearch } from '@/payments/statement/newer/search';
@@ -22,9 +22,9 @@ import { PixStatementRow } from '@/pix/statement/PixStatementRow';
 import { products } from '@/services/marketplace/search/lists';
 import { ProductRow } from '@/services/marketplace/search/ProductRow';
 import type { Product } from '@/services/marketplace/shared/records';
-import { byDay as byFinanceDay } from '@/wealth/finance/entries/EntryList';
 import { EntryRow as FinanceRow } from '@/wealth/finance/entries/EntryRow';
 import { type FinanceEntry, idOf } from '@/wealth/finance/entries/entry';
+import { byDay as byFinanceDay } from '@/wealth/finance/entries/FinanceEntryList';
 
 /** A statement with its own rows, sections and search. */
 export interface Statement<T, Wire = T>

@@ -1,11 +1,11 @@
-import { withCheckDigit } from '@/core/text/bill-code';
+import { completeBarCode } from '@/core/text/bill-code';
 import { businesses } from '../../businesses';
 import type { SampleCustomers } from '../customers';
 import type { NewSlip, Slips } from '../products/slips';
 
 /** The README of the sandbox mentions these two codes, so they must not depend on the date. */
-export const SAMPLE_SLIP = withCheckDigit('9999' + '0000' + '0000048000' + '0000002718281828459045217');
-export const SAMPLE_UTILITY_BILL = withCheckDigit('836' + '00000018790' + '0042' + '1618033988749894848204586');
+export const SAMPLE_SLIP = completeBarCode('9999' + '0000' + '0000048000' + '0000002718281828459045217');
+export const SAMPLE_UTILITY_BILL = completeBarCode('836' + '00000018790' + '0042' + '1618033988749894848204586');
 
 /**
  * Bills for the sample customers: one with an early discount, one due today, an overdue one, one for any amount, and one with
@@ -30,7 +30,7 @@ export function issueSampleSlips({ marina, aurora, bento }: SampleCustomers, { i
     { payer: aurora, issuer: packaging, amount: 61_230, due: day(-2), collector, ...late },
     { barCode: SAMPLE_UTILITY_BILL, payer: marina, issuer: { name: 'Luz do Planalto' }, amount: 18_790, due: day(7) },
     {
-      barCode: withCheckDigit('858' + '00000000000' + '0007' + '1414213562373095048801688'),
+      barCode: completeBarCode('858' + '00000000000' + '0007' + '1414213562373095048801688'),
       issuer: { name: 'Taxa de Licença Municipal' },
       amount: 0,
       fields: [

@@ -7,7 +7,7 @@ import type { WholeCents } from '../money';
 import { refuse } from '../requests/refuse';
 import { schedule } from '../schedule';
 import { checkDebit, noteDebit } from '../signatures';
-import { enter, freeOf, holdingOf, type Investment, isCancellable, type HoldingMovement, sumOf } from './holdings';
+import { enter, freeOf, type HoldingMovement, holdingOf, type Investment, isCancellable, sumOf } from './holdings';
 import { taxOn } from './income-tax';
 import { partOf } from './interest';
 import { findProduct, type Product, rateIn } from './investment-products';

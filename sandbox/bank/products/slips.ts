@@ -1,7 +1,7 @@
 import { daysBetween, daysLate } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
 import { OWN_BANK } from '@/core/text';
-import { type BillKind, findBarCodeType, toBarCode, toTypedLine, withCheckDigit } from '@/core/text/bill-code';
+import { type BillKind, completeBarCode, findBarCodeType, toBarCode, toTypedLine } from '@/core/text/bill-code';
 import { forAsker } from '../asking';
 import type { Customer, Party } from '../customers';
 import { type Account, checkAmount, type Meaning, senderOf } from '../ledger';
@@ -172,8 +172,8 @@ export const discountOn = ({ discounts = [] }: Slip, day: Date) =>
 const digits = (value: number, length: number) => String(value).padStart(length, '0');
 
 function newBarCode({ kind, collector, due, amount }: Pick<Slip, 'kind' | 'collector' | 'due' | 'amount'>, number: number) {
-  if (kind === 'CONVENIO') return withCheckDigit(`836${digits(amount, 11)}0042${digits(number, 25)}`);
-  return withCheckDigit(`${collector.code}9${due ? dueFactor(due) : '0000'}${digits(amount, 10)}${digits(number, 25)}`);
+  if (kind === 'CONVENIO') return completeBarCode(`836${digits(amount, 11)}0042${digits(number, 25)}`);
+  return completeBarCode(`${collector.code}9${due ? dueFactor(due) : '0000'}${digits(amount, 10)}${digits(number, 25)}`);
 }
 
 export function createSlips({ clock, move, schedule, charge, signerOf, actor }: World): Slips {

@@ -8,7 +8,8 @@ const toldIn = ({ records }: Session) => records('told terms', () => new Map<str
  * Remembers what the customer reads about something that has other terms on other days, or after other orders, such as an exchange rate, a
  * loan or a refund.
  */
-export const tell = (session: Session, about: string, terms: unknown) => void toldIn(session).set(about, JSON.stringify(terms));
+export const noteTold = (session: Session, about: string, terms: unknown) =>
+  void toldIn(session).set(about, JSON.stringify(terms));
 
 /**
  * For an order whose request doesn't repeat the terms. Nobody signs anything else than what they have last read, so it's refused if the

@@ -14,7 +14,7 @@ import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { Configuration, ParametersInput } from './Configuration';
 import { OstrelConfiguration } from './OstrelConfiguration';
 import { openServedBundle } from './openServedBundle';
-import { readParameters } from './readParameters';
+import { parseParameters } from './parseParameters';
 
 /** Lets developers open bundles and journeys that haven't been published yet. */
 export default function LocalBundleConfig({ navigation }: ScreenProps) {
@@ -40,7 +40,7 @@ function Configurations() {
     setJson(typed);
     setRequesting(true);
     try {
-      await openServedBundle(await getURL(), readParameters(typed));
+      await openServedBundle(await getURL(), parseParameters(typed));
     } catch (error) {
       const { message, title } = error as KovError;
       KovAlert.alert(message, 'ERROR', title === message ? undefined : title);

@@ -1,7 +1,7 @@
 import { open } from '@/core/open';
 import { journeyRecord } from '@/core/records';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { readParameters } from './readParameters';
+import { parseParameters } from './parseParameters';
 
 interface Journey {
   partnerName?: string;
@@ -15,7 +15,7 @@ interface Journey {
 export async function openOstrel({ requestParams, partnerName, serviceName, entryPoint }: Journey): Promise<void> {
   let parameters: object;
   try {
-    parameters = readParameters(requestParams);
+    parameters = parseParameters(requestParams);
   } catch (error) {
     KovAlert.alert((error as Error).message);
     return;

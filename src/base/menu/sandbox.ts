@@ -1,6 +1,6 @@
 import { foldText } from '@/design-system/search/matchesText';
 import { ANY, answer, type CustomerVisit, sampleMenu } from '@/sandbox';
-import { askIvro, askWex, type Entity, findMenu, type AssistantQuestion } from './operations';
+import { type AssistantQuestion, askIvro, askWex, type Entity, findMenu } from './operations';
 import { leavesOf, type MenuItem } from './tree/MenuItem';
 import { suggestionsFrom } from './tree/suggest';
 import { ENTITIES } from './voice/entities';

@@ -16,7 +16,7 @@ import MessageCenter from './centre/MessageCenter';
 import { changePreview } from './settings/preview';
 import '@/ui-kit/register';
 import NotificationTab from './centre/NotificationTab';
-import type { RawMessage } from './inbox/Message';
+import type { RawMessage } from './inbox/InboxMessage';
 import { MessagesDataSource, useAllMessages } from './inbox/MessagesDataSource';
 import { messageScreens } from './screens';
 

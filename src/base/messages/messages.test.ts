@@ -4,7 +4,7 @@ import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
 import { buildCategoriesDataSource } from './inbox/categories';
 import { buildDateString, buildNotificationsDataSource, whenOf } from './inbox/dates';
-import { convertRawNotification, type InboxMessage, type RawMessage } from './inbox/Message';
+import { convertRawNotification, type InboxMessage, type RawMessage } from './inbox/InboxMessage';
 import { getMessagesByAccount } from './inbox/owner';
 
 const message = (change: Partial<RawMessage> = {}) =>

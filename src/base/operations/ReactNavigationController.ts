@@ -8,7 +8,7 @@ import { OperationOpener, open } from '@/core/open';
 import type { OperationRecord } from '@/core/operations';
 import { KovUser } from '@/core/user';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { onlyFor } from './onlyFor';
+import { forAccount } from './forAccount';
 
 export interface OperationParams {
   /** The message that contains the operation. */
@@ -50,7 +50,7 @@ export const ReactNavigationController = {
     const opened = type === undefined ? own : { ...own, codigoTipoNotificacao: String(type) };
     const hears = typeof onPaymentError === 'function' && { onPaymentError }; // the payment can still fail on its screen
     const record = { type: NavigationTypes.OPERATION, target: opr, params: { ...opened, ...hears } };
-    return open({ ...record, ...(account && onlyFor(account)) }, navigation);
+    return open({ ...record, ...(account && forAccount(account)) }, navigation);
   },
 
   /** If the code isn't in the cached list, the operation may be newer than the list. */

@@ -7,14 +7,14 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { type Contestation, contestation, isDispute, isFraud, requestOf } from './draft';
 import { fetchContestedTransactions, requestContestation } from './operations';
-import { amountOf, StepScreen } from './StepScreen';
+import { StepScreen, writeAmount } from './StepScreen';
 import { translate } from './texts';
 
 function contest(draft: Contestation, leave: () => void) {
   const { transaction } = draft;
   const { numeroContaCartao, codigoAprovacaoTransacao: approval, textoMovimentoContaCartao: shop } = transaction;
   return order({
-    title: [`Contestar ${amountOf(transaction)}`, shop && `de ${shop}`, `(${transaction.dataMovimentoContaCartao})`]
+    title: [`Contestar ${writeAmount(transaction)}`, shop && `de ${shop}`, `(${transaction.dataMovimentoContaCartao})`]
       .filter(Boolean)
       .join(' '),
     leave,
@@ -49,7 +49,7 @@ export default function ContestationConfirmation(props: FlowProps) {
     <StepScreen
       title="Confira sua contestação"
       about={draft}
-      footer={<Button label={`Contestar ${amountOf(draft.transaction)}`} onPress={confirm} />}
+      footer={<Button label={`Contestar ${writeAmount(draft.transaction)}`} onPress={confirm} />}
     >
       <Note>{noteOf(draft)}</Note>
       <Details

@@ -10,7 +10,7 @@ import { isOffered, openCardOption } from '../options';
 import { reissueOption } from '../reissue/options';
 import { changeCard, isBlocked, isDigital, nameCard, numberOf, useCards } from '../store';
 import { contestation, isFraud } from './draft';
-import { amountOf } from './StepScreen';
+import { writeAmount } from './StepScreen';
 import { translate } from './texts';
 
 const LIST = 'ContestationCardSelection';
@@ -55,7 +55,7 @@ export default function ContestationSummary(props: FlowProps) {
     <ResultScreen
       navigation={navigation}
       title="Contestação registrada"
-      amount={amountOf(transaction)}
+      amount={writeAmount(transaction)}
       text={translate('receipt.contestation.analysis')}
       details={[
         ...fact('Protocolo', contested?.numeroProtocolo),

@@ -10,13 +10,13 @@ import type { Transaction } from '../invoices/model';
 import type { Contestation } from './draft';
 import { translate } from './texts';
 
-export const amountOf = ({ valorTransacaoReal, valorMovimentoContaCartao }: Transaction) =>
+export const writeAmount = ({ valorTransacaoReal, valorMovimentoContaCartao }: Transaction) =>
   inReais(valorTransacaoReal || valorMovimentoContaCartao);
 
 export const PurchaseRow = ({ transaction, onPress }: { transaction: Transaction; onPress?(): void }) => (
   <RecordRow
     title={transaction.textoMovimentoContaCartao ?? 'Compra'}
-    amount={amountOf(transaction)}
+    amount={writeAmount(transaction)}
     lines={[[transaction.dataMovimentoContaCartao, transaction.finalCartao && `Final ${transaction.finalCartao}`]]}
     hasArrow={Boolean(onPress)}
     onPress={onPress}

@@ -6,7 +6,7 @@ import { answering, gateway, rewritten, sandbox, without } from '@/journeys/test
 import { invoicesOf, issueCard, replacePlastic } from '@/sandbox';
 import { readTransaction } from '../invoices/model';
 import { transactionOf } from '../invoices/model/records/sandbox';
-import { momentOf, prepareTransactionReceiptRequest } from '../purchases/receipt';
+import { prepareTransactionReceiptRequest, writeMoment } from '../purchases/receipt';
 import { requestCardUnblock } from '../store/operations';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { isIn } from '../wallets/device';
@@ -249,7 +249,7 @@ test('the request bodies contain the padded day, the time as a number, and only 
   const record = { ...transactionOf(card, { purchase, number: 1, amount: 1 }), codigoTipoTransacao: 1 };
   const transaction = readTransaction(record, { numeroContaCartao: Number(card.id) });
   expect(prepareTransactionReceiptRequest(transaction)).toMatchObject({ dataTransacao: '09122025', codigoTipoTransacao: 2 });
-  expect(momentOf(readTransaction({ ...record, horaTransacao: 507 as never }, transaction))).toBe('09/12/2025 às 00:05');
+  expect(writeMoment(readTransaction({ ...record, horaTransacao: 507 as never }, transaction))).toBe('09/12/2025 às 00:05');
 
   const said = (code: number) => ({ codigoParticularidadeMotivoOcorrencia: code, textoDescricaoParticularidadeMotivo: '' });
   const offer = { listaMotivos: [], listaParticularidades: [said(21)] };

@@ -8,7 +8,7 @@ import { type CardParams, WithCard } from '../store';
 import { inform } from './actions';
 import { AbroadSwitch } from './CardSwitches';
 
-const tell = (on: boolean) => inform('Uso no exterior', `Cartão ${on ? 'habilitado' : 'desabilitado'} com sucesso.`);
+const tellChange = (on: boolean) => inform('Uso no exterior', `Cartão ${on ? 'habilitado' : 'desabilitado'} com sucesso.`);
 
 export default ({ route }: ScreenProps<CardParams>) => (
   <ScreenContainer header={<NavbarHeader title="Uso no exterior" />}>
@@ -17,7 +17,7 @@ export default ({ route }: ScreenProps<CardParams>) => (
         <>
           <CardFace card={card} />
           <CardRows>
-            <AbroadSwitch card={card} onChanged={tell} />
+            <AbroadSwitch card={card} onChanged={tellChange} />
           </CardRows>
           <Note>Habilite antes de viajar ou de comprar em sites de outros países. Essas compras têm IOF.</Note>
         </>

@@ -1,5 +1,5 @@
 import { open } from '@/core/open';
-import { type TemplateJourney, journeyRecord, type Navigation } from '@/core/records';
+import { journeyRecord, type Navigation, type TemplateJourney } from '@/core/records';
 import { capitalizeWords, flag, hideCardNumber, isYes } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';

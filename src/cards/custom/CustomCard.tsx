@@ -14,7 +14,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { FormPage } from '../pages/FormPage';
 import { type CardParamsGiven, cardParamsIn } from '../store';
 import { CardPicture } from './CardPicture';
-import { customFlow, priceOf, selectCustomCardImage } from './custom';
+import { customFlow, selectCustomCardImage, writePrice } from './custom';
 import { CUSTOM_IMAGE_TYPE, getStoreProductsPricesRequest, type Product } from './operations';
 
 const isOwn = ({ codigoGaleria }: Product) => codigoGaleria === CUSTOM_IMAGE_TYPE;
@@ -37,7 +37,7 @@ export default function CustomCard(props: FlowProps<CardParamsGiven>) {
                 <NavigationLine
                   chevron
                   label="Usar uma foto minha"
-                  description={priceOf(valueCustomCard)}
+                  description={writePrice(valueCustomCard)}
                   prefixIconProps={{ name: 'ui-camera' }}
                   onPress={() => selectCustomCardImage(props.navigation, (customImage) => next({ customImage, valueCustomCard }))}
                 />
@@ -64,13 +64,13 @@ const ImageTile = ({ product, onPress, style, ...slide }: { product: Product; on
   <PressArea
     {...slide}
     feedback="opacity"
-    accessibilityLabel={`${product.nomeProduto}, ${priceOf(product)}`}
+    accessibilityLabel={`${product.nomeProduto}, ${writePrice(product)}`}
     onPress={onPress}
     style={[tile, style]}
   >
     <CardPicture uri={product.urlImagem} whole />
     <Label>{product.nomeProduto}</Label>
-    <Caption>{priceOf(product)}</Caption>
+    <Caption>{writePrice(product)}</Caption>
   </PressArea>
 );
 

@@ -33,14 +33,14 @@ export function selectCustomCardImage(navigation: Navigation, onImage: (customIm
   );
 }
 
-export const priceOf = (product?: Product) => product && inReais(product.valorProduto);
+export const writePrice = (product?: Product) => product && inReais(product.valorProduto);
 
 export const actionFor = ({ valueCustomCard: product }: CustomRequest): string | Movement =>
   product ? { does: 'order', amount: Money.cents(product.valorProduto) } : 'Pedir cartão';
 
 export const detailsOf = (card: Card, { valueCustomCard }: CustomRequest) => [
   ...fact('Cartão', nameCard(card)),
-  ...fact('Valor', priceOf(valueCustomCard)),
+  ...fact('Valor', writePrice(valueCustomCard)),
 ];
 
 /** Returns the handler for the typed password, which places the order. */

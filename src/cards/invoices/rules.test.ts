@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Money } from '@/core/text';
-import { momentOf } from '../purchases/receipt';
+import { writeMoment } from '../purchases/receipt';
 import { buildMonthSections, splitMonths } from './history/months';
 import { type Bill, cardNumberOf, formatDate, getPurchaseLineTexts, showPayButton, totalsOf } from './model';
 import { hasPaymentIndicator, periodsOfAccount, selectedIndex } from './model/periods';
@@ -117,7 +117,7 @@ test('an entry that only has the approval code gets the rest from its date and i
   };
   const [purchase] = createSections({ ...noEntries, lancamentosTitular: [entry] }, bill())[0].data.map((row) => row.purchase);
   expect(purchase).toMatchObject({ numeroContaCartao: 7, nomeModalidade: 'Ouro VISA', quantidadeParcelaTransacao: 3 });
-  expect(purchase && [momentOf(purchase), purchase.finalCartao]).toEqual(['05/03/2026', '']);
+  expect(purchase && [writeMoment(purchase), purchase.finalCartao]).toEqual(['05/03/2026', '']);
 });
 
 test.each([

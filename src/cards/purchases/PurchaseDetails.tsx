@@ -15,7 +15,7 @@ import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { BASE_1_TRANSACTION, getPurchaseLineTexts, isForeign, type Transaction } from '../invoices/model';
 import { InstalmentPlan, type PlanParams } from './instalments/InstalmentPlan';
 import { type PurchaseReceipt, requestTransactionReceipt } from './operations';
-import { buildPurchaseFromReceipt, DISPUTABLE_DAYS, dayOf, momentOf, prepareTransactionReceiptRequest } from './receipt';
+import { buildPurchaseFromReceipt, DISPUTABLE_DAYS, dayOf, prepareTransactionReceiptRequest, writeMoment } from './receipt';
 
 /** The older invoice screen passes the purchase as `data`, the newer one as `invoice`. */
 type Props = ScreenProps<({ data: Transaction } | { invoice: Transaction }) & PlanParams & { numeroContaCartao?: number }>;
@@ -48,7 +48,7 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
   const isCharge = amount > 0;
   const isInInstalments = Number(transaction.quantidadeParcelaTransacao) > 1;
   const facts = [
-    ...fact('Data', momentOf(transaction)),
+    ...fact('Data', writeMoment(transaction)),
     ...fact('Situação', transaction.codigoTipoTransacao === BASE_1_TRANSACTION && 'Em processamento'),
     ...fact('Valor original', isForeign(transaction) && getPurchaseLineTexts(transaction, '').subtitle),
     ...fact('Cartão', finalCartao ? `${nomeModalidade} final ${finalCartao}` : nomeModalidade),

@@ -12,7 +12,7 @@ export const dayOf = ({ dataDiaTransacao, dataMesTransacao, dataAnoTransacao }: 
   dataDiaTransacao ? [twoDigits(dataDiaTransacao), twoDigits(dataMesTransacao), dataAnoTransacao].join(between) : '';
 
 /** "03/05/2026 às 09:41", or only the date if the time is unknown. The times of authorisations come without leading zeros. */
-export function momentOf(purchase: Purchase) {
+export function writeMoment(purchase: Purchase) {
   const [day, time] = [dayOf(purchase, '/'), purchase.horaTransacao];
   return day && time ? `${day} às ${time.padStart(6, '0').replace(/(\d\d)(\d\d).*/, '$1:$2')}` : day;
 }

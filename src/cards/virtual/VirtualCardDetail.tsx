@@ -44,9 +44,9 @@ export default function VirtualCardDetail({ navigation, route }: ScreenProps<Car
   );
 }
 
-const tell = (message: string) => showToast({ message });
-const tellDone = (what: string) => tell(`Seu cartão foi ${what} com sucesso!`);
-const tellDebitChanged = () => tell('A opção de débito automático da fatura foi atualizada com sucesso!');
+const toast = (message: string) => showToast({ message });
+const tellDone = (what: string) => toast(`Seu cartão foi ${what} com sucesso!`);
+const tellDebitChanged = () => toast('A opção de débito automático da fatura foi atualizada com sucesso!');
 
 function Overview({ card, navigation }: { card: Card; navigation: Navigation }) {
   const reais = useReais();

@@ -12,7 +12,7 @@ import { countMenuItem, createMenuItem, dropOldMenu, findAccountOfMenuItem } fro
 import { correctDigits, readCompanyAccounts, sameNumbers } from './numbers';
 import { normalizeAccount, pushEntries, showAccountsToPhone } from './phone';
 import { allPilots, isAppPilot, isFeaturePilot, replacePilots, updatePilots } from './pilots';
-import { allClients, clearClients, isDataLoaded, loadClients, loadedClients, removeClient, writeClient } from './store';
+import { allClients, clearClients, isDataLoaded, loadClients, loadedClients, removeClient, storeClient } from './store';
 import { addSubAccount, findSubAccount, replaceSubAccount } from './sub-accounts';
 import { BT_WIDGETS, NC_WIDGETS, WIDGETS } from './tables';
 import { defaultCentrals, replaceWidgets, resetWidgets, widgetRecords } from './widgets';
@@ -50,8 +50,8 @@ export const AccountManagerPersistenceAS = {
   insertOrUpdateClientAAI: saveAAI,
   persisteAllAccounts: saveAll,
   updateAccount: replaceAccount,
-  updateCurrentClient: async () => KovUser.currentClient !== undefined && writeClient(KovUser.currentClient),
-  _writeClient: (client: ClientRecord, mode?: 'delete') => (mode === 'delete' ? removeClient(client) : writeClient(client)),
+  updateCurrentClient: async () => KovUser.currentClient !== undefined && storeClient(KovUser.currentClient),
+  _writeClient: (client: ClientRecord, mode?: 'delete') => (mode === 'delete' ? removeClient(client) : storeClient(client)),
   _deleteAccount: deleteAccount,
   _clear: clearClients,
 

@@ -3,7 +3,7 @@ import type { AccountRecord, ClientRecord } from '@/core/records';
 import { forgetToken } from './biometry';
 import { findSaved } from './find';
 import { showAccountsToPhone } from './phone';
-import { removeClient, writeClient } from './store';
+import { removeClient, storeClient } from './store';
 
 /** Deleting the last account also deletes its client. Resolves to whether the phone could store that. */
 export async function deleteAccount(deleted: AccountRecord, clients?: ClientRecord[] | null): Promise<boolean> {
@@ -12,11 +12,11 @@ export async function deleteAccount(deleted: AccountRecord, clients?: ClientReco
   const { client, account } = saved;
   const before = client.accounts;
   client.accounts = before.filter((other) => other !== account);
-  const done = await (client.accounts.length ? writeClient(client) : removeClient(client));
+  const done = await (client.accounts.length ? storeClient(client) : removeClient(client));
   if (!done) {
     // The phone couldn't delete it, so it goes back into the list, where the customer can try again.
     client.accounts = before;
-    await writeClient(client);
+    await storeClient(client);
     return false;
   }
   showAccountsToPhone();

@@ -1,5 +1,5 @@
 import type { CompanyAccount } from '@/core/records';
-import { writeAccount } from './change';
+import { storeAccount } from './change';
 import { find } from './find';
 import { type AccountIdentity, memberOf } from './identity';
 import { showAccountsToPhone } from './phone';
@@ -17,7 +17,7 @@ export async function touch(identity: AccountIdentity, newId?: unknown, contas?:
     Object.assign(account[memberOf(identity.mode)] ?? {}, { newId });
   }
   if (identity.mode === 'PJ') client.contas = contas;
-  const done = await writeAccount(client, account);
+  const done = await storeAccount(client, account);
   if (identity.mode === 'PF') showAccountsToPhone();
   return done;
 }

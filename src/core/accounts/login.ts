@@ -1,12 +1,12 @@
 import type { AccountMode, AccountRecord, ClientRecord, LoginAAI, LoginNC, LoginPF, LoginPJ, PilotInput } from '@/core/records';
 import { KovAccountType } from '@/core/records';
 import { saveBiometry } from './biometry';
-import { writeAccount } from './change';
+import { storeAccount } from './change';
 import { find, findWhere } from './find';
 import { idOf, type ModeRecord, memberOf } from './identity';
 import { readAccountPF, readCompanyAccounts, withSubAccount } from './numbers';
 import { setPilots } from './pilots';
-import { allClients, removeClient, writeClient } from './store';
+import { allClients, removeClient, storeClient } from './store';
 import { defaultCentrals, firstWidgets } from './widgets';
 
 // Turns login answers into records of the store. A person has one client for all accounts; a company key, a customer without an
@@ -91,7 +91,7 @@ async function save(
   // Screens assume that the client's first account is the one in use.
   client.accounts = [account, ...client.accounts.filter((other) => other !== account)];
   leaveOthers(client, account);
-  await writeAccount(client, account);
+  await storeAccount(client, account);
   return client;
 }
 
@@ -104,7 +104,7 @@ function leaveOthers(client: ClientRecord, { idAccount }: AccountRecord) {
     const rest = other.accounts.filter((account) => account.idAccount !== idAccount);
     if (rest.length === other.accounts.length) continue;
     other.accounts = rest;
-    void (rest.length ? writeClient(other) : removeClient(other));
+    void (rest.length ? storeClient(other) : removeClient(other));
   }
 }
 

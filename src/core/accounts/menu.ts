@@ -1,20 +1,20 @@
-import type { AccountRecord, ClientRecord, MenuItem } from '@/core/records';
+import type { AccountRecord, ClientRecord, UsedMenuItem } from '@/core/records';
 import { changeAccount } from './change';
 import { findWhere } from './find';
 
 // Which menu entries a customer has used on each account, and how often.
 
-export const findAccountOfMenuItem = (clients: ClientRecord[], { idMenuItem }: MenuItem) =>
+export const findAccountOfMenuItem = (clients: ClientRecord[], { idMenuItem }: UsedMenuItem) =>
   findWhere(({ menuItens }) => menuItens.some((item) => item.idMenuItem === idMenuItem), clients)?.account;
 
-export async function createMenuItem(account: AccountRecord, entry: object): Promise<MenuItem> {
-  const { idMenuItem, code, desc, action } = entry as MenuItem;
+export async function createMenuItem(account: AccountRecord, entry: object): Promise<UsedMenuItem> {
+  const { idMenuItem, code, desc, action } = entry as UsedMenuItem;
   const item = { idMenuItem, code, desc, action, hitCount: 1 };
   await changeAccount(account, ({ menuItens }) => ({ menuItens: [...menuItens, item] }));
   return item;
 }
 
-export async function countMenuItem(account: AccountRecord, item: MenuItem): Promise<MenuItem> {
+export async function countMenuItem(account: AccountRecord, item: UsedMenuItem): Promise<UsedMenuItem> {
   item.hitCount += 1;
   await changeAccount(account, ({ menuItens }) => {
     const index = menuItens.findLastIndex(({ idMenuItem }) => idMenuItem === item.idMenuItem);

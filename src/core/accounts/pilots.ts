@@ -1,6 +1,6 @@
 import type { AccountRecord, ClientRecord, PilotInput, PilotRecord } from '@/core/records';
 import { KovUser } from '@/core/user';
-import { writeAccount } from './change';
+import { storeAccount } from './change';
 import { find, findSaved } from './find';
 import { identityOf } from './identity';
 import { allClients } from './store';
@@ -38,7 +38,7 @@ export async function replacePilots(account: AccountRecord, list: PilotInput[]):
   if (!saved) return false;
   setPilots(saved.client, saved.account, list);
   account.pilotList = saved.account.pilotList;
-  return writeAccount(saved.client, saved.account);
+  return storeAccount(saved.client, saved.account);
 }
 
 export async function updatePilots(list: PilotInput[], account: AccountRecord): Promise<boolean> {

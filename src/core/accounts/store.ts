@@ -66,7 +66,7 @@ export const mostRecentFirst = <T extends { lastaccess?: Date }>(records: T[]): 
 // These resolve to whether the phone could store the list. If it couldn't, memory keeps the change and the next write stores it
 // too.
 
-export const writeClient = async (client: ClientRecord): Promise<boolean> => replace([...without(client), readDates(client)]);
+export const storeClient = async (client: ClientRecord): Promise<boolean> => replace([...without(client), readDates(client)]);
 export const removeClient = async (client: ClientRecord): Promise<boolean> => replace(without(client));
 
 export async function clearClients(): Promise<boolean> {

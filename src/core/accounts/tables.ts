@@ -1,4 +1,4 @@
-import type { Central, Widget } from '@/core/records';
+import type { Central, WidgetRecord } from '@/core/records';
 
 export const HOME_ITEMS_IDS = {
   SALDOS: 'balance',
@@ -20,7 +20,7 @@ const names = {
   facilities: 'Facilidades',
 };
 
-const widgets = (...identifiers: (keyof typeof names)[]): Widget[] =>
+const widgets = (...identifiers: (keyof typeof names)[]): WidgetRecord[] =>
   identifiers.map((identifier, index) => ({ ordination: index + 1, desc: names[identifier], identifier }));
 
 export const WIDGETS = widgets('balance', 'card', 'loans', 'insurance', 'shopping', 'benefits', 'facilities');

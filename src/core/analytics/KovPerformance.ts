@@ -1,8 +1,8 @@
-import { send } from '@/core/shell/report';
+import { sendReport } from '@/core/shell/report';
 
 const performance = {
-  startTrace: (name: string) => send('startTrace', name),
-  stopTrace: (name: string) => send('stopTrace', name),
+  startTrace: (name: string) => sendReport('startTrace', name),
+  stopTrace: (name: string) => sendReport('stopTrace', name),
 };
 
 export const KovPerformance = { getInstance: () => performance };

@@ -1,6 +1,6 @@
 import { shellHas } from '@/core/shell';
 import { redact } from '@/core/shell/redact';
-import { send } from '@/core/shell/report';
+import { sendReport } from '@/core/shell/report';
 import { EVENT_TYPES, isEventEnabled, type Level } from './level';
 
 export interface AnalyticsEvent {
@@ -20,10 +20,10 @@ export function track({ category, action, name, params, ...event }: AnalyticsEve
   // Older shells don't have all of these operations, so use the most detailed one that this shell has.
   if (params && keepOrder && shellHas('KovRNAnalyticsCentral', 'sendEventWithPersonalizedVariablesOrdered')) {
     const order = Object.keys(redact(params));
-    send('sendEventWithPersonalizedVariablesOrdered', category, action, name, params, order);
+    sendReport('sendEventWithPersonalizedVariablesOrdered', category, action, name, params, order);
   } else if (params && shellHas('KovRNAnalyticsCentral', 'sendEventWithPersonalizedVariables')) {
-    send('sendEventWithPersonalizedVariables', category, action, name, params);
+    sendReport('sendEventWithPersonalizedVariables', category, action, name, params);
   } else {
-    send('sendPiwikEvent', category, action, name, level ?? undefined);
+    sendReport('sendPiwikEvent', category, action, name, level ?? undefined);
   }
 }

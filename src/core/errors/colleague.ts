@@ -10,7 +10,10 @@ export interface MissingSignature {
  * Reads that part of an answer. An empty one means that the bank has carried out the order, but a number alone is enough for a
  * pendency.
  */
-export function pendencyIn({ mensagemCliente, numeroPendencia = '' }: Partial<MissingSignature> = {}): MissingSignature | undefined {
+export function pendencyIn({
+  mensagemCliente,
+  numeroPendencia = '',
+}: Partial<MissingSignature> = {}): MissingSignature | undefined {
   if (!mensagemCliente && !/[1-9]/.test(String(numeroPendencia))) return undefined;
   return { mensagemCliente: mensagemCliente || 'Outra pessoa da empresa precisa assinar em “Pendências”.', numeroPendencia };
 }

@@ -12,7 +12,7 @@ import { screenNavigation } from './navigator';
 import { ScreenNet } from './ScreenNet';
 import { Stack, screenOptions } from './Stack';
 
-interface StackProps extends Pick<StackRules, 'doElsewhere'> {
+interface NavigatorProps extends Pick<StackRules, 'doElsewhere'> {
   bundle: RunningBundle;
   scenes: Scenes;
   /** By default the names of all scenes. */
@@ -35,7 +35,7 @@ export function KovStackNavigator({
   declaresWhenOpened,
   layout,
   doElsewhere,
-}: StackProps) {
+}: NavigatorProps) {
   const [{ router, declared }] = useState(() => {
     // A store rather than React state, because it has to change in the same drawing as the stack.
     const declared = createStore(() => (declaresWhenOpened ? [start.name] : names));

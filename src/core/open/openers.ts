@@ -4,7 +4,7 @@ import { KovLinking } from '@/core/files';
 import { navigateAnywhere } from '@/core/navigation/elsewhere';
 import { isAction, KovRenderer } from '@/core/navigation/KovRenderer';
 import { journeyOpener, kit } from '@/core/ports';
-import { isSecurePage, type TemplateJourney, type Navigation, type NavigationRecord, NavigationTypes } from '@/core/records';
+import { isSecurePage, type Navigation, type NavigationRecord, NavigationTypes, type TemplateJourney } from '@/core/records';
 
 /** Returns undefined if it can't show this record, and false if it has told the customer why not. */
 type Opener = (target: string, record: NavigationRecord, navigation?: Navigation) => boolean | undefined | Promise<boolean>;

@@ -1,4 +1,4 @@
-import type { TemplateJourney, Navigation } from '@/core/records';
+import type { Navigation, TemplateJourney } from '@/core/records';
 
 type JourneyOpener = (journey: TemplateJourney, navigation: Navigation) => boolean | Promise<boolean>;
 

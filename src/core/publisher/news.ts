@@ -1,5 +1,5 @@
 import { readJson } from '@/core/request';
-import { findNews, type Article, type NewsQuery } from './operations';
+import { type Article, findNews, type NewsQuery } from './operations';
 
 const DEFAULT_NEWS_LOCATION = 1;
 

@@ -1,5 +1,5 @@
 import { answer, answerAnyone, isCampaigning, isLentTo } from '@/sandbox';
-import { findNews, findOffers, type Article, type Offer } from './operations';
+import { type Article, findNews, findOffers, type Offer } from './operations';
 
 /**
  * Sample texts come from the features: each puts its own into a `published.ts` next to its `sandbox.ts`, such as `export const

@@ -49,8 +49,8 @@ export interface AccountRecord {
   /** Base64 text. */
   image?: string;
   lastaccess?: Date;
-  menuItens: MenuItem[];
-  widgets: Widget[];
+  menuItens: UsedMenuItem[];
+  widgets: WidgetRecord[];
   widgetsDefault: boolean;
   centrals: Central[];
   pilotList?: (string | PilotRecord)[] | null;
@@ -116,13 +116,13 @@ export interface PilotRecord {
   textoUrlDesvio?: string;
 }
 
-export interface Widget {
+export interface WidgetRecord {
   ordination: number;
   desc: string;
   identifier: string;
 }
 
-export interface MenuItem {
+export interface UsedMenuItem {
   idMenuItem: string;
   hitCount: number;
   code?: string;
@@ -130,7 +130,7 @@ export interface MenuItem {
   action: string;
 }
 
-export interface Central extends Widget {
+export interface Central extends WidgetRecord {
   image: { type: 'icon'; path: string };
   link: { type: 'react'; path: string };
 }

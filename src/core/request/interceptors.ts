@@ -11,7 +11,7 @@ export function addInterceptor(interceptor: Interceptor): () => void {
   return () => void interceptors.delete(interceptor);
 }
 
-export const intercept: Interceptor = (answer) =>
+export const callInterceptors: Interceptor = (answer) =>
   callEach(
     'An answer',
     [...interceptors].map((interceptor) => () => interceptor(answer)),

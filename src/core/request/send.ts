@@ -3,7 +3,7 @@ import { currentLogin } from '@/core/user';
 import { readAnswer, understand } from './answer';
 import { exchange } from './exchange';
 import { failed, saysError, unanswered, unlessSigned } from './failures';
-import { intercept } from './interceptors';
+import { callInterceptors } from './interceptors';
 import { isSigned, type ServerMessage } from './message';
 import { reportSuccess } from './report';
 import { shellReady } from './shell-ready';
@@ -39,7 +39,7 @@ export async function send(request: ServerRequest): Promise<any> {
   checkLogin();
   const answer = await exchange(request).finally(checkLogin);
   const succeeded = answer.status >= 200 && answer.status < 300 && !saysError(answer.text);
-  intercept({ ...answer, url: request.url, ok: succeeded });
+  callInterceptors({ ...answer, url: request.url, ok: succeeded });
   if (!succeeded && !anyStatus) throw failed(request, answer);
 
   const understood = understand(answer.text, read);

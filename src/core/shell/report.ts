@@ -5,7 +5,7 @@ const { KovRNAnalyticsCentral } = nativeModules;
 type Module = typeof KovRNAnalyticsCentral;
 
 /** Everything that we report about the customer goes through this. It never throws. */
-export function send<O extends keyof Module>(operation: O, ...values: Parameters<Module[O]>) {
+export function sendReport<O extends keyof Module>(operation: O, ...values: Parameters<Module[O]>) {
   sendAsItIs(operation, () => values.map(redact));
 }
 

@@ -1,5 +1,5 @@
 import { KovRNSecureStorage } from '@/core/shell';
-import { send } from '@/core/shell/report';
+import { sendReport } from '@/core/shell/report';
 import { deviceTexts } from './device';
 import { oneAtATime, type TextStore } from './text-store';
 
@@ -36,5 +36,5 @@ export class KovAsyncStorage {
   };
 
   readonly sendToAnalytics = (event: string, message: string): void =>
-    send('sendPiwikEvent', 'KovAsyncStorage', event, message, undefined);
+    sendReport('sendPiwikEvent', 'KovAsyncStorage', event, message, undefined);
 }

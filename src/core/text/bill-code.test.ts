@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import {
+  completeBarCode,
   findBarCodeType,
   findTypedLine,
   formatTypedLine,
@@ -7,7 +8,6 @@ import {
   mistypedBlock,
   toBarCode,
   toTypedLine,
-  withCheckDigit,
 } from './bill-code';
 
 // The check digits in these samples were calculated independently of this code.
@@ -40,13 +40,13 @@ it('refuses a line with a wrong, missing or extra digit, and says which part is 
 it("doesn't accept an incomplete line as a different kind of bill", () => {
   for (const start of ['99991313', '836']) {
     for (let amount = 0; amount < 60; amount += 1) {
-      const line = toTypedLine(withCheckDigit((start + String(amount).padStart(10, '0')).padEnd(43, '2718')));
+      const line = toTypedLine(completeBarCode((start + String(amount).padStart(10, '0')).padEnd(43, '2718')));
       for (const typed of [33, 44]) expect(toBarCode(formatTypedLine(line.slice(0, typed)))).toBeUndefined();
     }
   }
 });
 
 it('completes the short last field of a slip for any amount', () => {
-  const bars = withCheckDigit(`9999${'0'.repeat(14)}${'1234567890'.repeat(2)}12345`);
+  const bars = completeBarCode(`9999${'0'.repeat(14)}${'1234567890'.repeat(2)}12345`);
   expect(toBarCode(toTypedLine(bars).slice(0, 36))).toBe(bars);
 });

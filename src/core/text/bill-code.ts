@@ -38,7 +38,7 @@ const agreementDigit = (code: string, digits: string) => ('67'.includes(code[2])
 const placeOfCheckDigit = (code: string) => (kindOf(code) === 'CONVENIO' ? 3 : 4);
 
 /** Adds the check digit to the other 43 digits of a bar code. */
-export function withCheckDigit(digits: string): string {
+export function completeBarCode(digits: string): string {
   const place = placeOfCheckDigit(digits);
   const digit = kindOf(digits) === 'CONVENIO' ? agreementDigit(digits, digits) : modulo11(digits, 1);
   return digits.slice(0, place) + digit + digits.slice(place);
@@ -46,7 +46,7 @@ export function withCheckDigit(digits: string): string {
 
 function isBarCode(digits: string): boolean {
   const place = placeOfCheckDigit(digits);
-  return digits.length === BARS && withCheckDigit(digits.slice(0, place) + digits.slice(place + 1)) === digits;
+  return digits.length === BARS && completeBarCode(digits.slice(0, place) + digits.slice(place + 1)) === digits;
 }
 
 function blocksOf(line: string): string[] {

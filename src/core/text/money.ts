@@ -76,7 +76,7 @@ export const Money = {
     return { cents: ifKnown([amount], () => asCents(scale(readDecimal(amount, 'thousands'), 2))), currency };
   },
   /** Undefined if the amount isn't in reais. */
-  inReais: ({ cents, currency }: Money): Cents | undefined => (currency === 'R$' ? asCents(cents) : undefined),
+  ifInReais: ({ cents, currency }: Money): Cents | undefined => (currency === 'R$' ? asCents(cents) : undefined),
   sum: <Currency extends string = 'R$'>(amounts: Cents<Currency>[]): Cents<Currency> =>
     ifKnown(amounts, () => asCents(amounts.reduce((total: number, amount) => total + amount, 0))),
   minus: <Currency extends string = 'R$'>(amount: Cents<Currency>, less: Cents<Currency>): Cents<Currency> =>

@@ -62,7 +62,7 @@ describe('amounts', () => {
     expect(StringUtil.formatStringToPtBrLocaleValue(undefined)).toBe('0,00');
     expect(inReais(-1234.5)).toBe('- R$ 1.234,50');
     expect(writeMoney(Money.of('US$ 1.234,50', 'US$'))).toBe('US$ 1.234,50');
-    expect(Money.inReais(Money.of(5, 'US$'))).toBeUndefined();
+    expect(Money.ifInReais(Money.of(5, 'US$'))).toBeUndefined();
   });
 
   table('reads', readAmount, [

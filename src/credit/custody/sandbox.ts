@@ -7,12 +7,12 @@ import {
   checkArrears,
   checkTold,
   type MenuEntry,
+  noteTold,
   partOf,
   reais,
   refuse,
   refuseForGood,
   sumOf,
-  tell,
   tellGiver,
   waitingFor,
   wireDay,
@@ -134,7 +134,7 @@ export const answers = [
   answer(simulateAdvance, (visit) => {
     const { order, terms } = advanceOf(visit);
     const figures = figuresOf(terms, visit.bank.clock.now());
-    tell(visit.session, referenceOf(order.number), figures);
+    noteTold(visit.session, referenceOf(order.number), figures);
     return {
       ...figures,
       listaTextoProposta: [

@@ -10,13 +10,13 @@ import {
   freeInFund,
   isTaken,
   type LoanTerms,
+  noteTold,
   openInstalments,
   partOf,
   quote,
   reais,
   refuse,
   type Session,
-  tell,
   wireDay,
 } from '@/sandbox';
 import { receive, received } from '../contracting/back-end/sandbox';
@@ -57,7 +57,7 @@ function simulation(session: Session, days: Date[], today: Date): operations.Fgt
   const trial = { ...TERMS, amount: 1_000_000, count: days.length, firstDue: days[0] };
   const terms = { ...trial, amount: Math.floor(partOf(trial.amount, WITHDRAWAL, quote(trial, today).instalment) / 100) * 100 };
   const [{ instalment }, { yearly }] = [quote(terms, today), effectiveCostOf(terms, today)];
-  tell(session, aboutAdvance(terms), instalment);
+  noteTold(session, aboutAdvance(terms), instalment);
   return {
     valorSolicitado: reais(terms.amount),
     percentualJuroMensal: terms.monthlyRate,

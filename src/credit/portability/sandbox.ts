@@ -14,10 +14,10 @@ import {
   LINK_HOST,
   type NewLoan,
   newContract,
+  noteTold,
   notify,
   refusalOf,
   refuse,
-  tell,
 } from '@/sandbox';
 import { debitsIn, ofDebits } from '../authorisation/sandbox';
 import { figuresOf } from '../contracts/sandbox';
@@ -131,7 +131,7 @@ export const answers = [
   answer(api.simulatePortability, ({ bank, customer, session, body }) => {
     const today = bank.clock.now();
     const figures = figuresOf(termsOf(customer, body, today), today);
-    tell(session, aboutPortability(body), figures);
+    noteTold(session, aboutPortability(body), figures);
     return figures;
   }),
   answer(

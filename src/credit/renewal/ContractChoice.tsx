@@ -5,7 +5,7 @@ import { inReais, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Caption } from '@/design-system/components/text/Caption';
-import { choose } from '@/design-system/selection';
+import { toggleChoice } from '@/design-system/selection';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -73,7 +73,7 @@ export function ContractChoice({ navigation, line, parcelSelected, children }: P
             label={`Contrato ${convertNumberOperation(numbers[place])}`}
             value={inReais(operation.valorSolicitado)}
             isChecked={marked.has(numbers[place])}
-            onPress={() => setMarked(choose(marked, numbers[place], { multiple: true }))}
+            onPress={() => setMarked(toggleChoice(marked, numbers[place], { multiple: true }))}
           >
             <Caption>{`Juros: ${percent(operation.percentualJuroMensal)} ao mês`}</Caption>
             <Caption>{`Parcela: ${writeMoney(instalmentOf(operation))}`}</Caption>

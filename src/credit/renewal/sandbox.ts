@@ -11,13 +11,13 @@ import {
   isInArrears,
   isRunning,
   type Loan,
+  noteTold,
   openInstalments,
   overdueInstalments,
   payrollMarginOf,
   reais,
   refuse,
   type Session,
-  tell,
 } from '@/sandbox';
 import { CreditType, CreditLineCodes as Line } from '../lines/codes';
 import { isOfFamily } from '../lines/registry';
@@ -94,7 +94,7 @@ const figuresOf = (loan: Loan, today: Date) => ({
 });
 function listed(customer: Customer, code: number, today: Date, session: Session) {
   const loans = renewablesOf(customer, code, today);
-  for (const loan of loans) tell(session, aboutDebt(loan), debtOf(loan, today));
+  for (const loan of loans) noteTold(session, aboutDebt(loan), debtOf(loan, today));
   return loans.map((loan) => figuresOf(loan, today));
 }
 const ofLine = { fields: { codigoLinhaCredito: ANY } };

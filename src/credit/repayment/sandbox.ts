@@ -17,6 +17,7 @@ import {
   type Instalment,
   isRunning,
   type Loan,
+  noteTold,
   offerPayment,
   openInstalments,
   overdueInstalments,
@@ -27,7 +28,6 @@ import {
   refuse,
   type Slip,
   savingsOf,
-  tell,
   type Visit,
   wireDay,
   withdrawOffer,
@@ -228,7 +228,7 @@ export const answers = [
     const loan = findLoan(visit);
     const { amount } = read(visit.bank, loan, { ...visit.body, codigoOrdem: 'L', listaNumeroParcela: [] });
     const lowered = loweredBy(loan, amount, visit.bank.clock.now());
-    tell(visit.session, aboutLowering(loan, amount), lowered);
+    noteTold(visit.session, aboutLowering(loan, amount), lowered);
     return lowered;
   }),
   answer(
@@ -310,7 +310,7 @@ export const answers = [
   answer(api.listSkippable, (visit) => {
     const loan = findLoan(visit);
     const listaParcela = skipOffers(visit.bank, loan);
-    for (const offer of listaParcela) tell(visit.session, aboutSkipping(loan, offer), offer);
+    for (const offer of listaParcela) noteTold(visit.session, aboutSkipping(loan, offer), offer);
     return { listaParcela };
   }),
   answer(api.skipInstalment, (visit) => {

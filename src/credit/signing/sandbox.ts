@@ -12,10 +12,10 @@ import {
   type LoanTerms,
   leaveUnsigned,
   needsAnother,
+  noteTold,
   quote,
   refuse,
   refuseForGood,
-  tell,
   tellGiver,
 } from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
@@ -135,7 +135,7 @@ const aboutCosts = (numeroProposta: number) => `costs of proposal ${numeroPropos
 /** What the customer reads before signing the loan. Its instalments depend on the day of the signature. */
 export function tellCosts({ bank, session }: Asking, { numeroProposta, terms, loanSignedOn = bank.clock.now() }: Costing) {
   const figures = figuresOf(terms, loanSignedOn);
-  tell(session, aboutCosts(numeroProposta), figures);
+  noteTold(session, aboutCosts(numeroProposta), figures);
   return figures;
 }
 

@@ -1,8 +1,8 @@
 import { createContext, useCallback, useContext, useEffect, useRef, useState } from 'react';
-import { createForm, type FormField, type FormOwner, type ScreenForm } from './core';
+import { createForm, type FormField, type FormOwner, type OwnForm } from './core';
 
 /** Connects the fields and buttons of a screen. It comes from `ScreenContainer` or, outside of a screen, from the form itself. */
-export const FormContext = createContext<ScreenForm | null>(null);
+export const FormContext = createContext<OwnForm | null>(null);
 
 /** The form of the current screen. */
 export const useScreenFormContext = () => useContext(FormContext);
@@ -34,7 +34,7 @@ export function useFormField(key: string | undefined, field: Omit<FormField, 'ke
  * Makes a component responsible for the fields inside it. It uses the screen's form if there is one, otherwise a new one. The
  * component has to pass the form on through `FormContext`.
  */
-export function useOwnForm(owner: FormOwner): ScreenForm {
+export function useOwnForm(owner: FormOwner): OwnForm {
   const around = useScreenFormContext();
   const [own] = useState(createForm);
   const form = around ?? own;

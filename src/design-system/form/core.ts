@@ -124,4 +124,4 @@ export function createForm<Field extends FormField = FormField>() {
   } satisfies FormCore & Record<string, unknown>;
 }
 
-export type ScreenForm = ReturnType<typeof createForm>;
+export type OwnForm = ReturnType<typeof createForm>;

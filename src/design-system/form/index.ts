@@ -5,8 +5,8 @@ export {
   type FormCore,
   type FormField,
   type FormOwner,
+  type OwnForm,
   type ScreenElement,
-  type ScreenForm,
   type Values,
 } from './core';
 export { FormScrollView } from './FormScrollView';

@@ -10,7 +10,7 @@ import {
   type Layer,
   type OverlayEntry,
   openLayers,
-  pressBack,
+  passBackKey,
   removeLayer,
   type StateHandler,
   subscribeToLayers,
@@ -33,7 +33,7 @@ export function OverlayHost({ onCover }: Props) {
   useEffect(() => {
     if (layers.length === 0) return;
     // The newest listener is asked first, so we register again after every change to stay the first.
-    const subscription = BackHandler.addEventListener('hardwareBackPress', pressBack);
+    const subscription = BackHandler.addEventListener('hardwareBackPress', passBackKey);
     return () => subscription.remove();
   }, [layers]);
 
@@ -88,7 +88,7 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
       style={styles.fill}
       pointerEvents={closing ? 'none' : 'box-none'}
       accessibilityViewIsModal={isModal}
-      onAccessibilityEscape={pressBack}
+      onAccessibilityEscape={passBackKey}
       importantForAccessibility={covered ? 'no-hide-descendants' : 'auto'}
       {...({ inert: covered } as object)}
     >

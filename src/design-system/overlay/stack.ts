@@ -158,7 +158,7 @@ export function tapBackdrop({ id, onBackdrop }: OverlayEntry) {
 }
 
 /** Passes the back key to the top overlay. Returns false if the screen should handle it. */
-export function pressBack(): boolean {
+export function passBackKey(): boolean {
   const top = layers.findLast((layer) => layer.entry.onBack !== 'pass');
   if (!top) return false;
   const { id, onBack } = top.entry;

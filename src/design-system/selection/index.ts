@@ -7,7 +7,7 @@ export interface SelectionRules {
 }
 
 /** Returns the chosen ids after a press on `id`. A single choice can't be deselected, multiple ones can. */
-export function choose<Id>(chosen: ReadonlySet<Id>, id: Id, { multiple, max = Number.POSITIVE_INFINITY }: SelectionRules) {
+export function toggleChoice<Id>(chosen: ReadonlySet<Id>, id: Id, { multiple, max = Number.POSITIVE_INFINITY }: SelectionRules) {
   if (!multiple) return new Set([id]);
   const next = new Set(chosen);
   if (!next.delete(id) && next.size < max) next.add(id);
@@ -27,7 +27,7 @@ export function useSelection<Id>(given: Iterable<Id> | null | undefined, rules: 
     chosen,
     /** Returns the new choice, so that it can be reported. */
     choose(id: Id) {
-      const next = choose(chosen, id, rules);
+      const next = toggleChoice(chosen, id, rules);
       setOwn(next);
       return next;
     },

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { choose } from '.';
+import { toggleChoice } from '.';
 
 describe('choose', () => {
   it.each([
@@ -10,6 +10,6 @@ describe('choose', () => {
     [['a', 'b'], 'c', { multiple: true, max: 2 }, ['a', 'b']],
     [['a', 'b'], 'b', { multiple: true, max: 2 }, ['a']],
   ])('of %o, %s with %o leaves %o', (chosen, id, rules, left) => {
-    expect([...choose(new Set(chosen), id, rules)]).toEqual(left);
+    expect([...toggleChoice(new Set(chosen), id, rules)]).toEqual(left);
   });
 });

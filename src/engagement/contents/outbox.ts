@@ -1,4 +1,4 @@
-import { type EngagementSession, type BrokerMessage, perSession } from '../session';
+import { type BrokerMessage, type EngagementSession, perSession } from '../session';
 
 const KEPT = 100;
 

@@ -6,7 +6,7 @@ import { ChatFileMessage } from './ChatFileMessage';
 import type { Conversation, ConversationState } from './conversation';
 import { DeliveryMark, markWord } from './DeliveryMark';
 import { getDateFormatted, timeOfDay } from './days';
-import type { ChatFile, ShownMessage, Quote } from './message';
+import type { ChatFile, Quote, ShownMessage } from './message';
 import { markupOf, REMOVED_TEXT, summaryOf } from './text';
 
 interface Props {

@@ -2,11 +2,17 @@ import { expect, test } from 'vitest';
 import { conversationState } from './conversation';
 import { formatTimestamp, getDateFormatted, getDayOfWeek } from './days';
 import { checkFiles, pickedFile } from './files';
-import { type ShownMessage, ownMessage } from './message';
+import { ownMessage, type ShownMessage } from './message';
 import { advance, merge } from './messages';
 import { convertEmoji, formatText, markupOf } from './text';
 
-const said = (id: string, time: number, more?: Partial<ShownMessage>): ShownMessage => ({ id, time, from: 'bank', text: id, ...more });
+const said = (id: string, time: number, more?: Partial<ShownMessage>): ShownMessage => ({
+  id,
+  time,
+  from: 'bank',
+  text: id,
+  ...more,
+});
 const ids = (messages: ShownMessage[]) => messages.map(({ id }) => id).join('');
 
 test('duplicate and late messages appear once and in the right place, and the survey stays below them', () => {

@@ -38,7 +38,8 @@ export interface ConversationState {
 
 export function conversationState(initial?: Partial<ConversationState>) {
   const state = create<ConversationState>()(() => ({ messages: [], people: {}, isLoadingMessages: true, draft: '', ...initial }));
-  const edit = (how: (messages: ShownMessage[]) => ShownMessage[]) => state.setState(({ messages }) => ({ messages: how(messages) }));
+  const edit = (how: (messages: ShownMessage[]) => ShownMessage[]) =>
+    state.setState(({ messages }) => ({ messages: how(messages) }));
 
   /** The customer's own message always goes to the bottom, even if the phone's clock is behind the bank's. */
   function add(own: ShownMessage): ShownMessage {

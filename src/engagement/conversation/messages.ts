@@ -6,7 +6,8 @@ const PROGRESS: Mark[] = ['', 'fail', 'sent', 'received', 'read'];
 /** A mark never goes backwards: a message that has been read stays "read" even if "received" or "fail" arrives later. */
 const further = (a?: Mark, b?: Mark) => (PROGRESS.indexOf(b as Mark) > PROGRESS.indexOf(a as Mark) ? b : a);
 
-const newestFirst = (a: ShownMessage, b: ShownMessage) => Number(b.staysLast ?? false) - Number(a.staysLast ?? false) || b.time - a.time;
+const newestFirst = (a: ShownMessage, b: ShownMessage) =>
+  Number(b.staysLast ?? false) - Number(a.staysLast ?? false) || b.time - a.time;
 
 function joined(known: ShownMessage, again: ShownMessage): ShownMessage {
   const isRemoved = known.isRemoved || again.isRemoved;
@@ -28,16 +29,19 @@ export function merge(messages: ShownMessage[], arrived: ShownMessage[]): ShownM
   return [...all.values()].reverse().sort(newestFirst);
 }
 
-export const change = (messages: ShownMessage[], id: string, how: (message: ShownMessage) => Partial<ShownMessage>): ShownMessage[] =>
-  messages.map((message) => (message.id === id ? { ...message, ...how(message) } : message));
+export const change = (
+  messages: ShownMessage[],
+  id: string,
+  how: (message: ShownMessage) => Partial<ShownMessage>,
+): ShownMessage[] => messages.map((message) => (message.id === id ? { ...message, ...how(message) } : message));
 
 export const advance = (messages: ShownMessage[], id: string, mark: Mark) =>
   change(messages, id, (message) => ({ mark: further(message.mark, mark) }));
 
 /** Marks a failed message as being sent again. */
-export const retry = (messages: ShownMessage[], id: string) => change(messages, id, () => ({ mark: '' }));
+export const markSending = (messages: ShownMessage[], id: string) => change(messages, id, () => ({ mark: '' }));
 
 export const changeFile = (messages: ShownMessage[], id: string, changes: Partial<ChatFile>) =>
   change(messages, id, ({ file }) => ({ file: file && { ...file, ...changes } }));
 
-export const without = (messages: ShownMessage[], id: string) => messages.filter((message) => message.id !== id);
+export const withoutMessage = (messages: ShownMessage[], id: string) => messages.filter((message) => message.id !== id);

@@ -9,8 +9,8 @@ import { orNone } from '@/journeys/task/orNone';
 import { alertError } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type Conversation, conversationState, ENDED } from '../conversation/conversation';
-import { type ShownMessage, ownMessage } from '../conversation/message';
-import { advance, retry, without } from '../conversation/messages';
+import { ownMessage, type ShownMessage } from '../conversation/message';
+import { advance, markSending, withoutMessage } from '../conversation/messages';
 import { isUnattended, watchHours } from './hours';
 import {
   type Conversa,
@@ -109,7 +109,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     if (isAgain || line.lastAsked !== numeroSequencial) await ask();
     if (!isWaiting(message)) return; // it had arrived after all
     take(await post(message));
-    state.edit((messages) => without(messages, message.id));
+    state.edit((messages) => withoutMessage(messages, message.id));
     if (message.file) showToast({ message: 'Arquivo enviado com sucesso!', position: 'top' });
   }
 
@@ -187,7 +187,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     },
     resend(message) {
       const missing = wholes.get(message.id)?.filter(isWaiting) ?? [];
-      state.edit((messages) => missing.reduce((all, { id }) => retry(all, id), messages));
+      state.edit((messages) => missing.reduce((all, { id }) => markSending(all, id), messages));
       sendAll(missing, true);
     },
   };

@@ -1,6 +1,6 @@
 import { isYes } from '@/core/text';
 import type { Mark, ShownMessage } from '../conversation/message';
-import { merge, without } from '../conversation/messages';
+import { merge, withoutMessage } from '../conversation/messages';
 import { formatText } from '../conversation/text';
 import type { Conversa, DebateMessage } from './operations';
 
@@ -22,7 +22,8 @@ export function readMessage(wire: DebateMessage): ShownMessage {
 const isUnconfirmed = ({ from, reference }: ShownMessage) => from === 'customer' && reference === undefined;
 
 // If the message has a file, the bank adds the protocol number to its text.
-const saysTheSame = (own: ShownMessage, told: ShownMessage) => (own.file ? told.text.startsWith(own.text) : told.text === own.text);
+const saysTheSame = (own: ShownMessage, told: ShownMessage) =>
+  own.file ? told.text.startsWith(own.text) : told.text === own.text;
 
 /**
  * The bank doesn't say which of the customer's messages it is returning, so they are matched by their text. This also finds
@@ -35,7 +36,7 @@ export function takeIn(messages: ShownMessage[], wires: DebateMessage[] = []): S
   for (const told of arrived.filter(({ from }) => from === 'customer')) {
     const copy = kept.findLast((own) => isUnconfirmed(own) && told.time > (knownUntil ?? own.time) && saysTheSame(own, told));
     if (!copy) continue;
-    kept = without(kept, copy.id);
+    kept = withoutMessage(kept, copy.id);
     told.file = copy.file;
   }
   return merge(kept, arrived);

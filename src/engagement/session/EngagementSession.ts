@@ -8,7 +8,7 @@ import { Lifetime, type Stop } from './lifetime';
 import { type Access, requestAccess } from './operations';
 import { getParamFromExtractor, type Params, type Shared } from './settings';
 import { parseJwt } from './token';
-import { firstSight, type BrokerMessage, nameOf, readEnvelope } from './wire';
+import { type BrokerMessage, firstSight, nameOf, readEnvelope } from './wire';
 
 const mirvoVersion = '1.0.0';
 

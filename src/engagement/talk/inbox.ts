@@ -1,6 +1,6 @@
 import type { ConversationStore } from '../conversation/conversation';
 import type { Mark, ShownMessage } from '../conversation/message';
-import { advance, change, merge, without } from '../conversation/messages';
+import { advance, change, merge, withoutMessage } from '../conversation/messages';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession } from '../session';
 import { type ChatMessage, type FileRecord, type Indicator, isSame } from '../session/chat-records';
 import { indicatorClickAction } from './buttons';
@@ -36,7 +36,7 @@ export function inboxFor(session: EngagementSession, state: ConversationStore) {
       .map((wire): ShownMessage => read(wire, getIndicatorByID(indicators, wire.indicatorID)));
     if (survey) drawn.push({ ...read(survey, surveyIndicator(indicators, survey, links[0])), staysLast: true });
     const hidden = survey ? links.map((link) => read(link).id) : [];
-    state.edit((messages) => hidden.reduce(without, merge(messages, drawn)));
+    state.edit((messages) => hidden.reduce(withoutMessage, merge(messages, drawn)));
   }
 
   function take(told: ChatMessage[]) {
@@ -79,7 +79,7 @@ export function inboxFor(session: EngagementSession, state: ConversationStore) {
   session.on(CHAT_HANDLED.fileAvailable, ({ fileID, status }) => void updateFileStatus(fileID, status));
   session.on(CHAT_HANDLED.fileStatus, ({ fileID, status }) => {
     const message = updateFileStatus(fileID, status);
-    if (message && isRemoval(status)) state.edit((messages) => without(messages, message.id));
+    if (message && isRemoval(status)) state.edit((messages) => withoutMessage(messages, message.id));
     else if (message?.from === 'customer') setMark(message.id, markOf(status));
   });
 

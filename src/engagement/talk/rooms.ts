@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { CHAT_HANDLED, type EngagementSession, type BrokerMessage, openSession, startNewProtocol } from '../session';
+import { type BrokerMessage, CHAT_HANDLED, type EngagementSession, openSession, startNewProtocol } from '../session';
 import { ASK_FOR_ROOMS, type ChatRoom } from '../session/chat-records';
 import { NO_CONNECTION } from './buttons';
 import { hasBegun } from './start';

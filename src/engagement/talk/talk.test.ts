@@ -6,7 +6,7 @@ import { deskOf, startSandbox } from '@/sandbox';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { ENDED } from '../conversation/conversation';
 import { pickedFile } from '../conversation/files';
-import { CHAT_HANDLED, CHAT_SENT, type BrokerMessage, message } from '../session';
+import { type BrokerMessage, CHAT_HANDLED, CHAT_SENT, message } from '../session';
 import type { ChatMessage, IndicatorAction } from '../session/chat-records';
 import { settingsOf } from '../session/sandbox';
 import { connectEngine, until, untilConnected } from '../testing';

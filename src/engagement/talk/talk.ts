@@ -2,8 +2,8 @@ import { AppState } from 'react-native';
 import { KovError } from '@/core/errors';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { type Conversation, conversationState, ENDED } from '../conversation/conversation';
-import { type ChatFile, type Mark, type ShownMessage, ownMessage } from '../conversation/message';
-import { advance, changeFile, retry } from '../conversation/messages';
+import { type ChatFile, type Mark, ownMessage, type ShownMessage } from '../conversation/message';
+import { advance, changeFile, markSending } from '../conversation/messages';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, isSwitchedOn, PLAIN_PARAMS, perSession, type Stop } from '../session';
 import { type Id, isConcluded, isSame, PROTOCOL_STATUS, type RoomSchedule } from '../session/chat-records';
 import { NO_CONNECTION } from './buttons';
@@ -146,7 +146,7 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
     send: (text, answered) => deliver(state.add(ownMessage({ text }, answered))),
     attach: (file, answered) => deliver(state.add({ ...ownMessage({ text: '', file }, answered), id: idOfUpload(file.name) })),
     resend(message) {
-      state.edit((messages) => retry(messages, message.id));
+      state.edit((messages) => markSending(messages, message.id));
       deliver(message);
     },
     outOfScheduleNotice: () =>

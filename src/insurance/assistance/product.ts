@@ -13,11 +13,11 @@ import { fieldsOf } from './fields';
 import { confirmAssistanceActivation, getServiceDetailsData, getVehicleModels } from './operations';
 import { answersOf, getReason, goForward } from './questionnaire';
 import {
+  type AnsweredQuestion,
   ASSISTANCE_PRIORITY_TYPE,
   ASSISTANCE_SCHEDULING_TYPE,
   type AssistanceQuestion,
   type AttendanceType,
-  type Result,
   type ServiceDetails,
 } from './records';
 
@@ -25,7 +25,7 @@ export interface AssistanceDraft extends QuoteDraft, PolicyKey {
   serviceId: number;
   source?: string;
   service?: ServiceDetails;
-  results?: Result[];
+  results?: AnsweredQuestion[];
   /** The current question. Undefined if there are none. */
   asked?: number;
   attendanceType?: AttendanceType;

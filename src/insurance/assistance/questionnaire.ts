@@ -1,4 +1,4 @@
-import type { AssistanceOption, AssistanceQuestion, FormType, Result } from './records';
+import type { AnsweredQuestion, AssistanceOption, AssistanceQuestion, FormType } from './records';
 
 // The customer's path through the insurer's questions. Each answer decides which question comes next.
 
@@ -28,18 +28,21 @@ const firstQuestion = (questions: AssistanceQuestion[]) =>
   ) ?? questions.at(0);
 
 /** Replaces an earlier answer to the same question, and removes all answers after it. */
-export function withAnswer(results: Result[], result: Result): Result[] {
+export function withAnswer(results: AnsweredQuestion[], result: AnsweredQuestion): AnsweredQuestion[] {
   const place = results.findIndex(({ questionId }) => questionId === result.questionId);
   return [...(place < 0 ? results : results.slice(0, place)), result];
 }
 
-const chosenOptions = ({ respostas }: AssistanceQuestion, { answer }: Result): AssistanceOption[] =>
+const chosenOptions = ({ respostas }: AssistanceQuestion, { answer }: AnsweredQuestion): AssistanceOption[] =>
   Array.isArray(answer) ? respostas.filter((_, place) => answer.includes(place)) : respostas.slice(0, 1);
 
 /**
  * Finds the next question for the customer, if there is one. Questions without a choice are answered automatically.
  */
-export function goForward(questions: AssistanceQuestion[], results: Result[]): { results: Result[]; next?: AssistanceQuestion } {
+export function goForward(
+  questions: AssistanceQuestion[],
+  results: AnsweredQuestion[],
+): { results: AnsweredQuestion[]; next?: AssistanceQuestion } {
   const last = results.at(-1);
   const from = findQuestion(questions, last?.questionId);
   const next = from && last ? findQuestion(questions, chosenOptions(from, last)[0]?.proximaPerguntaId) : firstQuestion(questions);
@@ -52,8 +55,8 @@ export function goForward(questions: AssistanceQuestion[], results: Result[]): {
 /** Removes the customer's last answer and all automatic ones after it. Returns undefined at the first question. */
 export function goBack(
   questions: AssistanceQuestion[],
-  results: Result[],
-): { results: Result[]; next: AssistanceQuestion } | undefined {
+  results: AnsweredQuestion[],
+): { results: AnsweredQuestion[]; next: AssistanceQuestion } | undefined {
   const place = results.findLastIndex(({ questionId }) => {
     const question = findQuestion(questions, questionId);
     return question && !isAnsweredAlone(question);
@@ -66,7 +69,7 @@ export function goBack(
 const FIELD_RESPONSE_DESCRIPTION = 'descricaoResposta';
 
 /** Converts an answer to the insurer's format: one record per chosen option, or a single one for all typed fields. */
-export function buildAnswerList(question: AssistanceQuestion, result: Result): object[] {
+export function buildAnswerList(question: AssistanceQuestion, result: AnsweredQuestion): object[] {
   const { answer } = result;
   if (Array.isArray(answer))
     return chosenOptions(question, result).map(
@@ -88,14 +91,14 @@ export function buildAnswerList(question: AssistanceQuestion, result: Result): o
   ];
 }
 
-export const answersOf = (questions: AssistanceQuestion[], results: Result[]) =>
+export const answersOf = (questions: AssistanceQuestion[], results: AnsweredQuestion[]) =>
   results.flatMap((result) => {
     const question = findQuestion(questions, result.questionId);
     return question ? [{ perguntaId: result.questionId, respostas: buildAnswerList(question, result) }] : [];
   });
 
 /** The reason for the request, taken from the first question. Typed answers don't give a reason. */
-export function getReason(questions: AssistanceQuestion[], [first]: Result[]): string {
+export function getReason(questions: AssistanceQuestion[], [first]: AnsweredQuestion[]): string {
   const question = findQuestion(questions, first?.questionId);
   if (!question || isTyped(question)) return '';
   if (question.multiplasRespostas) return question.razaoPergunta ?? '';

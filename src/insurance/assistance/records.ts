@@ -37,7 +37,7 @@ export interface AssistanceQuestion {
 /** Texts by field name, or the positions of the chosen options. */
 export type Answer = Record<string, string> | number[];
 
-export interface Result {
+export interface AnsweredQuestion {
   questionId: number;
   answer: Answer;
 }

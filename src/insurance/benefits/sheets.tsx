@@ -25,7 +25,7 @@ interface Info {
   onClose?(): void;
 }
 
-const tell = ({ page, onClose, ...sheet }: Info) => {
+const openInfo = ({ page, onClose, ...sheet }: Info) => {
   const close = openBottomSheet({
     ...sheet,
     buttonGroupProps: {
@@ -51,11 +51,11 @@ export function openInsuranceBenefitSheet(benefit: InsuranceBenefit): void {
     title: 'Este benefício não está disponível agora',
     paragraph: status === 3 ? textoMotivoErro.toLowerCase() : '',
   };
-  tell(status === 2 ? voucher : refusal);
+  openInfo(status === 2 ? voucher : refusal);
 }
 
 export const showNoRedemption = (navigation: Navigation): void =>
-  tell({
+  openInfo({
     title: 'Parece que você ainda não fez nenhum resgate.',
     paragraph:
       'Acompanhe de perto os benefícios que você resgatou. Explore todas as vantagens de ser um cliente superprotegido e aproveite nossos benefícios exclusivos.',

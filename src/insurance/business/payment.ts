@@ -3,10 +3,10 @@ import type { PropertyDraft } from '../property/draft';
 import { loadPropertyPayment } from '../property/payment';
 import {
   accountInUse,
-  accountSources,
   type MissingPayment,
   maskCreditCard,
   type PaymentOptions,
+  premiumSources,
   whatPays,
 } from '../quote/payment/payment';
 import { businessOperations, type CompanyCard, getCreditCardOptions } from './operations';
@@ -58,7 +58,7 @@ function tellMissing(missing: MissingPayment): boolean {
  */
 export async function loadBusinessPayment(draft: PropertyDraft): Promise<PaymentOptions> {
   const options = await loadPropertyPayment(businessOperations, draft, {
-    load: () => whatPays({ account: Promise.resolve(accountSources(accountInUse())), card: loadCards() }),
+    load: () => whatPays({ account: Promise.resolve(premiumSources(accountInUse())), card: loadCards() }),
   });
   const methods = options.methods.map((method) =>
     method.kind === 'card' ? { ...method, firstSource: method.sources.at(-1) } : method,

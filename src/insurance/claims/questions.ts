@@ -1,7 +1,7 @@
 import { optional, orFailure } from '@/core/query';
 import { bankDay } from '@/journeys/source';
 import { writePlace } from '../kit/texts';
-import type { QuoteQuestion, QuestionPage } from '../quote/questions/questions';
+import type { QuestionPage, QuoteQuestion } from '../quote/questions/questions';
 import {
   getBestContactTimes,
   getInspectionAddresses,

@@ -6,12 +6,12 @@ import {
   type Customer,
   checkTold,
   dayText,
+  noteTold,
   numberFor,
   openDues,
   type Policy,
   reais,
   refuse,
-  tell,
 } from '@/sandbox';
 import { writePremiums } from '../kit/texts';
 import { findPaidPolicy } from '../policies/sandbox';
@@ -100,7 +100,7 @@ export const answers: Answer[] = [
   answer(listPeriodicities, ({ body, bank, customer, session }) => {
     const policy = findPaidPolicy(bank, customer, body.proposalId);
     if (restOf(policy) === 0) return {};
-    tell(session, aboutRest(policy), openPremiums(policy));
+    noteTold(session, aboutRest(policy), openPremiums(policy));
     return {
       periodicidades: periodicitiesOf(policy).map(({ codigo, descricao, premiums }) => ({
         codigo,

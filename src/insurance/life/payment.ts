@@ -1,8 +1,8 @@
 import { Money, writeMoney } from '@/core/text';
 import {
-  accountSources,
   kindOf,
   type PaymentOptions,
+  premiumSources,
   savingsSource,
   type WireAccount,
   type WireSavings,
@@ -35,7 +35,7 @@ export async function loadLifePayment(draft: LifeDraft): Promise<PaymentOptions>
   const [{ listaDado = [] }, sources, prices] = await Promise.all([
     listPaymentMethods(),
     whatPays({
-      account: getConstaCorrenteService().then(accountSources),
+      account: getConstaCorrenteService().then(premiumSources),
       card: getCartoesService({ codigoItemModalidade }).then((cards) => cards.map(cardSource)),
       savings: getConstaPoupancaService({ codigoPessoaContratoOperacao: codigoPessoaTitular }).then((savings) =>
         savings.map(savingsSource),

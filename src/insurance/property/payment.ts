@@ -3,13 +3,13 @@ import { inReais, Money } from '@/core/text';
 import { writeCost } from '@/journeys/movement/cost';
 import {
   accountInUse,
-  accountSources,
   type InstalmentPlan,
   kindOf,
   type PaymentKind,
   type PaymentMethod,
   type PaymentOptions,
   type PremiumSource,
+  premiumSources,
   type Sources,
   savingsSource,
   whatPays,
@@ -43,7 +43,7 @@ function readInstalment(item: WireInstalment): InstalmentPlan {
   };
 }
 
-const countOf = ({ item }: InstalmentPlan): number => item.numeroQuantidadeParcela;
+const instalmentCount = ({ item }: InstalmentPlan): number => item.numeroQuantidadeParcela;
 
 /** Usually the fewest instalments. If there are many options, most customers are interested in the smallest instalments. */
 export function usualInstalment(plans: InstalmentPlan[]): InstalmentPlan | undefined {
@@ -68,7 +68,7 @@ const includePlan = ({ includePaymentPlan }: PropertyOperations, draft: Property
 export const loadAccounts = ({ listDebitAccounts }: PropertyOperations) =>
   listDebitAccounts()
     .then(({ listaConta = accountInUse() }) => listaConta, accountInUse)
-    .then(accountSources);
+    .then(premiumSources);
 
 const loadSources = (operations: PropertyOperations): Promise<Sources> =>
   whatPays({
@@ -115,7 +115,7 @@ export async function loadPropertyPayment(
       included = item;
       return offered.map(readInstalment);
     },
-    firstPlan: (plans) => plans.find((plan) => countOf(plan) === instalments) ?? usualInstalment(plans),
+    firstPlan: (plans) => plans.find((plan) => instalmentCount(plan) === instalments) ?? usualInstalment(plans),
   };
 }
 
@@ -141,7 +141,7 @@ export async function saveInstalment(operations: PropertyOperations, draft: Prop
   const { method, plan } = mustHave(draft.payment, 'payment');
   const day = method.asksDay ? draft.debitDay : undefined;
   const offered = (await includePlan(operations, draft, method.item, day)).map(readInstalment);
-  const chosen = offered.find((each) => countOf(each) === countOf(plan));
+  const chosen = offered.find((each) => instalmentCount(each) === instalmentCount(plan));
   if (chosen?.label !== plan.label) throw new KovError('O parcelamento mudou. Escolha a forma de pagamento de novo.');
   await operations.setInstallment({
     textoLocalizadoCotacao: quotationOf(draft).textLocationQuotation,

@@ -1,6 +1,13 @@
 import { expect, test } from 'vitest';
 import { changeCoverageValue, unchanged } from '../quote/covers/covers';
-import { applyRiskAddress, askedQuestions, type PropertyQuestion, withAnswers, writeReplies, writeResults } from './object/questionary';
+import {
+  applyRiskAddress,
+  askedQuestions,
+  type PropertyQuestion,
+  withAnswers,
+  writeReplies,
+  writeResults,
+} from './object/questionary';
 import { usualInstalment } from './payment';
 import { chosenPlan, computeTotalPlanDiff, type Plan, readPlan, yearsOf } from './plans/plans';
 

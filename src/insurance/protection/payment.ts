@@ -1,11 +1,11 @@
 import { inReais, Money } from '@/core/text';
 import {
   accountInUse,
-  accountSources,
   maskCreditCard,
   type PaymentMethod,
   type PaymentOptions,
   type PremiumSource,
+  premiumSources,
   whatPays,
 } from '../quote/payment/payment';
 import { mustHave } from '../quote/quote';
@@ -22,7 +22,7 @@ const KINDS: Record<number, Kind | undefined> = {
   1: {
     name: 'Débito em conta',
     kind: 'account',
-    load: async () => accountSources((await getDebitAccountsList()).listaConta ?? accountInUse()),
+    load: async () => premiumSources((await getDebitAccountsList()).listaConta ?? accountInUse()),
   },
   2: {
     name: 'Cartão de crédito',

@@ -7,12 +7,12 @@ import { useSimulation } from './offers/useSimulation';
 import { cardNumberProblem } from './payment/OtherCardFields';
 import {
   accountInUse,
-  accountSources,
   type InstalmentPlan,
   isInUse,
   maskCreditCard,
   ownAccount,
   type PaymentOptions,
+  premiumSources,
   resolvePlan,
   resolveSource,
 } from './payment/payment';
@@ -88,7 +88,7 @@ test('the number of a card may also be one', () => expect(maskCreditCard(5502091
 test("the account in use comes first, and a payment from another one isn't compared with its balance", async () => {
   await startSandbox().logIn('marina');
   const [account] = accountInUse();
-  const sources = [...ownAccount(), ...accountSources([{ ...account, mtNrCc: 12345 }, account])];
+  const sources = [...ownAccount(), ...premiumSources([{ ...account, mtNrCc: 12345 }, account])];
   expect(sources.map(isInUse)).toEqual([true, true, false]);
 });
 

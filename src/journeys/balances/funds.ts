@@ -29,8 +29,8 @@ export const plainFunds = (balance: Cents, overdraftLeft?: Cents): Funds => ({
 /** Undefined for accounts abroad, which pay nothing in reais. */
 export function fundsOf(grouped: GroupedBalanceData): Funds | undefined {
   const { availableBalance, availableBalanceShownOnHome, autoWithdrawnData } = grouped;
-  const sumOf = (items: BalanceItem[]) => Money.inReais(ofAccount(Money.sum(items.map(({ valor }) => valor))));
-  const total = Money.inReais(ofAccount(availableBalance));
+  const sumOf = (items: BalanceItem[]) => Money.ifInReais(ofAccount(Money.sum(items.map(({ valor }) => valor))));
+  const total = Money.ifInReais(ofAccount(availableBalance));
   const overdrafts = autoWithdrawnData.filter(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.chequeEspecial.tipo);
   const limit = sumOf(overdrafts);
   const invested = sumOf(autoWithdrawnData.filter(isInvested));

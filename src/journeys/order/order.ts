@@ -100,10 +100,10 @@ export async function carryOut<A, P>(orders: Order<A, P>[]): Promise<Ending<A>[]
 const isStop = (last?: Ending<unknown>) =>
   last?.kind === 'given up' || (last?.kind === 'refused' && (isWrongPassword(last.error) || wayOut(last.error) !== undefined));
 
-type Telling = Pick<Order<unknown>, 'title' | 'leave' | 'repeatable' | 'tellUnknown' | 'tell'>;
+type OrderTelling = Pick<Order<unknown>, 'title' | 'leave' | 'repeatable' | 'tellUnknown' | 'tell'>;
 
 /** Returns what the caller may still react to. If the customer is led away, that's nothing. */
-export function tellEnding<A>(order: Telling, ending: Ending<A>): Ending<A> {
+export function tellEnding<A>(order: OrderTelling, ending: Ending<A>): Ending<A> {
   if (ending.kind === 'unknown') tellThatNobodyKnows(order, ending);
   if (ending.kind !== 'refused') return ending;
   const { error } = ending;
@@ -124,7 +124,7 @@ async function leaveToColleague({ title, subject = '' }: KovError) {
   if (wantsToSee) KovNavigation.navigation?.navigate('PendingSignatures');
 }
 
-function tellThatNobodyKnows({ title = '', leave, repeatable, tellUnknown }: Telling, lost: Partial<KovError>) {
+function tellThatNobodyKnows({ title = '', leave, repeatable, tellUnknown }: OrderTelling, lost: Partial<KovError>) {
   if (tellUnknown) return tellUnknown(lost.bankText);
   if (repeatable) return alertError(new Unconfirmed(lost));
   (leave ?? leaveForHome)();

@@ -1,5 +1,5 @@
 import { ANY, answer, type Bank, type BankDocument, drawPdf, drawPng, refuse } from '@/sandbox';
-import { inOneLine } from './fetchReceiptFile';
+import { joinReceiptLines } from './fetchReceiptFile';
 import { drawReceipt } from './operations';
 import { receiptBlocks, withLineBreaks } from './receipt';
 
@@ -7,7 +7,7 @@ const texts = (bank: Bank) => bank.records('receipts', () => new Map<string, str
 
 /** Creates a receipt as the bank's servers do: the text in a single line, and a token for its files. */
 export function issueReceipt(bank: Bank, lines: string[]): { comprovante: string; tokenPgr: string } {
-  const comprovante = inOneLine(lines);
+  const comprovante = joinReceiptLines(lines);
   const tokenPgr = crypto.randomUUID();
   texts(bank).set(tokenPgr, comprovante);
   return { comprovante, tokenPgr };

@@ -11,7 +11,7 @@ export const writeExpiry = ({ month, year }: ReturnType<typeof readExpiry>) =>
   [month, year % 100].map((part) => String(part).padStart(2, '0')).join('/');
 
 /** Cards are valid until the end of the month printed on them. */
-export function expiryError(text: string): string {
+export function cardExpiryError(text: string): string {
   if (!/^(0[1-9]|1[0-2])\/\d\d$/.test(text)) return 'Digite o mês e o ano como estão no cartão';
   const { month, year } = readExpiry(text);
   return new Date(year, month) > KovUser.serverNow() ? '' : 'Cartão vencido';
@@ -32,6 +32,6 @@ export const ExpiryField = (props: Props) => (
     placeholder="MM/AA"
     inputProps={keyboards.digits}
     format={mask.format}
-    check={expiryError}
+    check={cardExpiryError}
   />
 );

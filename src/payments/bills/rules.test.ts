@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Money } from '@/core/text';
-import { toTypedLine, withCheckDigit } from '@/core/text/bill-code';
+import { completeBarCode, toTypedLine } from '@/core/text/bill-code';
 import { bankDay } from '@/journeys/source';
 import { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from '@/sandbox';
 import type { CompanyAgreement } from './company/operations';
@@ -26,7 +26,7 @@ test('a typed line is sent in blocks, and the digits of the bar code unchanged',
 });
 
 test("a short fifth block is completed before it's sent, for people and companies", () => {
-  const line = toTypedLine(withCheckDigit(`9999${'0'.repeat(14)}${'7'.repeat(25)}`));
+  const line = toTypedLine(completeBarCode(`9999${'0'.repeat(14)}${'7'.repeat(25)}`));
   const { barCodeParams } = typedCode(line.slice(0, 36));
   expect([withFullFifthField(barCodeParams).linhaDigitavel5, barCodeParams.linhaDigitavel5]).toEqual(['0'.repeat(14), '000']);
   expect(titleQuery(barCodeParams)).toEqual({ codServico: '001', codigoBarraCobranca: line });

@@ -12,10 +12,11 @@ export const transferFlow = defineFlow<TransferDraft>({
   ],
 });
 
-export const lastDay = () => bankDay(365);
+export const lastTransferDay = () => bankDay(365);
 
 const DAY = 'DD/MM/YYYY';
-const canBeChosen = (day: string) => DateUtil.isSameOrBefore(bankDay(), day, DAY) && DateUtil.isSameOrBefore(day, lastDay(), DAY);
+const canBeChosen = (day: string) =>
+  DateUtil.isSameOrBefore(bankDay(), day, DAY) && DateUtil.isSameOrBefore(day, lastTransferDay(), DAY);
 
 /** A TED or DOC can only leave on a banking day. What a feature has requested must be paid today, or the bank refuses it. */
 export const possibleDay = (

@@ -11,7 +11,7 @@ interface Rooted<A> {
   centralTransferencias: A;
 }
 
-const ask = <Q, A>(path: string) =>
+const post = <Q, A>(path: string) =>
   central.post<Q, A, Rooted<A>>(path, { read: ({ centralTransferencias }) => centralTransferencias });
 
 /** A previous recipient. */
@@ -33,7 +33,7 @@ export const requestLastTransfers = central.post<void, PreviousTransfer[], Roote
   'transferenciasAnteriores',
   { read: ({ centralTransferencias: { transferencias = [] } }) => transferencias },
 );
-export const fetchAccountsByName = ask<{ nome: string }, { contas?: PreviousTransfer[] }>('contasPorNome');
+export const fetchAccountsByName = post<{ nome: string }, { contas?: PreviousTransfer[] }>('contasPorNome');
 
 /** An entry of the customer's own menu. The account is part of its action. */
 export interface FavoriteTransfer {
@@ -57,13 +57,13 @@ export const requestFavoriteTransfers = menu.post<
 export const deleteFavoriteTransfer = menu.post<{ acao: string }, void>('excluirTransacaoFavorita', { changes: true });
 
 /** The bank's notice about savings accounts for emergency aid (variation 73), if the customer has one. */
-export const getIsSavingWith73VariationMsg = ask<void, { mensagem?: string }>('mensagemAuxilioEmergencial');
+export const getIsSavingWith73VariationMsg = post<void, { mensagem?: string }>('mensagemAuxilioEmergencial');
 
-export const loadVariations = ask<void, { variacoes?: Partial<OptionSection> }>('variacoes');
+export const loadVariations = post<void, { variacoes?: Partial<OptionSection> }>('variacoes');
 
 export const findPurposes = {
-  DOC: ask<void, { finalidades?: OptionSection[] }>('finalidadesDoc'),
-  TED: ask<void, { finalidades?: OptionSection[] }>('finalidadesTed'),
+  DOC: post<void, { finalidades?: OptionSection[] }>('finalidadesDoc'),
+  TED: post<void, { finalidades?: OptionSection[] }>('finalidadesTed'),
 };
 
 export interface AccountHere {
@@ -73,10 +73,10 @@ export interface AccountHere {
   titularidade_destino?: number | string;
 }
 
-export const findProfile = ask<AccountHere, { nomeClienteDestino?: string; fotoClienteDestino?: string }>(
+export const findProfile = post<AccountHere, { nomeClienteDestino?: string; fotoClienteDestino?: string }>(
   'fotoNomeClienteDestino',
 );
-export const findPhoto = ask<AccountHere, { fotoClienteDestino?: string }>('fotoClienteDestino');
+export const findPhoto = post<AccountHere, { fotoClienteDestino?: string }>('fotoClienteDestino');
 
 export interface WireDestination {
   bancoDestino: string;
@@ -97,8 +97,8 @@ type Named = { parametros?: { chave: string; valor: string }[] };
 
 /** Finds the owner of an account at another bank. */
 export const findBeneficiary = {
-  DOC: ask<WireDestination, Named>('confirmaTransferenciaDoc'),
-  TED: ask<WireDestination, Named>('confirmaTransferenciaTed'),
+  DOC: post<WireDestination, Named>('confirmaTransferenciaDoc'),
+  TED: post<WireDestination, Named>('confirmaTransferenciaTed'),
 };
 
 export interface WireTransfer extends WireDestination {
@@ -118,7 +118,7 @@ export interface WireTransfer extends WireDestination {
 type Token = { tokenTransacional: string };
 
 /** Only checks a transfer. If the account has moved, it only returns the new one. */
-export const validateTransfer = ask<
+export const validateTransfer = post<
   WireTransfer,
   Partial<Token> & { nomeFavorecido?: string; contaMigrada?: { agencia: string; conta: string } }
 >('validarTransferencia');

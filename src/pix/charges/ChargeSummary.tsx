@@ -5,9 +5,11 @@ import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import type { PixCharge } from './charge';
-import { chargeFacts, dueFacts, payerFacts, purposeOf, totalOf } from './facts';
+import { chargeFacts, dueFacts, payerFacts, purposeOf, writeTotal } from './facts';
 
-export const ChargeHead = ({ charge }: { charge: PixCharge }) => <AmountHead amount={totalOf(charge)} text={purposeOf(charge)} />;
+export const ChargeHead = ({ charge }: { charge: PixCharge }) => (
+  <AmountHead amount={writeTotal(charge)} text={purposeOf(charge)} />
+);
 
 export const ChargeSummary = ({ charge, end }: { charge: PixCharge; end?: string }) => (
   <>

@@ -21,7 +21,7 @@ function amountFacts(charge: PixCharge): Detail[] {
 const payersSay = (value: Cents) => (value > 0 ? 'Quem paga pode alterar' : 'Quem paga escolhe');
 
 /** The total that is displayed large. */
-export const totalOf = ({ value, changeValue = 0 }: PixCharge) => showValue(Money.sum([value, changeValue]));
+export const writeTotal = ({ value, changeValue = 0 }: PixCharge) => showValue(Money.sum([value, changeValue]));
 
 export const purposeOf = (charge: PixCharge) => charge.name.trim() || (isForCash(charge) && kindName(charge));
 

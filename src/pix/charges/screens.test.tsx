@@ -15,7 +15,7 @@ import type { PixChargeDetails } from './charge';
 import { qrFileName, saveQrCode, shareQrCode } from './code/qr-actions';
 import { codeOfCharge } from './codeOfCharge';
 import { changeLabel, getRequestDetails } from './detail/details';
-import { purposeOf, totalOf } from './facts';
+import { purposeOf, writeTotal } from './facts';
 import PixArchivedTransactionsRequest from './list/PixArchivedTransactionsRequest';
 import PixTransactionsRequest from './list/PixTransactionsRequest';
 import { PixChargeStore } from './list/records';
@@ -310,7 +310,7 @@ it('asks for the amount of a changed charge if the bank leaves it out, instead o
   gateway.at(getTransactionRequestDetailsV3, without('valorSolicitacaoPagamento'));
   gateway.at(getTransactionRequestDetailsV2, without('valorSolicitacaoPagamento'));
   const charge = await getRequestDetails({ codigoIdentificacaoSolicitacaoPagamento: stored('Bicicleta usada')?.id ?? 0 });
-  expect(totalOf(charge)).toBe('—');
+  expect(writeTotal(charge)).toBe('—');
   const route = { name: 'PixQRCodeGenerate', params: { originalTransaction: charge } as object };
   render(<PixQRCodeGenerate navigation={navigation} route={route} />);
   await press('AVANÇAR');

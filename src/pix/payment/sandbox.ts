@@ -410,11 +410,11 @@ const contractLines = ({ contract, date, amount, monthlyRate, instalments: [firs
 function follow(payment: Payment) {
   if (payment.state !== states.PENDENTE.code) return;
   payment.settlesAfter = (payment.settlesAfter ?? 1) - 1;
-  if (payment.settlesAfter <= 0) settle(payment);
+  if (payment.settlesAfter <= 0) settlePayment(payment);
 }
 
 /** Final decision of the recipient's bank. */
-export function settle(payment: Payment) {
+export function settlePayment(payment: Payment) {
   if (payment.state !== states.PENDENTE.code) return;
   const { payee } = payment;
   if (payee.habit === 'refused') payment.text = 'O banco de quem recebe recusou este Pix. Nada saiu da sua conta.';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { useTokens } from '@/design-system/theme';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -7,7 +8,7 @@ import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { useRecords } from '@/journeys/lists/records';
 import type { PixPeriodicRecord } from './operations';
-import { amountOf, grouping, payeeOf, periodicPix, search } from './periodic';
+import { grouping, payeeOf, periodicPix, search } from './periodic';
 
 /** The list, if the caller has already loaded it. */
 type Props = ScreenProps<{ periodicTransactions?: PixPeriodicRecord[] }>;
@@ -40,7 +41,7 @@ export default function PixPeriodicTransactions({ navigation, route: { params } 
         renderRow={(record) => (
           <RecordRow
             title="Pix - Periódico agendado"
-            amount={amountOf(record)}
+            amount={inReais(record.valor)}
             amountColor={ColorIconWarning}
             lines={[['Agendado para', record.dataLiquidacao], [payeeOf(record)]]}
             onPress={() => open(record)}

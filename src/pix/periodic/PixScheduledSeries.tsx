@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { capitalizeWithExceptions } from '@/core/text';
+import { capitalizeWithExceptions, inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -14,7 +14,7 @@ import { seriesFacts } from '@/journeys/series/series';
 import { cancelSeries } from '../cancellation/cancelSeries';
 import { paymentReceipt } from '../receipt/receipts';
 import type { PixPeriodicRecord } from './operations';
-import { amountOf, identify, payeeOf } from './periodic';
+import { identify, payeeOf } from './periodic';
 
 /** Any payment of the series. */
 type Props = ScreenProps<{ series: PixPeriodicRecord }>;
@@ -57,7 +57,7 @@ export default function PixScheduledSeries({ navigation, route: { params } }: Pr
       header={<NavbarHeader title="Pix periódico" />}
       footer={<Button label="CANCELAR AGENDAMENTO" kind="secondary" onPress={() => void cancel()} />}
     >
-      <AmountHead amount={amountOf(series)} text={`para ${payeeOf(series)}`} />
+      <AmountHead amount={inReais(series.valor)} text={`para ${payeeOf(series)}`} />
       <Details details={detailsOf(series)} />
       <CardRows>
         <NavigationLine

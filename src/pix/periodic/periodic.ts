@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
-import { capitalizeWithExceptions, inReais, Money } from '@/core/text';
+import { capitalizeWithExceptions, Money } from '@/core/text';
 import { defineRecords } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
@@ -19,7 +19,6 @@ export const periodicPix = defineRecords({
   }),
 });
 
-export const amountOf = ({ valor }: PixPeriodicRecord) => inReais(valor);
 export const payeeOf = ({ nomeRecebedor }: PixPeriodicRecord) => capitalizeWithExceptions(nomeRecebedor);
 
 export const grouping = byMonth(({ dataLiquidacao }: PixPeriodicRecord) => DateUtil.format(dataLiquidacao, 'YYYY-MM-DD'));

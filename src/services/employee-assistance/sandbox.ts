@@ -13,12 +13,12 @@ import {
   drawPdf,
   examine,
   type MenuEntry,
+  noteTold,
   openParts,
   type PayAdvance,
   reais,
   refuse,
   sumOf,
-  tell,
 } from '@/sandbox';
 import { employeeOf } from '../employee-access/sandbox';
 import { ASEDocumentType, ASEMedicalRegistrationType, ASERequestType } from './kinds';
@@ -234,7 +234,7 @@ export const answers: Answer[] = [
   answer(operations.findRequest, (visit): operations.RequestDetail => {
     const request = findRequest(visit);
     const { terms, advance, reason } = request;
-    if (advance) tell(visit.session, aboutRest(request), sumOf(openParts(advance)));
+    if (advance) noteTold(visit.session, aboutRest(request), sumOf(openParts(advance)));
     const { dependants } = employeeOf(visit.customer);
     const instalments: PayAdvance['instalments'] =
       advance?.instalments ?? divideAdvance(cents(terms.valorRequisitado), terms.quantidadeParcela);

@@ -10,7 +10,7 @@ import { ownKind } from './kinds';
 import { FAILURE, isComing } from './queries';
 
 /** Refusals by the bank are all shown with the same text. If nothing was sent, the usual message is needed. */
-const tell = (refusal: KovError) => alertError(refusal, { text: refusal.code ? FAILURE : undefined });
+const tellRefusal = (refusal: KovError) => alertError(refusal, { text: refusal.code ? FAILURE : undefined });
 
 /** For the sheet that asks for the password. Nothing is paid yet, and the same choice again changes nothing. */
 const PASSWORD = { text: 'Confirme com a senha do cartão.', length: 8, confirm: 'CONFIRMAR', repeatable: true } as const;
@@ -46,7 +46,7 @@ export const cancelCurrent = (typed?: string) => {
 export async function cancelScheduled({ packages: { codigoPackageAgendado } }: PackageDraft, typed?: string): Promise<boolean> {
   const cancellation = {
     ...PASSWORD,
-    tell,
+    tell: tellRefusal,
     send: (password?: string) => ownKind().bank.cancelScheduled({ codigoPackageAgendado }, password),
     async lookUp() {
       const packages = await findPackages();
@@ -77,6 +77,6 @@ export async function changeDay({ packages, isScheduled, diaDebito = 0 }: Packag
     const known = await findPackages();
     return known.diaDebitoPackageAgendado === diaDebito ? known : undefined;
   }
-  const done = await order({ send, tell, repeatable: true, lookUp: isScheduled ? findScheduled : undefined });
+  const done = await order({ send, tell: tellRefusal, repeatable: true, lookUp: isScheduled ? findScheduled : undefined });
   return done !== undefined;
 }

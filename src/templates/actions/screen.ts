@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import type { TemplateJourney, Navigation } from '@/core/records';
+import type { Navigation, TemplateJourney } from '@/core/records';
 import type { Action, Configuration, Parameters, Params } from '../description/configuration';
 import { isNamed } from '../description/reading';
 import type { journeyStack } from './stack';

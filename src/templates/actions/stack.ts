@@ -1,5 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
-import type { TemplateJourney, Navigation } from '@/core/records';
+import type { Navigation, TemplateJourney } from '@/core/records';
 import type { Configuration } from '../description/configuration';
 import type { ScreenAddress } from '../description/operations';
 

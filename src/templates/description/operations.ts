@@ -62,9 +62,12 @@ export const sendOrder = templateServer.post<ScreenRequest & Partial<OrderName>,
 export const findResult = templateServer.post<OrderName, Configuration>('v1/order/result', ofOrder);
 
 /** Finds the journey that replaces one of the application's screens. */
-export const findRedirect = templateServer.post<{ redirectedScreen: string; userVersion: string }, TemplateJourney>('v1/redirect', {
-  empty: 'Este serviço não está disponível agora.',
-});
+export const findRedirect = templateServer.post<{ redirectedScreen: string; userVersion: string }, TemplateJourney>(
+  'v1/redirect',
+  {
+    empty: 'Este serviço não está disponível agora.',
+  },
+);
 
 export interface PartnerService extends TemplateJourney {
   title: string;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { countOf } from '@/core/text';
 import { ChoiceGroup } from '@/design-system/components/choice/ChoiceGroup';
-import { choose } from '@/design-system/selection';
+import { toggleChoice } from '@/design-system/selection';
 import type { FieldProps } from '../form/field-props';
 import { useCheckedField } from '../form/useCheckedField';
 import { useFieldMargins } from '../form/useFieldMargins';
@@ -43,7 +43,7 @@ export function KovCheckBoxGroup(props: KovCheckBoxGroupProps) {
   );
 
   function press(index: number) {
-    const next = choose(checked, index, { multiple: true, max: maxChecked });
+    const next = toggleChoice(checked, index, { multiple: true, max: maxChecked });
     if (next.size === checked.size) return;
     setChecked(next);
     field.change();

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { accountText, getFormatedBalanceDate } from './accounts/texts';
 import { centsOf, type FinanceEntry } from './entries/entry';
 import { bankName, getSectionNameFromDate, sourceText, withSign } from './entries/texts';
-import { isCurrent, MAX_NUMBER_MONTHS, monthsOnOffer, monthTitle, periodsOf, rangeTitle } from './period/period';
+import { isCurrent, MAX_NUMBER_MONTHS, monthsOnOffer, periodsOf, periodTitle, rangeTitle } from './period/period';
 import { expectedTotal } from './statement/operations';
 
 test.each([
@@ -23,7 +23,7 @@ test('no more months are offered than there is data for', () => {
 
 test("titles only contain the year if it isn't the current one", () => {
   const now = '2024-05-20';
-  expect(monthTitle({ firstDay: '2023-03-10' }, now)).toEqual({ label: 'MAR/2023', accessibilityLabel: 'março de 2023' });
+  expect(periodTitle({ firstDay: '2023-03-10' }, now)).toEqual({ label: 'MAR/2023', accessibilityLabel: 'março de 2023' });
   expect(rangeTitle({ firstDay: '2024-03-05', lastDay: '2024-03-05' }, now).label).toBe('05/MAR');
   expect(rangeTitle({ firstDay: '2023-12-30', lastDay: '2024-01-02' }, now).label).toBe('30/DEZ/2023 a 02/JAN');
   expect(['2024-05-20-08:00:00', '2024-07-03-09:30:12', ''].map((stamp) => getFormatedBalanceDate(stamp, now))).toEqual([

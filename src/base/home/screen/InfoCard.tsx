@@ -53,7 +53,7 @@ async function offerRelease() {
   if ((await asksForRelease()) && !login.isOver && !card.getState().latest) card.setState({ latest: release });
 }
 
-function tell({ mirvoID }: Info, status: InfoCardStatus['status']) {
+function tellStatus({ mirvoID }: Info, status: InfoCardStatus['status']) {
   if (mirvoID) EventBus.publish(INFO_CARD_STATUS, { mirvoID, status });
 }
 
@@ -65,13 +65,13 @@ export function InfoCard({ navigation }: { navigation: Navigation }) {
   useEffect(() => {
     if (!latest || wasShown) return;
     card.setState({ wasShown: true });
-    tell(latest, 'displayed');
+    tellStatus(latest, 'displayed');
   }, [latest, wasShown]);
   if (!info) return null;
 
   function close(status: 'clicked' | 'closed') {
     card.setState({ latest: undefined });
-    if (info) tell(info, status);
+    if (info) tellStatus(info, status);
   }
   function accept() {
     close('clicked');

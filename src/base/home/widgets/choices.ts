@@ -1,17 +1,17 @@
 import { type Arranged, orderOf } from '@/base/shared/arrange/arrange';
-import type { Widget } from '@/core/accounts';
+import type { WidgetRecord } from '@/core/accounts';
 import { KovUser } from '@/core/user';
 import { binder, isUsable } from './binder';
 import { numbered } from './list';
 import { getLockedWidgets } from './locked';
 
 /** The balance can't be moved. */
-const isOffered = (widget: Widget) => Boolean(binder[widget.identifier]) && isUsable(widget);
+const isOffered = (widget: WidgetRecord) => Boolean(binder[widget.identifier]) && isUsable(widget);
 
 /** All widgets that the customer can arrange, starting with those on the home. */
-export function choicesFor(arrangement: Widget[], offered: Widget[]): Arranged[] {
+export function choicesFor(arrangement: WidgetRecord[], offered: WidgetRecord[]): Arranged[] {
   const locked = getLockedWidgets(KovUser.account?.accountType);
-  const isOnHome = ({ identifier }: Widget) => arrangement.some((each) => each.identifier === identifier);
+  const isOnHome = ({ identifier }: WidgetRecord) => arrangement.some((each) => each.identifier === identifier);
   const more = offered.filter((widget) => !isOnHome(widget) && !locked.includes(widget.identifier));
   return [...arrangement, ...more]
     .filter(isOffered)
@@ -19,7 +19,7 @@ export function choicesFor(arrangement: Widget[], offered: Widget[]): Arranged[]
 }
 
 /** Applies the customer's choices. Widgets that couldn't be chosen stay where they are. */
-export function arrangedBy(choices: Arranged[], arrangement: Widget[]): Widget[] {
+export function arrangedBy(choices: Arranged[], arrangement: WidgetRecord[]): WidgetRecord[] {
   const others = arrangement.filter(({ identifier }) => !choices.some((choice) => choice.identifier === identifier));
   const chosen = orderOf(choices).map((identifier) => ({
     identifier,

@@ -7,7 +7,7 @@ import {
   SIMPLE_HOME,
   WIDGETS,
   WIDGETS_NEW_ORDER_PF,
-  type Widget,
+  type WidgetRecord,
 } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
 import { KovAsyncStorage } from '@/core/storage';
@@ -19,11 +19,11 @@ import { VersionedConfigLoader } from './VersionedConfigLoader';
 const FINANCE = { identifier: 'finance', desc: 'Minhas finanças' };
 const BANNERS = { identifier: 'banners', desc: 'Novidades' };
 
-export const numbered = (list: Omit<Widget, 'ordination'>[]): Widget[] =>
+export const numbered = (list: Omit<WidgetRecord, 'ordination'>[]): WidgetRecord[] =>
   list.map((widget, index) => ({ ...widget, ordination: index + 1 }));
 
 /** The finance widget follows the balance, and the banners are always last. */
-function withOurs([balance, ...others]: Widget[]): Widget[] {
+function withOurs([balance, ...others]: WidgetRecord[]): WidgetRecord[] {
   return numbered([balance, FINANCE, ...others, BANNERS]);
 }
 
@@ -42,7 +42,7 @@ const PERSON_IN_OLD_ORDER = withOurs(WIDGETS);
 const YOUTH = withOurs(BT_WIDGETS);
 
 /** All widgets that are available to this account. */
-function widgetsFor(account: AccountRecord): Widget[] {
+function widgetsFor(account: AccountRecord): WidgetRecord[] {
   const mode = modeOf(account);
   if (mode === 'AAI') return numbered([EVENTS]);
   if (mode === 'PJ') return COMPANY;
@@ -50,7 +50,7 @@ function widgetsFor(account: AccountRecord): Widget[] {
 }
 
 /** The bank's standard arrangement for persons, depending on the type of account. */
-export async function fetchWidgetConfig(): Promise<{ items: Widget[] }> {
+export async function fetchWidgetConfig(): Promise<{ items: WidgetRecord[] }> {
   const type = KovUser.isContaPoupanca() ? KovAccountType.POUPANCA : KovAccountType.PADRAO;
   const fallback = { items: FeatureFlag.isFeatureEnabled('ENABLE_WD_OLD_ORDER') ? PERSON_IN_OLD_ORDER : PERSON };
   const config = await VersionedConfigLoader({
@@ -67,7 +67,7 @@ export async function fetchWidgetConfig(): Promise<{ items: Widget[] }> {
 }
 
 /** Everything that the customer can have on the home: our widgets for this account, and those that the bank has published. */
-export async function loadOffered(): Promise<Widget[]> {
+export async function loadOffered(): Promise<WidgetRecord[]> {
   const list = KovUser.account ? widgetsFor(KovUser.account) : [];
   if (list !== PERSON) return list;
   const { items } = await fetchWidgetConfig();
@@ -75,19 +75,19 @@ export async function loadOffered(): Promise<Widget[]> {
 }
 
 /** The bank's own arrangement for this account. */
-export async function standardOf(account: AccountRecord): Promise<Widget[]> {
+export async function standardOf(account: AccountRecord): Promise<WidgetRecord[]> {
   const list = widgetsFor(account);
   return list === PERSON ? (await fetchWidgetConfig()).items : list;
 }
 
-async function arrangementOf(account: AccountRecord): Promise<Widget[]> {
+async function arrangementOf(account: AccountRecord): Promise<WidgetRecord[]> {
   const { widgets, widgetsDefault, preferences } = account;
   const isArranged = modeOf(account) === 'NC' || !widgetsDefault || preferences?.[SIMPLE_HOME];
   return isArranged ? widgets : standardOf(account);
 }
 
 /** The widgets on an account's home. The customer's own arrangement has priority over the bank's. */
-export async function loadWidgets(account: AccountRecord): Promise<Widget[]> {
+export async function loadWidgets(account: AccountRecord): Promise<WidgetRecord[]> {
   const locked = getLockedWidgets(account.accountType);
   const list = await arrangementOf(account);
   return list.filter(({ identifier }) => !locked.includes(identifier)).sort((a, b) => a.ordination - b.ordination);
@@ -97,9 +97,9 @@ export async function loadWidgets(account: AccountRecord): Promise<Widget[]> {
  * Adds hidden widgets before the arrangement is stored. If a widget is only hidden because its service is down, it has to come
  * back later.
  */
-export async function withLocked(account: AccountRecord, shown: Widget[]): Promise<Widget[]> {
+export async function withLocked(account: AccountRecord, shown: WidgetRecord[]): Promise<WidgetRecord[]> {
   const locked = getLockedWidgets(account.accountType);
-  const isHidden = ({ identifier }: Widget) =>
+  const isHidden = ({ identifier }: WidgetRecord) =>
     locked.includes(identifier) && !shown.some((widget) => widget.identifier === identifier);
   return numbered([...shown, ...(await arrangementOf(account)).filter(isHidden)]);
 }

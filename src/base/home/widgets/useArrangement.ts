@@ -3,7 +3,7 @@ import {
   AccountManagerPersistenceAS as accounts,
   OPTIONAL_WIDGETS,
   SIMPLE_HOME,
-  type Widget,
+  type WidgetRecord,
 } from '@/core/accounts';
 import { changeAnswer, reloadAnswer, useAnswer } from '@/core/query';
 import { json, persisted, PreferencesPersistenceAS as preferences } from '@/core/storage';
@@ -12,13 +12,13 @@ import { keepChoice, keepPreference } from '@/journeys/task/keep-choice';
 import { loadWidgets, numbered, standardOf, withLocked } from './list';
 
 /** The sorted widgets of the account in use. Empty until they have been loaded from the phone. */
-export function useArrangement(): Widget[] {
+export function useArrangement(): WidgetRecord[] {
   const { data = [] } = useAnswer(loadArrangement);
   return data;
 }
 
 /** Stores the customer's arrangement. False if the phone couldn't. */
-export async function arrange(widgets: Widget[]): Promise<boolean> {
+export async function arrange(widgets: WidgetRecord[]): Promise<boolean> {
   const { account } = KovUser;
   const isKept =
     account !== undefined &&
@@ -34,7 +34,7 @@ const OWN_HOME = 'ownHome';
 export async function simplifyHome(isSimple: boolean): Promise<boolean> {
   const { account } = KovUser;
   if (!(await keepPreference(SIMPLE_HOME, isSimple)) || !account) return false;
-  const own = account.preferences?.[OWN_HOME] as Widget[] | undefined;
+  const own = account.preferences?.[OWN_HOME] as WidgetRecord[] | undefined;
   await accounts.setPreferenceForAccount(account, OWN_HOME, isSimple && !account.widgetsDefault ? account.widgets : undefined);
   accounts.resetWidgetsList(account);
   if (own && !isSimple) await accounts.replaceWidgetsForAccount(account, own);
@@ -64,7 +64,7 @@ async function takeForced(mci: string, widgetId: string): Promise<boolean> {
   return true;
 }
 
-async function loadArrangement(): Promise<Widget[]> {
+async function loadArrangement(): Promise<WidgetRecord[]> {
   const { account, mci } = KovUser;
   if (!account) return [];
   // Without them, the home is still complete.

@@ -14,8 +14,8 @@ import { KovUser } from '@/core/user';
 import { reveal } from '@/journeys/secret/secret';
 import { type Credentials, withoutHyphen } from '../flow/credentials';
 import { releaseDevice } from '../flow/device-release';
-import { type LoginEnding, finish } from '../flow/ending';
-import { type LoggedIn, enter } from '../flow/enter';
+import { finish, type LoginEnding } from '../flow/ending';
+import { enter, type LoggedIn } from '../flow/enter';
 import { parametersArrived } from '../flow/parameters';
 import { getLoginParameters, isSeedChange } from '../flow/phone-side';
 import { getPilotAppsList } from '../flow/pilots';
@@ -101,7 +101,11 @@ export function findNamedAccount(all: CompanyAccount[], { automaticLogin, branch
   );
 }
 
-export function chooseCompanyAccount({ client, account, login }: CompanyUser, ending: LoginEnding, resetNavigationIfNeeded: boolean) {
+export function chooseCompanyAccount(
+  { client, account, login }: CompanyUser,
+  ending: LoginEnding,
+  resetNavigationIfNeeded: boolean,
+) {
   const params: EnterPasswordParams = {
     client,
     account,

@@ -30,7 +30,7 @@ export function afterStart() {
 
 /** The native side opens screens for push messages, at the end of the session, and when one of its own screens needs a login. */
 function followPhone() {
-  KovRNLoginManager.addListener('NavigateHome', goHome);
+  KovRNLoginManager.addListener('NavigateHome', openHome);
   KovRNLoginManager.addListener('Logout', logOut);
   EventBus.subscribe(ACCESS_EXPIRED, 'login', logInAgain);
   KovRNEventEmitter.addListener('RequiresLogin', askForPassword);
@@ -47,7 +47,7 @@ function logInAgain() {
   if (opened) leaveOperation(opened);
 }
 
-function goHome(given?: object) {
+function openHome(given?: object) {
   const wanted = (given as AccountRecord | undefined) ?? KovUser.account;
   const account = wanted && accounts.getSavedAccount(wanted);
   const client = account && accounts.findClientForAccount(account);

@@ -1,7 +1,7 @@
 import { KovUser } from '@/core/user';
 import { reveal } from '@/journeys/secret/secret';
 import type { Credentials } from './credentials';
-import { type LoggedIn, enter } from './enter';
+import { enter, type LoggedIn } from './enter';
 import { type Kind, kinds } from './kinds';
 import { parametersArrived } from './parameters';
 import { canChangeIdAto, changeContextHM, changeIdAto, getLoginParameters } from './phone-side';

@@ -5,7 +5,7 @@ import { type CompanyUser, chooseCompanyAccount, loginCompany } from '../company
 import { signInSafeMode } from '../safe-mode/safe-mode';
 import type { Credentials } from './credentials';
 import { releaseDevice } from './device-release';
-import { type LoginEnding, finish } from './ending';
+import { finish, type LoginEnding } from './ending';
 import type { LoggedIn } from './enter';
 import { login } from './login';
 
@@ -14,7 +14,12 @@ export type Method = 'Senha' | 'Biometria';
 const isCompanyUser = (entry: LoggedIn): entry is CompanyUser => 'login' in entry;
 
 /** The complete login, from the password or biometric credential to the home or the caller's screen. */
-export async function signIn(who: Credentials, secret: string, ending: LoginEnding = {}, method: Method = 'Senha'): Promise<void> {
+export async function signIn(
+  who: Credentials,
+  secret: string,
+  ending: LoginEnding = {},
+  method: Method = 'Senha',
+): Promise<void> {
   if (ending.safeMode) return signInSafeMode(who, secret);
   const entry = await reported(method, who.mode === 'PJ' ? loginCompany(who, secret) : login(who, secret));
   if (!entry) return;

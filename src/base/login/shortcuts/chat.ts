@@ -1,4 +1,4 @@
-import { onlyFor } from '@/base/operations/onlyFor';
+import { forAccount } from '@/base/operations/forAccount';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
@@ -19,6 +19,6 @@ export async function findChatShortcut(account: AccountRecord): Promise<Shortcut
     label: 'Atendimento',
     iconName: 'rel-call-center',
     hasNews: true,
-    open: () => void open({ ...chatTarget(account), ...onlyFor(account) }, KovNavigation.navigation),
+    open: () => void open({ ...chatTarget(account), ...forAccount(account) }, KovNavigation.navigation),
   };
 }

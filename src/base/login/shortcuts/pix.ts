@@ -12,7 +12,7 @@ function report(name: string, firebase?: string) {
   if (firebase) events.sendFirebaseEvent(firebase);
 }
 
-const leaveForHome = (operation: { opr: string; qrcode?: string; origin?: string }) =>
+const leaveForPix = (operation: { opr: string; qrcode?: string; origin?: string }) =>
   leaveOperation({ ...operation, pixFromLogin: true });
 
 /** Each option with the screen that it needs. */
@@ -27,7 +27,7 @@ const ways = [
 /** Lets the customer choose a Pix operation first, and log in for it afterwards. */
 export async function openPix(logIn: () => void) {
   if (AccessibilityUtil.isScreenReaderEnabled()) {
-    leaveForHome({ opr: 'pixQRCode' });
+    leaveForPix({ opr: 'pixQRCode' });
     report('PIX||QUICK_ACCESS||ACCESSIBILITY', 'PIX||QUICK_ACCESS||ACCESSIBILITY');
     return logIn();
   }
@@ -36,7 +36,7 @@ export async function openPix(logIn: () => void) {
   const offered = ways.filter((_, place) => owners[place]);
   const way = await choose({ title: 'Pix', options: offered.map((value) => ({ label: value.label, value })) });
   if (!way) return;
-  leaveForHome({ opr: way.opr });
+  leaveForPix({ opr: way.opr });
   report(`PIX||QUICK_ACCESS||${way.event}`, way.firebase);
   logIn();
 }
@@ -53,7 +53,7 @@ export function openPixQrCode(logIn: () => void) {
 }
 
 export function payAfterLogin(qrcode: string, logIn: () => void) {
-  leaveForHome({ opr: 'pixQRCode', qrcode, origin: '0' });
+  leaveForPix({ opr: 'pixQRCode', qrcode, origin: '0' });
   report('PIX||QUICK_ACCESS_QRCODE||SUCCESS', 'PIX||QUICK_ACCESS_QRCODE||SUCCESS');
   logIn();
 }

@@ -6,7 +6,7 @@ import { Card } from '@/design-system/components/card/Card';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { Caption } from '@/design-system/components/text/Caption';
 import { nonReadNotifications } from '../inbox/categories';
-import type { InboxMessage } from '../inbox/Message';
+import type { InboxMessage } from '../inbox/InboxMessage';
 import { getMessagesByAccount } from '../inbox/owner';
 import { UnreadBadge } from '../parts/UnreadBadge';
 import { showsPreview } from '../settings/preview';

@@ -8,7 +8,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { buildCategoriesDataSource, type Category, getMessagesByCategory } from '../inbox/categories';
-import type { InboxMessage } from '../inbox/Message';
+import type { InboxMessage } from '../inbox/InboxMessage';
 import { MessagesDataSource, useMessages } from '../inbox/MessagesDataSource';
 import { showRetryErrorAlert } from '../parts/showRetryErrorAlert';
 import { MessageCategoryCell } from './MessageCategoryCell';

@@ -1,4 +1,4 @@
-import { onlyFor } from '@/base/operations/onlyFor';
+import { forAccount } from '@/base/operations/forAccount';
 import { type AccountRecord, modeOf } from '@/core/accounts';
 import { inPilot } from '@/core/features';
 import { type Navigation, screenRecord } from '@/core/navigation';
@@ -16,7 +16,7 @@ const current = { totalGeral: 0, totalPendenciasGtr: 0, totalPendenciasPnd: 0, t
 /** Adds operations that wait for approval to the categories, although they aren't messages. Not every customer has them. */
 export function usePendingConfirmations(account: AccountRecord, navigation: Navigation) {
   const count = usePendencyCount();
-  const hub = { ...screenRecord('HubPendenciesPJ', { current }), loginRequired: true, ...onlyFor(account) };
+  const hub = { ...screenRecord('HubPendenciesPJ', { current }), loginRequired: true, ...forAccount(account) };
   const canOpen = useCanOpen(hub);
   if (!canOpen || !isForCustomer(account)) return undefined;
   const category: Category = {

@@ -9,7 +9,7 @@ import { scopedStore } from '@/core/state';
 import { json, persisted } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { getMessagesByCategory, nonReadNotifications } from './categories';
-import { convertRawNotification, type InboxMessage, type RawMessage } from './Message';
+import { convertRawNotification, type InboxMessage, type RawMessage } from './InboxMessage';
 import { getMessagesByAccount } from './owner';
 
 /** Messages that the bank sends after each login. They aren't stored on the phone. */

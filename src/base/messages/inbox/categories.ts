@@ -1,5 +1,5 @@
 import { whenOf } from './dates';
-import type { InboxMessage } from './Message';
+import type { InboxMessage } from './InboxMessage';
 
 interface Kind {
   code: string;

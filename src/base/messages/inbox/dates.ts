@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { capitalizeWords } from '@/core/text';
 import { KovUser } from '@/core/user';
-import type { InboxMessage } from './Message';
+import type { InboxMessage } from './InboxMessage';
 
 /** Describes how long ago the date was. Weeks begin on Sunday. */
 export function buildDateString(date: Date, today = KovUser.serverNow()): string {

@@ -1,7 +1,7 @@
 import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf, type NormalizedAccount } from '@/core/accounts';
 import { readAccountPF } from '@/core/accounts/numbers';
 import { KovUser } from '@/core/user';
-import type { InboxMessage } from './Message';
+import type { InboxMessage } from './InboxMessage';
 
 /** The account numbers in the bank's messages. For companies that are logged in, it is the account that they currently use. */
 function numbersOf(account: AccountRecord, contas: NormalizedAccount[]) {

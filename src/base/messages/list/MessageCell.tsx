@@ -7,7 +7,7 @@ import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { whenOf } from '../inbox/dates';
-import type { InboxMessage } from '../inbox/Message';
+import type { InboxMessage } from '../inbox/InboxMessage';
 
 interface Props {
   message: InboxMessage;

@@ -14,7 +14,7 @@ import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { buildNotificationsDataSource } from '../inbox/dates';
-import type { InboxMessage } from '../inbox/Message';
+import type { InboxMessage } from '../inbox/InboxMessage';
 import { MessagesDataSource, useMessages } from '../inbox/MessagesDataSource';
 import { MessagePresenter } from '../opened/MessagePresenter';
 import { showRetryErrorAlert } from '../parts/showRetryErrorAlert';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { choose } from '@/design-system/selection';
+import { toggleChoice } from '@/design-system/selection';
 import { ask, type YesNoQuestion } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import type { InboxMessage } from '../inbox/Message';
+import type { InboxMessage } from '../inbox/InboxMessage';
 import { MessagesDataSource } from '../inbox/MessagesDataSource';
 import { showRetryErrorAlert } from '../parts/showRetryErrorAlert';
 import { deletion, leaving, marking } from './questions';
@@ -38,7 +38,8 @@ export function useBatchEdition(messages: InboxMessage[], shown: InboxMessage[])
     async leave() {
       if (selected.length === 0 || (await ask(leaving))) setMarked(undefined);
     },
-    toggleMessageSelectedState: (message: InboxMessage) => setMarked(choose(marked ?? new Set(), codeOf(message), { multiple: true })),
+    toggleMessageSelectedState: (message: InboxMessage) =>
+      setMarked(toggleChoice(marked ?? new Set(), codeOf(message), { multiple: true })),
     /** Only selects the messages that the search shows. */
     toggleSelectAllMessages: () => setMarked(new Set(hasAll ? [] : shown.map(codeOf))),
 

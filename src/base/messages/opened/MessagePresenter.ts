@@ -1,4 +1,4 @@
-import { onlyFor } from '@/base/operations/onlyFor';
+import { forAccount } from '@/base/operations/forAccount';
 import { executePendingOperation } from '@/base/operations/pending';
 import { ReactNavigationController } from '@/base/operations/ReactNavigationController';
 import type { AccountRecord } from '@/core/accounts';
@@ -11,7 +11,7 @@ import { KovRNLoginManager, KovRNNotificationManager, KovRNPlatform } from '@/co
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import type { InboxMessage } from '../inbox/Message';
+import type { InboxMessage } from '../inbox/InboxMessage';
 import { MessagesDataSource } from '../inbox/MessagesDataSource';
 import { TemplateParamsDecoder } from './templates';
 
@@ -65,7 +65,7 @@ async function presentRenderedScreen(message: InboxMessage, navigation: Navigati
 
 /** The chat with the account manager is native and needs a login. */
 async function goToAccountManagerChat(navigation: Navigation, account: AccountRecord) {
-  const login = { type: NavigationTypes.NATIVE_SCREEN, ...onlyFor(account) };
+  const login = { type: NavigationTypes.NATIVE_SCREEN, ...forAccount(account) };
   const isLoggedIn = await LoginEntryResolver.performLogin(login, navigation).catch(() => false); // the customer has closed the login
   if (!isLoggedIn) return;
   KovRNLoginManager.setPendingOperation('FALE_COM_GERENTE', {}, 'OPEN_NATIVE_SCREEN', true);

@@ -15,7 +15,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { type Detail, Details } from '@/journeys/pages/Details';
-import type { InboxMessage } from '../inbox/Message';
+import type { InboxMessage } from '../inbox/InboxMessage';
 import { MessagePresenter } from './MessagePresenter';
 
 export interface OpenedMessageParams {

@@ -1,5 +1,5 @@
 import { readRecord } from '@/core/publisher';
-import { type InboxMessage, textOf } from '../inbox/Message';
+import { type InboxMessage, textOf } from '../inbox/InboxMessage';
 
 /** Types of messages with a special design, and their icons. */
 export const TEMPLATES: Record<string, string> = {

@@ -12,7 +12,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { alertError } from '@/journeys/task/run';
 import { type Income, updateIncome } from './operations';
 
-function tell(refusal: KovError) {
+function tellRefusal(refusal: KovError) {
   const isMute = refusal.code.startsWith('4') && refusal.code !== '401' && !refusal.bankText;
   const text = isMute ? 'Não é possível atualizar o faturamento por aqui. Fale com sua agência.' : undefined;
   alertError(refusal, { text });
@@ -28,7 +28,7 @@ export default function IncomeOverviewScreen({
     const done = await sign({
       title: 'Atualizar faturamento',
       send: (password) => updateIncome(income, password),
-      tell,
+      tell: tellRefusal,
       // The same data can be saved again.
       repeatable: true,
     });

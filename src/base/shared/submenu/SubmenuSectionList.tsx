@@ -1,7 +1,7 @@
 import { type Navigation, type NavigationRecord, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { parsePublished } from '@/core/publisher';
-import { type TemplateJourney, journeyRecord } from '@/core/records';
+import { journeyRecord, type TemplateJourney } from '@/core/records';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 

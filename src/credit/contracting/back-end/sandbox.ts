@@ -19,13 +19,13 @@ import {
   type Loan,
   type NewLoan,
   newContract,
+  noteTold,
   partOf,
   quote,
   reais,
   receiverOf,
   refuse,
   takeUp,
-  tell,
   wireDay,
 } from '@/sandbox';
 import { adhesionOf, clausesOf, debitsIn, ofDebits } from '../../authorisation/sandbox';
@@ -150,7 +150,7 @@ function instalmentsOf({ bank }: Asking, terms: NewLoan) {
 
 function tellInstalment(asking: Asking, terms: NewLoan): number {
   const instalments = instalmentsOf(asking, terms);
-  if (asking.session) tell(asking.session, requestIn(asking, terms), instalments);
+  if (asking.session) noteTold(asking.session, requestIn(asking, terms), instalments);
   return reais(instalments.instalment);
 }
 

@@ -12,12 +12,12 @@ import {
   debtOf,
   drawPdf,
   type MenuEntry,
+  noteTold,
   openInstalments,
   prolonged,
   reais,
   refuse,
   runningPolicies,
-  tell,
   wireDay,
   writeMoney,
 } from '@/sandbox';
@@ -152,7 +152,7 @@ export const answers = [
       const debts = debtsOf(customer, operation);
       const totals = totalsOf(customer, operation);
       const [before, after] = totals;
-      tell(session, aboutExtension(operation), totals);
+      noteTold(session, aboutExtension(operation), totals);
       const blocks = [
         { text: `A operação de ${operation.item.name} passa a vencer em ${dayText(due)}.` },
         { text: `Com os juros até o novo vencimento, você paga ${after} em vez de ${before}.` },

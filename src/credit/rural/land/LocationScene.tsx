@@ -36,7 +36,7 @@ import {
   totalOf,
   unitOf,
   withAmount,
-  without,
+  withoutProperty,
 } from './selection';
 
 /** The customer chooses the land or the animals to be financed. */
@@ -107,7 +107,7 @@ export default function LocationScene(props: FlowProps) {
         key={codigoImovel}
         label={nomeImovel}
         isMarked={chosen !== undefined}
-        onMark={() => (chosen ? setSelection(without(selection, codigoImovel)) : void enter(property, record))}
+        onMark={() => (chosen ? setSelection(withoutProperty(selection, codigoImovel)) : void enter(property, record))}
       >
         <NavigationLine
           label={nomeImovel}

@@ -25,7 +25,7 @@ export function withAmount(selection: Selection, codigoImovel: number, detail: n
   return selection.map((each) => (each.codigoImovel === codigoImovel ? { codigoImovel, detail } : each));
 }
 
-export const without = (selection: Selection, codigoImovel: number) =>
+export const withoutProperty = (selection: Selection, codigoImovel: number) =>
   selection.filter((each) => each.codigoImovel !== codigoImovel);
 
 /**
@@ -52,6 +52,6 @@ export function problemOfArea(area: number, record: PropertiesRecord): string | 
 
 /** Suggests the area that the other selected properties leave open, up to this property's own size. */
 export function suggestAmount(selection: Selection, area: number, { codigoImovel, valorQuantidadeAreaCadastro: size }: Property) {
-  const open = sumOf([area, -totalOf(without(selection, codigoImovel))]);
+  const open = sumOf([area, -totalOf(withoutProperty(selection, codigoImovel))]);
   return open > 0 ? Math.min(open, size) : size;
 }

@@ -38,7 +38,7 @@ export function termsOf({
 }
 
 /** Several notes can share a limit, so the amount is compared with what is left of it, if the bank tells that. */
-export const problemOfAmount = (reais: number, available?: number) => {
+export const problemOfNote = (reais: number, available?: number) => {
   if (!(reais > 0)) return 'Informe o valor da cédula.';
   return available !== undefined && Money.cents(reais) > Money.cents(available)
     ? 'O valor passa do seu limite disponível.'

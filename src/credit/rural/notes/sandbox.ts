@@ -15,12 +15,12 @@ import {
   type Loan,
   type LoanTerms,
   type MenuEntry,
+  noteTold,
   priceOn,
   quote,
   RURAL_NOTE_LINE,
   reais,
   refuse,
-  tell,
   wireDay,
 } from '@/sandbox';
 import { findItem } from '../register/items/sandbox';
@@ -166,7 +166,7 @@ const nameOf = (wish: notes.SomeTerms, { type, periodicity, terms }: Price) =>
 function simulate({ bank, customer, session, body }: CustomerVisit<notes.SomeTerms>) {
   const price = checked(bank, customer, body);
   const figures = figuresOf(bank, price);
-  tell(session, nameOf(body, price), figures);
+  noteTold(session, nameOf(body, price), figures);
   return figures;
 }
 

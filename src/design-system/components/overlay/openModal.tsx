@@ -7,7 +7,7 @@ import { openLayers } from '../../overlay/stack';
 import { Common } from '../../translations/shared';
 import { IconButton } from '../press/IconButton';
 
-export { pressBack as onBackPress } from '../../overlay/stack';
+export { passBackKey as onBackPress } from '../../overlay/stack';
 
 export interface ModalEntry {
   modalId: string | number;

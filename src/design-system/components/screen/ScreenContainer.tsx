@@ -1,16 +1,16 @@
 import { type ComponentType, createContext, createElement, type ReactNode, type Ref, useMemo, useState } from 'react';
 import { ScrollView, StatusBar, View } from 'react-native';
 import { a11y, type Box } from '../../box';
-import { createForm, FormContext, FormScrollView, type ScreenForm } from '../../form';
+import { createForm, FormContext, FormScrollView, type OwnForm } from '../../form';
 import { KeyboardSpace } from '../../KeyboardSpace';
 import { createStyles, useStyles } from '../../theme';
 import { BarsOf, useBottomBar } from './bottom-bar';
 import { useInsets } from './insets';
 
 export interface ScreenContextValue {
-  getFormContext(): ScreenForm;
+  getFormContext(): OwnForm;
   /** Replaces the screen's form. All fields and buttons of the screen then belong to the new one. */
-  setFormContext(form: ScreenForm): void;
+  setFormContext(form: OwnForm): void;
 }
 
 /** The screen that contains the component. Null outside of a screen. */
@@ -50,7 +50,7 @@ export function ScreenContainer(props: ScreenContainerPropsType) {
   const styles = useStyles(ScreenContainerStyles);
   const insets = useInsets();
   const bar = useBottomBar();
-  const [form, setFormContext] = useState<ScreenForm>(createForm);
+  const [form, setFormContext] = useState<OwnForm>(createForm);
   const screen = useMemo(() => ({ getFormContext: () => form, setFormContext }), [form]);
   const content = [
     styles.content,

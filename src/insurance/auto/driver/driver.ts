@@ -4,7 +4,7 @@ import { KovNavigation } from '@/core/navigation';
 import { orFailure } from '@/core/query';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { ask } from '@/journeys/asking/ask';
-import type { QuoteQuestion, QuestionOption, QuestionPage } from '../../quote/questions/questions';
+import type { QuestionOption, QuestionPage, QuoteQuestion } from '../../quote/questions/questions';
 import { type AutoDraft, cotacaoOf, quoteKeyOf } from '../draft';
 import { AUTO_MODULE } from '../module';
 import { calculatePlans, consultAddress, listGarageAndResidenceTypes } from '../operations';

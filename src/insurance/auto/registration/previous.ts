@@ -1,5 +1,5 @@
 import { flag, readFlag } from '@/core/text';
-import type { QuoteQuestion, QuestionPage } from '../../quote/questions/questions';
+import type { QuestionPage, QuoteQuestion } from '../../quote/questions/questions';
 import { type AutoDraft, quoteKeyOf, tagsSegAuto } from '../draft';
 import { includePreviousInsurance, insuranceDataConsultRequest } from '../operations';
 import type { PreviousInsurance } from '../records';

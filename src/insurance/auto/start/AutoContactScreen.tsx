@@ -17,7 +17,7 @@ import { firstContact } from './contact';
 const [phoneMask, wholePhoneMask] = [maskFor('cel-phone', { withDDD: false }), maskFor('cel-phone')];
 
 /** A number from the address book has its area code. It stays for `takePhone`, while keys that no longer fit do nothing. */
-function formatPhone(text: string, shown: string) {
+function formatTyped(text: string, shown: string) {
   if (wholePhoneMask.isTooLong?.(text)) return shown; // its first digits could be somebody else's number
   const digits = wholePhoneMask.raw(wholePhoneMask.format(text, shown));
   if (digits === phoneMask.raw(digits)) return phoneMask.format(digits);
@@ -64,7 +64,7 @@ export default function AutoContactScreen(props: FlowProps) {
               {...field('phone')}
               name="cellphone"
               label="Telefone"
-              format={formatPhone}
+              format={formatTyped}
               onChangeText={takePhone}
               check={phoneMask.error}
               inputProps={keyboards.digits}

@@ -11,9 +11,9 @@ import {
   dayText,
   findNamed,
   type MenuEntry,
+  noteTold,
   reais,
   refuse,
-  tell,
 } from '@/sandbox';
 import { payersOf } from '../../policies/sandbox';
 import * as ops from '../operations';
@@ -160,7 +160,7 @@ export const answers = [
   }),
   answer(ops.getRedeemData, ({ bank, customer, session, body }) => {
     const bond = findActiveBond(customer, body.proposal);
-    tell(session, aboutRedemption(bond), redeemable(bond, bank.clock.now()));
+    noteTold(session, aboutRedemption(bond), redeemable(bond, bank.clock.now()));
     return {
       valorSaldo: reais(bond.saved),
       valorResgate: reais(redeemable(bond, bank.clock.now())),

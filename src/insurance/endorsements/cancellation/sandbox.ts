@@ -10,12 +10,12 @@ import {
   type CustomerVisit,
   checkTold,
   dayText,
+  noteTold,
   type Policy,
   type PremiumRefund,
   receiverOf,
   refundOf,
   refuse,
-  tell,
   writeMoney,
 } from '@/sandbox';
 import { findPaidPolicy } from '../../policies/sandbox';
@@ -68,7 +68,7 @@ const aboutRefund = ({ id }: Policy) => `refund for cancelling ${id}`;
 /** Customers know what they get back, and where, before they decide. For home insurance, they still choose the account. */
 function offerOf({ bank, session }: Asking, policy: Policy): string | undefined {
   const refund = refundOf(policy, bank.clock.now());
-  tell(session, aboutRefund(policy), refund.amount);
+  noteTold(session, aboutRefund(policy), refund.amount);
   const text = policy.group === 'residencial' ? `${writeMoney(refund.amount)} de volta` : writeRefund(refund);
   return refund.amount > 0 ? `Se você cancelar hoje, recebe ${text}.` : undefined;
 }

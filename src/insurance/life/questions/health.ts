@@ -3,7 +3,7 @@ import { fetchAnswer, knownAnswer, lasting } from '@/core/query';
 import { tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { sendAdjustEvent } from '../../kit/tags';
-import { chosenOptions, type QuoteQuestion, type QuestionPage } from '../../quote/questions/questions';
+import { chosenOptions, type QuestionPage, type QuoteQuestion } from '../../quote/questions/questions';
 import { mustHave } from '../../quote/quote';
 import { LIFE_TAGS, type LifeDraft, quoteKeyOf } from '../draft';
 import { getListNQuestions, getListQuestions, sendHealthReplies } from '../operations';

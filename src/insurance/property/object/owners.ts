@@ -1,5 +1,5 @@
 import { KovUser } from '@/core/user';
-import type { Answers, QuoteQuestion, QuestionPage } from '../../quote/questions/questions';
+import type { Answers, QuestionPage, QuoteQuestion } from '../../quote/questions/questions';
 import { mustHave } from '../../quote/quote';
 import { locatorOf, type PropertyDraft } from '../draft';
 import type { PropertyOperations } from '../operations';

@@ -1,4 +1,4 @@
-import { type Answers, type QuoteQuestion, askedOf } from '../../quote/questions/questions';
+import { type Answers, askedOf, type QuoteQuestion } from '../../quote/questions/questions';
 import type { WireQuestion } from '../records';
 
 /** A question about the property, with its answer. */

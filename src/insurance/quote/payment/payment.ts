@@ -138,7 +138,7 @@ const accountSource = (item: WireAccount): PremiumSource => ({
 });
 
 /** The account in use comes first, so it pays unless the customer chooses another one. */
-export function accountSources(accounts: WireAccount[]): PremiumSource[] {
+export function premiumSources(accounts: WireAccount[]): PremiumSource[] {
   const sources = accounts.map(accountSource);
   return [...sources.filter(isInUse), ...sources.filter((source) => !isInUse(source))];
 }

@@ -68,7 +68,8 @@ export const askedOf = (questions: QuoteQuestion[], answers: Answers = {}): Quot
   ]);
 
 /** The options that an insurer describes may have numbers as ids. */
-export const isAnswered = ({ id }: QuoteQuestion, answers: Answers = {}) => Boolean(answers[id]?.some((text) => String(text).trim()));
+export const isAnswered = ({ id }: QuoteQuestion, answers: Answers = {}) =>
+  Boolean(answers[id]?.some((text) => String(text).trim()));
 
 /** Returns the reason why the customer can't continue. */
 export function problemOf(question: QuoteQuestion, answers: Answers = {}): string | undefined {

@@ -22,6 +22,6 @@ export const tellFailure = (error: Error) =>
 export const runAbroad = <T>(task: () => Promise<T>): Promise<T | undefined> => run(task, tellFailure);
 
 /** Tells the customer about something that has to be corrected first. */
-export const tell = (text: string) => KovAlert.alert(text, 'INFO', rotulosNow().warning);
+export const tellWarning = (text: string) => KovAlert.alert(text, 'INFO', rotulosNow().warning);
 
 export const tellDone = (text: string) => KovAlert.alert(text, 'SUCCESS', rotulosNow().tudoCerto);

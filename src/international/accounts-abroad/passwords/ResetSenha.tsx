@@ -7,7 +7,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { codeInput } from '@/journeys/sms-code/SmsCode';
 import { AbroadScreen } from '../frame/AbroadScreen';
-import { runAbroad, tell, tellDone } from '../frame/failures';
+import { runAbroad, tellDone, tellWarning } from '../frame/failures';
 import { useRotulos } from '../frame/store';
 import { checkCode, esqueciMinhaSenha } from './forgotten';
 import type { TypedPasswords } from './newPassword';
@@ -25,7 +25,7 @@ export default function ResetSenha({ navigation }: ScreenProps) {
 
   async function confirmar() {
     const { informeQuatroUltimosDigitosSms } = rotulos;
-    if (senhaDigitadaSMS.length !== TYPED_DIGITS) return tell(informeQuatroUltimosDigitosSms);
+    if (senhaDigitadaSMS.length !== TYPED_DIGITS) return tellWarning(informeQuatroUltimosDigitosSms);
     if (await runAbroad(() => checkCode(senhaDigitadaSMS).then(() => true))) setProven(true);
   }
 

@@ -88,12 +88,12 @@ const types = components as unknown as Record<string, React.ComponentType<ItemPr
 
 const Components = ({ list }: { list: Descriptor[] }) => <Items items={list} types={types} />;
 
-interface ScreenProps extends Surroundings {
+interface DescribedScreenProps extends Surroundings {
   listaComponentes: Descriptor[];
 }
 
 /** Renders the components described by the exchange system, in its order. Unknown ones are left out. */
-export const GdcMontaTela = ({ listaComponentes, ...surroundings }: ScreenProps) => (
+export const GdcMontaTela = ({ listaComponentes, ...surroundings }: DescribedScreenProps) => (
   <Surrounding value={surroundings}>
     <Components list={listaComponentes} />
   </Surrounding>

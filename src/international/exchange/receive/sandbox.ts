@@ -15,9 +15,9 @@ import {
   foreign,
   foreignCents,
   type Notice,
+  noteTold,
   reais,
   refuse,
-  tell,
   wireDay,
 } from '@/sandbox';
 import { MOEDA_REAIS, PURCHASE } from '../codes';
@@ -185,7 +185,7 @@ export const answers = [
       const number = order.dossier?.number ?? newNumber(bank);
       const { codigoFatoOperacionalCambio: code, textoFatoOperacionalCambioReduzido: name } = nature;
       order.dossier = { number, nature: { code, name } };
-      tell(session, creditOf(order), termsOf(bank, order).credit);
+      noteTold(session, creditOf(order), termsOf(bank, order).credit);
       return { numeroIdentificadorDossieCambio: number, codigoProximaEtapa: 3 };
     },
     { fields: { codigoGrupoOperacionalCambio: 90, valorOperacao: ANY } },
@@ -194,7 +194,7 @@ export const answers = [
     const order = ordersOf(bank, customer).find(byDossier(body.numeroIdentificadorDossieCambio));
     if (!order) return { textoMensagemSucesso: 'false', textoMensagemTratado: 'Operação não encontrada' };
     const { rate, gross, iof, credit } = termsOf(bank, order);
-    tell(session, creditOf(order), credit);
+    noteTold(session, creditOf(order), credit);
     return {
       siglaMoeda: signOf(order.currency),
       valorMoedaEstrangeira: foreign(order.amount),

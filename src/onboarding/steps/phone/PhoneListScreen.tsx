@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useAskedOnce } from '@/core/query';
+import { splitPhone } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { Message } from '@/journeys/pages/Message';
@@ -9,7 +10,7 @@ import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
-import { attachPhone, phoneOf, requestPhoneList } from './known-phones';
+import { attachPhone, requestPhoneList } from './known-phones';
 import { resendSMS } from './requests';
 import { usePhoneRelease } from './usePhoneRelease';
 
@@ -30,7 +31,7 @@ export default function PhoneListScreen(props: TaskProps) {
     });
 
   function submit(digits: string, shown: string) {
-    const phone = phoneOf(digits);
+    const phone = splitPhone(digits);
     const send = () => attachPhone(task).then(() => resendSMS(task, phone));
     return requestSMS({ phone, shown, send, finish: task.client.variant === 'individual' ? showReceived : undefined });
   }

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { optional, useAskedOnce } from '@/core/query';
+import { splitPhone } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
-import { phoneOf, requestPhoneList } from './known-phones';
+import { requestPhoneList } from './known-phones';
 import { recordOptInWhatsapp } from './requests';
 
 const OTHERS = [
@@ -20,7 +21,7 @@ export default function WhatsappOptInScreen(props: TaskProps) {
   function submit() {
     if (choice === 'NotInList') task.navigate('RegisterOptInWhatsapp');
     else if (!choice || choice === 'NotReceive') void task.complete();
-    else void task.complete(() => recordOptInWhatsapp(task, phoneOf(choice)), { content: choice });
+    else void task.complete(() => recordOptInWhatsapp(task, splitPhone(choice)), { content: choice });
   }
 
   return (

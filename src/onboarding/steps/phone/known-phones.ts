@@ -2,7 +2,7 @@ import { onlyDigits } from '@/core/text';
 import { maskPhone } from '@/journeys/sms-code/maskPhone';
 import type { OpeningTask } from '../../core/useTask';
 import { deviceType } from '../../core/variant';
-import { attachDevice, listCellphones, listDevicePhones, listHardware, type Phone } from './operations';
+import { attachDevice, listCellphones, listDevicePhones, listHardware } from './operations';
 
 function listOf({ client: { variant, protocol, mci, mciCompany }, variant: { requestType } }: OpeningTask) {
   if (mciCompany) return listHardware({ codigoTipoEquipamento: 14, mci, codigoMciPj: mciCompany });
@@ -22,8 +22,6 @@ export async function requestPhoneList(task: OpeningTask) {
   const labels = new Map((await listOf(task)).map((number) => [onlyDigits(number), maskPhone(number)]));
   return [...labels].map(([id, label]) => ({ id, label })).filter(({ label }) => label);
 }
-
-export const phoneOf = (digits: string): Phone => ({ ddd: digits.slice(0, 2), phoneNumber: digits.slice(2) });
 
 export function attachPhone({ client: { variant, protocol, mci, mciCompany }, jobCode }: OpeningTask) {
   const tipoEquipamento = deviceType();

@@ -10,7 +10,7 @@ import { goHome } from '@/journeys/flow/goHome';
 import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
-import { Page } from '../shared/Page';
+import { CheckoutPage } from '../shared/CheckoutPage';
 import { beginRequest, openRequests } from './asking/entry';
 import { TITLE } from './requests/request';
 
@@ -56,7 +56,7 @@ export default function PayOrReceiveInitial({ navigation, route: { params } }: P
     params.onCloseTutorial?.();
   }
 
-  if (shouldRenderTutorial === undefined) return <Page title={TITLE}>{null}</Page>;
+  if (shouldRenderTutorial === undefined) return <CheckoutPage title={TITLE}>{null}</CheckoutPage>;
   if (!shouldRenderTutorial) return <Ways navigation={navigation} shown={params.selectedAccount} />;
   return (
     <TutorialScreen
@@ -82,7 +82,7 @@ function Ways({ navigation, shown }: { navigation: Navigation; shown?: AccountRe
     <NavigationLine chevron label={label} description={description} prefixIconProps={{ name }} onPress={onPress} />
   );
   return (
-    <Page title={TITLE}>
+    <CheckoutPage title={TITLE}>
       {canUse('PayOrReceiveReceiving') && (
         <CardRows title="Receber">
           {way('Nova solicitação', 'Peça um valor por link ou QR Code', 'bank-note', () => beginRequest(navigation))}
@@ -95,6 +95,6 @@ function Ways({ navigation, shown }: { navigation: Navigation; shown?: AccountRe
           {way('Colar link', 'Use o link que você recebeu', 'ui-link', () => navigation.navigate('PayOrReceiveLink'))}
         </CardRows>
       )}
-    </Page>
+    </CheckoutPage>
   );
 }

@@ -7,12 +7,12 @@ import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
 import { type CheckoutCard, isSaved } from '../cards/card';
 import { chooseCard, loadPaymentCards } from '../cards/choice';
 import { PAYMENT_TYPE, type PaymentType } from '../shared/codes';
-import type { CheckoutScreen } from '../shared/tracking';
+import type { CheckoutScreenName } from '../shared/tracking';
 import { getBillet } from './operations';
 import { mayPay } from './payer';
 import type { Checkout } from './useCheckout';
 
-export const screenOfKind: Partial<Record<PaymentType, CheckoutScreen>> = {
+export const screenOfKind: Partial<Record<PaymentType, CheckoutScreenName>> = {
   DEB: 'DebitPaymentSummary',
   CRT: 'CardPaymentSummary',
   PTS: 'PointsPaymentSummary',

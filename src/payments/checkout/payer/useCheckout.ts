@@ -9,7 +9,7 @@ import type { CheckoutCard } from '../cards/card';
 import type { Brand } from '../open-finance/operations';
 import type { PaymentType } from '../shared/codes';
 import { isPaid, type Payment } from '../shared/payment-state';
-import { type CheckoutScreen, navigateWithCustomTracking, useTrackedView } from '../shared/tracking';
+import { type CheckoutScreenName, navigateWithCustomTracking, useTrackedView } from '../shared/tracking';
 import type { CheckoutParameters } from './entry';
 import { getSolicitationInfo, INVALID_SOLICITATION, type Paying, type Solicitation } from './operations';
 import { type Means, successOf } from './values';
@@ -63,7 +63,7 @@ export function useCheckout(props: CheckoutProps) {
     /** False after the customer has logged out. Then no screen may continue by itself. */
     isOpen: () => flow in checkoutFlow.drafts.getState(),
 
-    go(screen: CheckoutScreen, changes: Partial<Draft> = {}, how: 'push' | 'replace' = 'push') {
+    go(screen: CheckoutScreenName, changes: Partial<Draft> = {}, how: 'push' | 'replace' = 'push') {
       change(changes);
       const flowName = trackedSteps[screen];
       if (flowName) navigateWithCustomTracking(navigation, screen, { flow }, { flowName, flowVersion: '1' }, how);

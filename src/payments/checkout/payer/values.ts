@@ -8,7 +8,7 @@ import type { PaymentSuccess } from './entry';
 import type { Price, SolicitationValues } from './operations';
 
 /** Undefined if the bank hasn't sent the amount. */
-export const amountOf = ({ valorPagamento }: Payment) => (valorPagamento === undefined ? undefined : inReais(valorPagamento));
+export const writeAmount = ({ valorPagamento }: Payment) => (valorPagamento === undefined ? undefined : inReais(valorPagamento));
 
 /** The charge's own amount and what changes it, or nothing if the payer pays just that. */
 export function breakdown(price: Price): Detail[] {

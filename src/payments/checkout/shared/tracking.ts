@@ -88,7 +88,7 @@ export function useTrackedView({ name, params }: { name: string; params?: object
 }
 
 /** The screens of a payment, which need its `flow`. */
-export type CheckoutScreen = ScreenFor<{ flow: string }>;
+export type CheckoutScreenName = ScreenFor<{ flow: string }>;
 
 export const navigateWithCustomTracking = <Name extends ScreenName>(
   navigation: Navigation,

@@ -5,7 +5,7 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { startAnew } from '../shared/queries';
 import { sharePDF } from '../shared/receipt';
-import type { Signed } from './operations';
+import type { SignedTerms } from './operations';
 
 const joined = { title: 'Adesão concluída', text: 'Os boletos em seu nome já aparecem na agenda.' };
 const left = {
@@ -13,7 +13,7 @@ const left = {
   text: 'Os boletos voltam a chegar por quem os emite. Confira nos lançamentos futuros o que já estava agendado.',
 };
 
-export default function MembershipResult({ navigation, route }: ScreenProps<{ joins: boolean; signed: Signed }>) {
+export default function MembershipResult({ navigation, route }: ScreenProps<{ joins: boolean; signed: SignedTerms }>) {
   const { joins, signed } = route.params;
   const { termoAceite: receipt } = signed;
   const close = () => (joins ? startAnew(navigation) : KovBundleNavigation.closeBundle());

@@ -12,7 +12,7 @@ import { findOwnHolder, isFurtherHolder } from '@/journeys/bank-account/own-acco
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { getAccession, inputConverter, type Payer, type Signed, type Term } from './operations';
+import { getAccession, inputConverter, type Payer, type SignedTerms, type Term } from './operations';
 
 interface Props {
   navigation: Navigation;
@@ -21,7 +21,7 @@ interface Props {
   title: string;
   labelsOf(term: Term): { primaryText: string; secondaryText: string }[];
   getTerm(): Promise<Term>;
-  accept(payer: Payer, password: string): Promise<Signed>;
+  accept(payer: Payer, password: string): Promise<SignedTerms>;
 }
 
 /** Joining and leaving both consist of reading the terms and signing them. */
@@ -36,7 +36,7 @@ export function TermScreen({ navigation, joins, title, labelsOf, getTerm, accept
   const { data } = query;
 
   async function signTerm({ term, name, payer }: Awaited<ReturnType<typeof load>>) {
-    const done = await sign<Signed>({
+    const done = await sign<SignedTerms>({
       title: action,
       repeatable: true,
       send: (password) => accept(payer, password),

@@ -8,7 +8,7 @@ export interface Term {
   numeroContrato?: string;
 }
 
-export interface Signed {
+export interface SignedTerms {
   /** The signed terms, which also serve as a receipt. Missing if the bank's answer got lost. */
   termoAceite?: string;
   nomeSacado?: string;
@@ -31,5 +31,5 @@ export function inputConverter({ numeroCpfCnpj, pj }: { numeroCpfCnpj?: number |
 const term = having('textoTermo', 'Não foi possível carregar o termo. Tente de novo.');
 export const getAccession = obr.post<void, Term>('v1/dda/adesao/termo', term);
 export const getCancellation = obr.post<void, Term>('v1/dda/cancelamento/termo', term);
-export const acceptAccession = obr.post<Payer, Signed>('v1/dda/adesao/confirmar', { signed: true });
-export const acceptCancellation = obr.post<Payer, Signed>('v1/dda/cancelamento/confirmar', { signed: true });
+export const acceptAccession = obr.post<Payer, SignedTerms>('v1/dda/adesao/confirmar', { signed: true });
+export const acceptCancellation = obr.post<Payer, SignedTerms>('v1/dda/cancelamento/confirmar', { signed: true });

@@ -1,7 +1,7 @@
 // The company's batches, used by the release and the overview.
 import { DateUtil } from '@/core/date';
 import { OWN_BANK } from '@/core/text';
-import { withCheckDigit } from '@/core/text/bill-code';
+import { completeBarCode } from '@/core/text/bill-code';
 import {
   type Account,
   type Bank,
@@ -57,7 +57,7 @@ const ovens: Payee = { ...businesses.ovens, at: ['655 - DO CERRADO', '1100-2', '
 const joana: Payee = { name: 'Joana Prates Melo', document: '39053344705', at: ['402 - NUVEM', '0001-0', '551203-8'] };
 const jose: Payee = { name: 'José Arruda Neto', document: '1234567890', at: ['070 - DA PRAIA', '0031-9', '18702-5'] };
 
-const slipCode = (amount: number) => withCheckDigit(`65590000${String(amount).padStart(10, '0')}0004120003318702551203800`);
+const slipCode = (amount: number) => completeBarCode(`65590000${String(amount).padStart(10, '0')}0004120003318702551203800`);
 
 const pay = (payee: Payee, text: string, amount: number, modality: number): StoredPayment => ({ payee, text, amount, modality });
 

@@ -3,7 +3,7 @@ import { KovUser } from '@/core/user';
 import { firstDay } from '@/design-system/calendar/months';
 import { foldText } from '@/design-system/search/matchesText';
 import { currentMonth, type MonthPeriod } from '@/journeys/periods/periods';
-import { dayOfMonth, type AccountEntry } from '../record/entry';
+import { type AccountEntry, dayOfMonth } from '../record/entry';
 import { ORDER, type SortOrder } from '../record/order';
 
 export const MOVEMENTS = { ALL: 'todas', IN_FLOW: 'entradas', OUT_FLOW: 'saídas' } as const;

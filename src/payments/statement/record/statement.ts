@@ -1,5 +1,5 @@
 import { type Cents, Money } from '@/core/text';
-import { centsOf, type AccountEntry, isMovement, PERIOD_BALANCE, PREVIOUS_BALANCE, readEntry } from './entry';
+import { type AccountEntry, centsOf, isMovement, PERIOD_BALANCE, PREVIOUS_BALANCE, readEntry } from './entry';
 import type { StatementRecord, WireEntry, WireFutureEntry } from './types';
 
 export interface Statement {

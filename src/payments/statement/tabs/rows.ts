@@ -1,4 +1,4 @@
-import { dayOfMonth, type AccountEntry } from '../record/entry';
+import { type AccountEntry, dayOfMonth } from '../record/entry';
 import type { Ordering } from '../record/order';
 import type { Statement } from '../record/statement';
 

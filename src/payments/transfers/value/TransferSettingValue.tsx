@@ -19,7 +19,7 @@ import { run } from '@/journeys/task/run';
 import { KovContextOfferAction } from '@/ui-kit/small/KovContextOfferAction';
 import { canBeSeries, sourcesFor, type TransferFlowParameters } from '../draft';
 import { portraitOf } from '../facts';
-import { draftOfParameters, lastDay, possibleDay, transferFlow } from '../flow';
+import { draftOfParameters, lastTransferDay, possibleDay, transferFlow } from '../flow';
 import { getIsSavingWith73VariationMsg } from '../operations';
 import { processTransfer } from './processTransfer';
 
@@ -63,7 +63,7 @@ export default function TransferSettingValue(props: FlowProps<TransferFlowParame
           <DayLine
             title="Quando a transferência deve sair?"
             day={date}
-            lastDay={isRequested ? undefined : lastDay()}
+            lastDay={isRequested ? undefined : lastTransferDay()}
             disableWeekend={!formParameters.entreContasKov && 'and holidays'}
             onChange={(day) => change({ date: day })}
           />

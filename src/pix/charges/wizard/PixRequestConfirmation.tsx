@@ -4,7 +4,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
 import { ChargeHead, ChargeSummary } from '../ChargeSummary';
-import { endOfNew, purposeOf, totalOf } from '../facts';
+import { endOfNew, purposeOf, writeTotal } from '../facts';
 import { chargeFlow } from './flow';
 import { newChargeIn, sendCharge } from './sendCharge';
 
@@ -22,7 +22,7 @@ export default function PixRequestConfirmation(props: FlowProps) {
       ? order({ send, repeatable: true })
       : order({
           title: [
-            `Gerar QR Code de ${draft.value > 0 ? totalOf(draft) : 'valor livre'}`,
+            `Gerar QR Code de ${draft.value > 0 ? writeTotal(draft) : 'valor livre'}`,
             payerIdentifier && `para ${payerIdentifier}`,
             purpose && `(${purpose})`,
           ]

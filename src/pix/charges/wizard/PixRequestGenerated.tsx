@@ -11,7 +11,7 @@ import { ChargeDates, ChargeSummary } from '../ChargeSummary';
 import { isForCash, kindName } from '../charge';
 import { QrCodeCard } from '../code/QrCodeCard';
 import { qrFileName } from '../code/qr-actions';
-import { endOfNew, purposeOf, totalOf } from '../facts';
+import { endOfNew, purposeOf, writeTotal } from '../facts';
 import { chargeFlow } from './flow';
 
 /** Shows the code of a charge that was just created or changed. */
@@ -40,7 +40,7 @@ export default function PixRequestGenerated(props: FlowProps) {
       <QrCodeCard code={code} fileName={qrFileName(draft.name, code.idSolicitacao)}>
         <View accessible>
           <Title size="display" style={centred}>
-            {totalOf(draft)}
+            {writeTotal(draft)}
           </Title>
           {purpose && <Paragraph style={centred}>{purpose}</Paragraph>}
         </View>

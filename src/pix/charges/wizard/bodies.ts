@@ -12,7 +12,7 @@ import {
   type DynamicCashBody,
   OWN_SYSTEM,
 } from '../operations';
-import { momentOf, type PixRequestParams } from './draft';
+import { expiryMoment, type PixRequestParams } from './draft';
 
 // Converts the draft to the bank's format. `pj` means that the customer is a company.
 
@@ -37,7 +37,7 @@ export function termsOf(charge: PixCharge): ChargeTerms | undefined {
   if (!due) {
     if (!expiry && !canChangeRequestValue) return undefined;
     return {
-      timestampExpiracao: expiry && DateUtil.format(momentOf(expiry), DATES.TIMESTAMP),
+      timestampExpiracao: expiry && DateUtil.format(expiryMoment(expiry), DATES.TIMESTAMP),
       // A change of something else leaves it as it is, even if the app doesn't know how that is.
       indicadorAlteraValor: canChangeRequestValue === undefined ? undefined : flag(canChangeRequestValue),
     };

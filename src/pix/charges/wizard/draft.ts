@@ -51,10 +51,10 @@ export const defineMultiPayment = (charge: Pick<PixCharge, 'type'>, choice: bool
 
 type Expiry = NonNullable<PixCharge['expiry']>;
 
-export const momentOf = ({ userExpirationDate, userExpirationTime }: Expiry) =>
+export const expiryMoment = ({ userExpirationDate, userExpirationTime }: Expiry) =>
   DateUtil.newDate(`${userExpirationDate} ${userExpirationTime}`, `${DATES.DATE} HH:mm`);
 
-const hasPassed = (expiry: Expiry) => momentOf(expiry) <= KovUser.serverNow();
+const hasPassed = (expiry: Expiry) => expiryMoment(expiry) <= KovUser.serverNow();
 
 export const expiryProblem = ({ expiry }: PixCharge) =>
   expiry && hasPassed(expiry) ? 'Esta hora já passou. Escolha outra hora de expiração.' : undefined;

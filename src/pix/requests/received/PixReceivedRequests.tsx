@@ -14,7 +14,7 @@ import { COME_FROM } from '../../shared/tables';
 import type { ReceivedRequest } from '../operations';
 import { payRequest } from './answer';
 import { RequestRow } from './RequestRow';
-import { amountOf, isRequestByDependent, receivedRequests } from './requests';
+import { isRequestByDependent, receivedRequests, writeAmount } from './requests';
 import { leadTutorialBottomSheet } from './welcome';
 
 const tabs = [
@@ -29,7 +29,7 @@ const tabOf = (request: ReceivedRequest): Tab => (isRequestByDependent(request) 
 const search: Search<ReceivedRequest> = {
   placeholder: 'Busque por título ou valor',
   textsOf: ({ nomeSolicitante, textoSolicitacao }) => [nomeSolicitante, textoSolicitacao],
-  figuresOf: (request) => [amountOf(request), Money.format(Money.cents(request.valorSolicitacao)).replaceAll('.', '')],
+  figuresOf: (request) => [writeAmount(request), Money.format(Money.cents(request.valorSolicitacao)).replaceAll('.', '')],
 };
 
 /** Charges that others have created for the customer. */

@@ -12,7 +12,7 @@ import { Message } from '@/journeys/pages/Message';
 import { COME_FROM } from '../../shared/tables';
 import type { ReceivedRequest } from '../operations';
 import { decline, payRequest } from './answer';
-import { amountOf, datesOf, findDependentsRequest, issuerOf } from './requests';
+import { datesOf, findDependentsRequest, issuerOf, writeAmount } from './requests';
 
 /** From the list, or from the link that was shared. */
 type Props = ScreenProps<{ qrcode?: string }>;
@@ -60,7 +60,7 @@ function Request({ request }: { request: ReceivedRequest }) {
   return (
     <>
       <Title size="large">{issuerOf(request)} pediu dinheiro</Title>
-      <Title size="display">{amountOf(request)}</Title>
+      <Title size="display">{writeAmount(request)}</Title>
       <Details details={[...fact('Pedido', purpose), ...datesOf(request, KovUser.serverNow())]} />
     </>
   );

@@ -4,7 +4,7 @@ import { LineBody } from '@/design-system/components/line/LineBody';
 import { Caption } from '@/design-system/components/text/Caption';
 import { createStyles, useStyles } from '@/design-system/theme';
 import type { ReceivedRequest } from '../operations';
-import { amountOf, datesOf, issuerOf } from './requests';
+import { datesOf, issuerOf, writeAmount } from './requests';
 
 /** A request with sender, amount and deadline. */
 export function RequestRow({ request, onPress }: { request: ReceivedRequest; onPress(): void }) {
@@ -12,7 +12,7 @@ export function RequestRow({ request, onPress }: { request: ReceivedRequest; onP
   const dates = datesOf(request, KovUser.serverNow()).map(({ label, value }) => `${label} ${value}`);
   return (
     <ContainerLine onPress={onPress}>
-      <LineBody label={issuerOf(request)} value={amountOf(request)} chevron>
+      <LineBody label={issuerOf(request)} value={writeAmount(request)} chevron>
         <Caption color={styles.soft} style={styles.facts}>
           {[request.textoSolicitacao, ...dates].filter(Boolean).join('\n')}
         </Caption>

@@ -71,4 +71,4 @@ export function datesOf(request: ReceivedRequest, now: Date): Detail[] {
 
 export const issuerOf = (request: ReceivedRequest) => capitalizeWithExceptions(request.nomeSolicitante);
 
-export const amountOf = ({ valorSolicitacao }: ReceivedRequest) => showValue(Money.cents(valorSolicitacao));
+export const writeAmount = ({ valorSolicitacao }: ReceivedRequest) => showValue(Money.cents(valorSolicitacao));

@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -16,7 +17,7 @@ import { type DetailParams, openRelated } from '../openDetail';
 import { hasBeenPaid } from '../status';
 import { actionsOf, oppositeNature } from './actions';
 import type { Transaction } from './consultTransaction';
-import { amountOf, cashKindOf, commentOf, dayOf, factsOf, statusBannerOf, tellsAll } from './detailView';
+import { cashKindOf, commentOf, dayOf, factsOf, statusBannerOf, tellsAll } from './detailView';
 import { PixDetailStatusBanner } from './PixDetailStatusBanner';
 import { payerOf, receiverOf } from './parties';
 
@@ -40,7 +41,7 @@ export function DetailBody({ transaction, params, navigation }: Props) {
   const ownComment = isSent && commentOf(transaction);
   return (
     <>
-      <AmountHead amount={amountOf(detail)} text={other.name && `${isSent ? 'para' : 'de'} ${other.name}`} />
+      <AmountHead amount={inReais(detail.valorPagamento)} text={other.name && `${isSent ? 'para' : 'de'} ${other.name}`} />
       {status && hasStatusCell && <SectionHeading accessibilityLabel="STATUS">Status</SectionHeading>}
       {status && <PixDetailStatusBanner {...status} />}
       {med.banner && <PixDetailStatusBanner {...med.banner} />}
@@ -61,7 +62,7 @@ export function DetailBody({ transaction, params, navigation }: Props) {
               chevron
               label={dayOf(refund)}
               description={hasBeenPaid(state) ? undefined : getPaymentStatusByInt(state).description}
-              value={amountOf(refund)}
+              value={inReais(refund.valorPagamento)}
               onPress={() => openRelated(entry, navigation)}
             />
           );

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { inPilot } from '@/core/features';
-import { inReais, isYes, Money, writeMoney } from '@/core/text';
+import { isYes, Money, writeMoney } from '@/core/text';
 import type { Detail } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/Details';
 import { changeFacts } from '../../payment/facts';
@@ -127,8 +127,6 @@ export function factsOf(transaction: Transaction): Detail[] {
     ...fact('Comentário', direction === 'receivement' ? commentOf(transaction) : undefined),
   ];
 }
-
-export const amountOf = ({ valorPagamento }: Pick<TransactionDetail, 'valorPagamento'>) => inReais(valorPagamento);
 
 interface Status {
   title: string;

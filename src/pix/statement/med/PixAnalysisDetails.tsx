@@ -1,6 +1,7 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { OpenDialerAction } from '@/core/shell';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -17,7 +18,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
 import { PAYMENT_NATURE, SCREEN_NAMES } from '../../shared/tables';
-import { amountOf, dayOf } from '../detail/detailView';
+import { dayOf } from '../detail/detailView';
 import type { TransactionDetail } from '../detail/operations';
 import { openRelated } from '../openDetail';
 import { blocksOf, explanationOf, historyOf } from './history';
@@ -51,7 +52,7 @@ export default function PixAnalysisDetails({ navigation, route }: ScreenProps<An
       <Paragraph>{text}</Paragraph>
       <Details
         details={[
-          { label: parent ? 'Valor devolvido' : 'Valor do Pix', value: amountOf(detail) },
+          { label: parent ? 'Valor devolvido' : 'Valor do Pix', value: inReais(detail.valorPagamento) },
           ...fact('Data', dayOf(detail)),
           ...fact('Instituição', consultMed.nomeInstituicaoParticipanteCredito),
         ]}

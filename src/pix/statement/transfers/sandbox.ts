@@ -1,5 +1,5 @@
 import { type Account, accountInUse, type Bank, type Customer, hasAccount, type PastPix, refuse, senderOf } from '@/sandbox';
-import { settle } from '../../payment/sandbox';
+import { settlePayment } from '../../payment/sandbox';
 import { asPerson, everybody, type Payment, type Person, payments } from '../../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 
@@ -36,7 +36,7 @@ function ofPayment(bank: Bank, payment: Payment): Transfer {
   const { endToEndId, from, by, day, orderedAt = day, paidAt, payee } = payment;
   const payer = personOf(bank, from);
   // After a minute, payments complete even if nobody looks them up.
-  if (payee.account || +bank.clock.now() - +orderedAt > 60_000) settle(payment);
+  if (payee.account || +bank.clock.now() - +orderedAt > 60_000) settlePayment(payment);
   return {
     ...payment,
     id: idOf(endToEndId),

@@ -9,7 +9,7 @@ import { findBanners } from '../../offers/operations';
 import { journeys } from '../../shared/journeys';
 import { type Section, shopSection } from '../../storefront';
 import { cashbackSection } from '../cashback';
-import { benefitsPlace, CARD, categoryEntry, couponCard } from '../coupons/cards';
+import { benefitsPlace, CARD, couponCard, couponCategoryEntry } from '../coupons/cards';
 import { advantagesEvent } from '../coupons/events';
 import {
   ConsultarListaCategorias,
@@ -24,7 +24,7 @@ async function chooseCategory(navigation: Navigation) {
   const categories = await run(ConsultarListaCategorias);
   if (!categories) return;
   const options = categories.map((category) => {
-    const entry = categoryEntry(category, advantagesEvent('VIEW_CATEGORY_EVENT', { id: category.id }));
+    const entry = couponCategoryEntry(category, advantagesEvent('VIEW_CATEGORY_EVENT', { id: category.id }));
     return { label: entry.label, iconName: entry.iconName, value: entry };
   });
   const chosen = await choose({ title: 'Categorias', options });
@@ -60,7 +60,7 @@ export const sections: Section[] = [
     count: 5,
     actions: [{ id: 'all categories', label: 'Ver todas', target: (navigation) => void chooseCategory(navigation) }],
     load: ConsultarListaCategorias,
-    toCard: (category) => categoryEntry(category, advantagesEvent('VIEW_HIGHLIGHTED_CATEGORY_EVENT', { id: category.id })),
+    toCard: (category) => couponCategoryEntry(category, advantagesEvent('VIEW_HIGHLIGHTED_CATEGORY_EVENT', { id: category.id })),
   }),
   shopSection({
     id: 'campaigns',

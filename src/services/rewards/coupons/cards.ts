@@ -43,7 +43,7 @@ const icons: Record<string, string> = {
   'leisure-ticket': 'rel-attendance-number',
 };
 
-export const categoryEntry = ({ id, nome, icone }: CouponCategory, event?: AnalyticsEvent): Entry => ({
+export const couponCategoryEntry = ({ id, nome, icone }: CouponCategory, event?: AnalyticsEvent): Entry => ({
   id: String(id),
   label: nome,
   iconName: icons[icone] ?? bankIcon(icone, 'fin-advantages'),

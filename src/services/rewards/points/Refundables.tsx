@@ -29,7 +29,7 @@ export function Refundables({ points }: { points: number }) {
                 chevron
                 label={entry.descricao}
                 description={`${DateUtil.format(entry.data, 'DD/MM')}, ${writePts(entry.quantidadePonto)}`}
-                value={amountOf(entry)}
+                value={writeAmount(entry)}
                 onPress={() => void refund(entry)}
               />
             ))}
@@ -44,10 +44,10 @@ const movementOf = ({ valor, descricao, data }: Refundable): Movement => ({
   amount: Money.cents(valor),
   payee: `${descricao} (${DateUtil.format(data)})`,
 });
-const amountOf = (entry: Refundable) => headOf(movementOf(entry)).amount;
+const writeAmount = (entry: Refundable) => headOf(movementOf(entry)).amount;
 
 async function refund(entry: Refundable) {
-  const [amount, points] = [amountOf(entry), writePts(entry.quantidadePonto)];
+  const [amount, points] = [writeAmount(entry), writePts(entry.quantidadePonto)];
   const agreed = await ask({
     icon: 'pagar-receber',
     title: `${actionOf(movementOf(entry))} de volta?`,

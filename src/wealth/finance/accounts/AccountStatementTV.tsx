@@ -2,7 +2,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { FinanceEntryList } from '../entries/EntryList';
+import { FinanceEntryList } from '../entries/FinanceEntryList';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
 import type { FinanceProps } from '../shared/leave';
 import { balanceText } from './AccountList';

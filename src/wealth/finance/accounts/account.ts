@@ -96,7 +96,7 @@ export function withConsent(account: BankAccount, linked: LinkedAccount[] = []):
   return { ...account, holder, shareNumber };
 }
 
-/** For `EntryList`: only the entries of this account, even if its bank is hidden elsewhere. */
+/** For `FinanceEntryList`: only the entries of this account, even if its bank is hidden elsewhere. */
 export const entriesOf = ({ bank, branch, number, holder, shareNumber }: BankAccount, allBanks: Bank[]) => ({
   banks: allBanks.filter(({ brand }) => brand === bank.brand),
   filter: {

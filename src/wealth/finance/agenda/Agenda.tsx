@@ -7,7 +7,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useTokens } from '@/design-system/theme';
 import { InvitationCard } from '../banks/InvitationCard';
-import { FinanceEntryList } from '../entries/EntryList';
+import { FinanceEntryList } from '../entries/FinanceEntryList';
 import { useSearch } from '../entries/useSearch';
 import { FinanceScreen } from '../frame/FinanceScreen';
 import { banksView, financialDay } from '../frame/options';

@@ -4,7 +4,7 @@ import { type NamedSubcategory, NEW_SUBCATEGORY, type Subcategory } from '../cat
 import type { FinanceEntry, InRequest } from '../entries/entry';
 import { type Dates, type Nature, yesNo } from '../shared/gateway';
 import { categoryOf, ownSubcategories, subcategoriesOf, subcategoryFor, UNCOUNTED } from './catalogue/sandbox';
-import { dayOf, type BankMovement, type Named, type Source, sourcesIn, sourcesOf, type Visit } from './sources/sandbox';
+import { type BankMovement, dayOf, type Named, type Source, sourcesIn, sourcesOf, type Visit } from './sources/sandbox';
 
 // The finance manager's data in the sandbox: the entries sent by the banks, and the customer's changes to them. No money is moved
 // here.

@@ -11,7 +11,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { entriesOf, readOwnAccount } from '../accounts/account';
-import { FinanceEntryList } from '../entries/EntryList';
+import { FinanceEntryList } from '../entries/FinanceEntryList';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
 import { datesOf, isCurrent } from '../period/period';
 import type { FinanceProps } from '../shared/leave';

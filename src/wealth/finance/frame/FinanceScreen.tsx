@@ -47,7 +47,7 @@ interface Props extends Host {
   /** Shown above the banks. Like the footer, it only appears together with the content. */
   top?: ReactNode;
   footer?: ReactNode;
-  /** The content needs its own scrolling and margins, for example `EntryList` or `TabPage`. */
+  /** The content needs its own scrolling and margins, for example `FinanceEntryList` or `TabPage`. */
   children(scope: Scope): ReactNode;
 }
 

@@ -3,7 +3,7 @@ import { today } from '@/design-system/calendar/months';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { OtherBanksNote } from '../agenda/OtherBanksNote';
 import { TotalCard } from '../breakdown/TotalCard';
-import { FinanceEntryList } from '../entries/EntryList';
+import { FinanceEntryList } from '../entries/FinanceEntryList';
 import { withSign } from '../entries/texts';
 import type { Scope } from '../frame/FinanceScreen';
 import { type ScheduledTotal, totalLabel } from './totals';

@@ -12,7 +12,7 @@ import { Note } from '@/journeys/pages/Note';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { participantsOfEntries } from '../banks/institutions';
-import { FinanceEntryList } from '../entries/EntryList';
+import { FinanceEntryList } from '../entries/FinanceEntryList';
 import { withSign } from '../entries/texts';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
 import { banksView } from '../frame/options';
@@ -21,7 +21,7 @@ import type { ChosenPeriod } from '../period/usePeriod';
 import type { Nature } from '../shared/gateway';
 import type { FinanceProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
-import { fetchConsolidatedFinancialMovement, type CashFlow } from './operations';
+import { type CashFlow, fetchConsolidatedFinancialMovement } from './operations';
 
 const tabs: { title: string; event: string; nature?: Nature }[] = [
   { title: 'Entradas', event: 'VER_ENTRADAS', nature: 'C' },

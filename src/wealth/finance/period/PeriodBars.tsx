@@ -7,14 +7,14 @@ import { Tag } from '@/design-system/components/tag/Tag';
 import { Caption } from '@/design-system/components/text/Caption';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
-import { monthTitle, rangeTitle } from './period';
+import { periodTitle, rangeTitle } from './period';
 import type { PeriodChoice, PeriodRules } from './usePeriod';
 
 /** The months, and the dates of the selected one. */
 export function PeriodBars({ choice, rules }: { choice: PeriodChoice; rules: PeriodRules }) {
   const styles = useStyles(PeriodBarsStyles);
   const { months, chosen, period, choose } = choice;
-  const items = useMemo(() => months.map((month) => monthTitle(month)), [months]);
+  const items = useMemo(() => months.map((month) => periodTitle(month)), [months]);
   const { label, accessibilityLabel } = rangeTitle(period);
   const range = label.toLowerCase(); // "05/mar a 06/mar"
 

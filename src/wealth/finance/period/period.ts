@@ -52,7 +52,7 @@ export function reachOf(now = today()): Period {
 const yearOf = (day: Day) => day.slice(0, 4);
 
 /** "MAR" in the current year, "MAR/2023" in others. A period is named after the month in which it begins. */
-export function monthTitle({ firstDay }: Pick<Period, 'firstDay'>, now = today()) {
+export function periodTitle({ firstDay }: Pick<Period, 'firstDay'>, now = today()) {
   const year = yearOf(firstDay) === yearOf(now) ? undefined : yearOf(firstDay);
   return {
     label: DateUtil.getMonthShortName(firstDay).toUpperCase() + (year ? `/${year}` : ''),
@@ -64,7 +64,7 @@ export function monthTitle({ firstDay }: Pick<Period, 'firstDay'>, now = today()
 export function rangeTitle({ firstDay, lastDay }: Period, now = today()) {
   const days = [...new Set([firstDay, lastDay])];
   return {
-    label: days.map((day) => `${day.slice(8)}/${monthTitle({ firstDay: day }, now).label}`).join(' a '),
+    label: days.map((day) => `${day.slice(8)}/${periodTitle({ firstDay: day }, now).label}`).join(' a '),
     accessibilityLabel: days.map((day) => `${day.slice(8)} de ${DateUtil.getMonthName(day)} de ${yearOf(day)}`).join(' a '),
   };
 }

@@ -6,7 +6,7 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { run } from '@/journeys/task/run';
 import type { NamedCategory } from '../breakdown/useDrillDown';
 import { categoryLook } from '../categories/look';
-import { FinanceEntryList } from '../entries/EntryList';
+import { FinanceEntryList } from '../entries/FinanceEntryList';
 import type { Scope } from '../frame/FinanceScreen';
 import { infoOfCategoryPlan, infoOfSubcategory, infoOfTotals } from './figures';
 import { GoalsForm } from './GoalsForm';

@@ -14,7 +14,7 @@ import { TotalCard } from '../breakdown/TotalCard';
 import type { NamedCategory } from '../breakdown/useDrillDown';
 import { categoryLook } from '../categories/look';
 import { useCategoryColour } from '../categories/useCategoryColour';
-import { FinanceEntryList } from '../entries/EntryList';
+import { FinanceEntryList } from '../entries/FinanceEntryList';
 import type { Scope } from '../frame/FinanceScreen';
 import type { SubcategorySpending } from './operations';
 import { SpendingCourse } from './SpendingCourse';

@@ -1,7 +1,7 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { InvitationCard } from '../banks/InvitationCard';
-import { FinanceEntryList } from '../entries/EntryList';
+import { FinanceEntryList } from '../entries/FinanceEntryList';
 import { useSearch } from '../entries/useSearch';
 import type { Scope } from '../frame/FinanceScreen';
 import type { FinanceProps } from '../shared/leave';

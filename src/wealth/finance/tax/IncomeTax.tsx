@@ -11,7 +11,7 @@ import { Note } from '@/journeys/pages/Note';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { type Bank, participantsOfEntries } from '../banks/institutions';
-import { FinanceEntryList } from '../entries/EntryList';
+import { FinanceEntryList } from '../entries/FinanceEntryList';
 import { countText } from '../entries/texts';
 import { FinanceScreen } from '../frame/FinanceScreen';
 import { banksView } from '../frame/options';

@@ -1,8 +1,8 @@
 import { today } from '@/design-system/calendar/months';
 import { Title } from '@/design-system/components/text/Title';
 import { MarkableRow } from '@/journeys/lists/MarkableRow';
-import { FinanceEntryList } from '../entries/EntryList';
 import { centsOf, type FinanceEntry, toneOf } from '../entries/entry';
+import { FinanceEntryList } from '../entries/FinanceEntryList';
 import { MoneyRow } from '../entries/MoneyRow';
 import { bankName, withSign } from '../entries/texts';
 import { useSearch } from '../entries/useSearch';

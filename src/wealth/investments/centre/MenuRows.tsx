@@ -1,8 +1,8 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import type { MenuItem, Place } from './entries';
+import type { InvestmentMenuItem, Place } from './entries';
 
-export const MenuRows = ({ title, items, place }: { title: string; items: MenuItem[]; place: Place }) => (
+export const MenuRows = ({ title, items, place }: { title: string; items: InvestmentMenuItem[]; place: Place }) => (
   <CardRows title={title} empty={null}>
     {items.map(({ title, subTitle, icon = 'coins', external, handler }) => (
       <NavigationLine

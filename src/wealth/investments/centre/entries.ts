@@ -16,7 +16,7 @@ export interface Place {
   smartLink?: boolean;
 }
 
-export interface MenuItem {
+export interface InvestmentMenuItem {
   title: string;
   subTitle: string;
   icon?: string;
@@ -57,7 +57,7 @@ async function simulate(place: Place) {
   if (await maySimulate(place.navigation, place.smartLink)) place.navigation.navigate('AmountPeriodEntryScreen');
 }
 
-export const products: MenuItem[] = [
+export const products: InvestmentMenuItem[] = [
   {
     title: 'Fundos de investimento',
     subTitle: 'Renda fixa, multimercado e ações',
@@ -80,7 +80,7 @@ export const products: MenuItem[] = [
   { title: 'Kov Cash', subTitle: 'O primeiro investimento, com risco muito baixo', icon: 'wallet', handler: openKovCash },
 ];
 
-export const advice: MenuItem[] = [
+export const advice: InvestmentMenuItem[] = [
   {
     title: 'Criar um objetivo',
     subTitle: 'Guarde para um plano com a nossa assessoria',
@@ -120,7 +120,7 @@ async function openAdvisory({ navigation }: Place) {
   await offerInvestmentsApp({ product: 'BOTTOM_SHEET_EXIT_ADVISORY', insert: 'a assessoria', event });
 }
 
-export const services: MenuItem[] = [
+export const services: InvestmentMenuItem[] = [
   { title: 'Assessoria', subTitle: 'Converse com um especialista', external: true, handler: openAdvisory },
   { title: 'Área da B3', subTitle: 'Suas posições na bolsa', external: true, handler: openExchange },
   { title: 'Falanx', subTitle: 'Notícias e análises do mercado', external: true, handler: openNews },

@@ -44,7 +44,7 @@ export const progressOf = ({
   valorObjetivoContrato: target = 0,
 }: Partial<ContractBalances>) => (target > 0 ? (100 * saved) / target : 0);
 
-export const readBalances = (key: ContractKey) =>
+export const readGoalBalances = (key: ContractKey) =>
   listarSaldosContratoAssessoriaInvestimento({
     ...keyOf(key),
     numeroPropostaPrevidencia: 0,
@@ -69,7 +69,7 @@ export function withWorth<Balances extends ContractBalances>(balances: Balances)
 /** The open contracts with their amounts. */
 export async function listClientGoalsWidget(): Promise<Goal[]> {
   const open = (await listClientGoals()).filter((contract) => contract.dataEncerramentoContrato === STILL_OPEN);
-  return Promise.all(open.map(async (contract) => ({ ...contract, ...(await optional(readBalances(contract))) })));
+  return Promise.all(open.map(async (contract) => ({ ...contract, ...(await optional(readGoalBalances(contract))) })));
 }
 
 export const useGoals = () => useAnswer(listClientGoalsWidget);
@@ -77,7 +77,7 @@ export const useGoals = () => useAnswer(listClientGoalsWidget);
 async function readGoal(key: ContractKey): Promise<DetailedGoal> {
   const total = optional(consultContractAsync(key));
   // The bank may refuse to list the investments if there are none.
-  const listed = readBalances(key).catch(async (failure) => {
+  const listed = readGoalBalances(key).catch(async (failure) => {
     if ((await total) !== 0) throw failure;
     return {} as ContractBalances;
   });

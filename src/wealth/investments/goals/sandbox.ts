@@ -6,9 +6,9 @@ import {
   freeOf,
   investing,
   type MenuEntry,
+  noteTold,
   reais,
   refuse,
-  tell,
   wireDay,
 } from '@/sandbox';
 import { findContract } from '../plan/contracts/sandbox';
@@ -52,7 +52,7 @@ export const answers = [
       const held = holdings.find(({ code }) => code === product.code)?.balance ?? 0;
       const amount = indicadorResgateTotal === 'S' ? held : cents(valorResgate);
       const tax = investing.checkRedemption({ product, amount, account, purpose }).taxOn(amount);
-      tell(session, aboutTax(purpose, product.code, amount), tax);
+      noteTold(session, aboutTax(purpose, product.code, amount), tax);
       return {
         codigoAtivoFinanceiro,
         nomeAtivoFinanceiro: product.name,

@@ -19,7 +19,7 @@ import {
   type NewInvestment,
   type PlanNumbers,
 } from './contracts/operations';
-import { findEmpty, findPortfolioName, totalOf } from './contracts/search';
+import { findEmpty, findPortfolioName, findTotal } from './contracts/search';
 import { keepPlannedEnd } from './plannedEnd';
 import type { Simulation } from './simulation';
 
@@ -97,7 +97,7 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
   const { simulation, framing, name, contractCode, onContract, label } = given;
   const amount = Money.cents(simulation.investmentsTotal);
   let code = contractCode;
-  const total = totalChange(async () => (code === undefined ? 0 : totalOf(code)), amount, {
+  const total = totalChange(async () => (code === undefined ? 0 : findTotal(code)), amount, {
     listaAtivoAplicacao: plannedIn(simulation),
   });
 

@@ -26,7 +26,14 @@ import {
 } from './radar/operations';
 import { totalOf } from './radar/suggestions';
 import { adhesionOf, marketOf } from './shared/sandbox';
-import { confirmWallet, getMyWallet, getProfileAlocation, type StockOrder, type SuggestedWallet, sendSale } from './wallet/operations';
+import {
+  confirmWallet,
+  getMyWallet,
+  getProfileAlocation,
+  type StockOrder,
+  type SuggestedWallet,
+  sendSale,
+} from './wallet/operations';
 import { GROUPS, isPurchaseAfter, OrderState, ordersIn, RequestState, saleTextOf } from './wallet/orders';
 import { readMaximum } from './wallet/queries';
 

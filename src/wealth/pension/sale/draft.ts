@@ -5,7 +5,7 @@ import type { Declaration } from '../shared/OriginDeclaration';
 import type { ServerText } from '../shared/texts';
 import type { Contacts } from '../withdrawal/operations';
 import type { Cover } from './covers/cover';
-import type { ClientCheck, ClientRecord, PersonalData, ProductCard, Simulation } from './operations';
+import type { ClientCheck, PensionClient, PersonalData, ProductCard, Simulation } from './operations';
 
 export const prevJrJourneyId = { EDUCATION: 4 } as const;
 
@@ -52,7 +52,7 @@ export const isEducation = ({ journeyId }: Pick<SaleDraft, 'journeyId'>) => jour
 export const clientOf = ({
   personalData,
   clientPensionPlan,
-}: Pick<Opening, 'personalData' | 'clientPensionPlan'>): ClientRecord => ({
+}: Pick<Opening, 'personalData' | 'clientPensionPlan'>): PensionClient => ({
   ...personalData,
   ...clientPensionPlan,
 });

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
-import type { CardRequest, ClientCheck, ClientRecord } from './operations';
+import type { CardRequest, ClientCheck, PensionClient } from './operations';
 
 const NOT_FOR_SAVINGS =
   'Não permitido para Conta Poupança.\n\n Em caso de dúvidas entre em contato com a central de relacionamentos Rodudoz.';
@@ -19,7 +19,7 @@ export async function admit(check: () => Promise<ClientCheck>): Promise<ClientCh
 export const needsBranch = ({ indicadorFatca, indicadorCorrespondente }: ClientCheck) =>
   isYes(indicadorFatca) || isYes(indicadorCorrespondente);
 
-export const cardRequestOf = (client: ClientRecord, codigoTipoRota: 1 | 2): CardRequest => ({
+export const cardRequestOf = (client: PensionClient, codigoTipoRota: 1 | 2): CardRequest => ({
   numeroFlagFuncionarioKov: isYes(client.indicadorFuncionarioKovara) ? 1 : 2,
   codigoTipoRota,
   textoFlagPrivate: client.indicadorPrivate,

@@ -4,13 +4,13 @@ import { checkCount, checkList, DEFAULT_ERROR_MESSAGE, pension } from '../shared
 import type { ServerText } from '../shared/texts';
 
 /** Use `clientOf` to read these. */
-export interface ClientRecord {
+export interface PensionClient {
   indicadorFuncionarioKovara?: string;
   indicadorPrivate?: string;
   indicadorPessoaPoliticamenteExposta?: string;
 }
 
-export interface ClientCheck extends ClientRecord {
+export interface ClientCheck extends PensionClient {
   /** "S" if this customer can buy a plan. */
   indicadorConformidade: string;
   indicadorFatca: string;
@@ -35,7 +35,7 @@ export interface Address {
   state?: string;
 }
 
-export interface PersonalData extends ClientRecord {
+export interface PersonalData extends PensionClient {
   nome: string;
   apelido: string;
   cpf: string;

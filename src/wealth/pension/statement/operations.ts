@@ -10,10 +10,11 @@ export interface PensionMovement {
 }
 
 /** A period is a year. For years without movements, the answer is just "200". */
-export const movimentListRequest = pension.get<OfPerson & OfPlan & { periodo: string }, PensionMovement[], PensionMovement[] | '200'>(
-  'v1/matriculas/{matricula}/movimentos',
-  { read: (answer) => (answer === '200' ? [] : answer) },
-);
+export const movimentListRequest = pension.get<
+  OfPerson & OfPlan & { periodo: string },
+  PensionMovement[],
+  PensionMovement[] | '200'
+>('v1/matriculas/{matricula}/movimentos', { read: (answer) => (answer === '200' ? [] : answer) });
 
 /** Groups the movements by month, newest month first. Within a month, the order stays the same. */
 export function monthsOf(movements: PensionMovement[]) {

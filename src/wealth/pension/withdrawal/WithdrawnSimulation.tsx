@@ -10,7 +10,7 @@ import { doPostQuessel, REGRESSIVE_TAX } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
 import { ServerTexts } from '../shared/ServerTexts';
 import { figuresOf, totalsOf, withdrawalFlow } from './flow';
-import { getDetailedBackgrounds, type Simulation, simulationRequest } from './operations';
+import { getDetailedBackgrounds, simulationRequest, type WithdrawalSimulation } from './operations';
 
 const CODE_QUESSEL_WITHDRAW = 410;
 const CODE_QUESSEL_SCREEN_WITHDRAW_DETAILEDWITHDRAW = 4102;
@@ -22,7 +22,7 @@ const sendRequestToQuessel = () =>
     codigoTela: CODE_QUESSEL_SCREEN_WITHDRAW_DETAILEDWITHDRAW,
   }).catch(() => {});
 
-async function simulate(matricula: string, amount: Cents): Promise<Simulation> {
+async function simulate(matricula: string, amount: Cents): Promise<WithdrawalSimulation> {
   const simulation = await simulationRequest({ matricula, valorResgate: Money.reais(amount) });
   return {
     ...simulation,

@@ -3,7 +3,7 @@ import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Registration, Slice } from '../shared/plan';
 import type { Credit } from './credit';
-import type { RequestElement, Simulation, TaxBand } from './operations';
+import type { RequestElement, TaxBand, WithdrawalSimulation } from './operations';
 
 export interface Withdrawal {
   item: Registration;
@@ -12,7 +12,7 @@ export interface Withdrawal {
   /** Everything that is in the plan. */
   available: Cents;
   funds: Slice[];
-  simulation?: Simulation;
+  simulation?: WithdrawalSimulation;
   credit?: Credit;
   creditDays?: number;
   element?: RequestElement;

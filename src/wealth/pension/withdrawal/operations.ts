@@ -11,7 +11,7 @@ export interface TaxBand {
   valorLiquido: number;
 }
 
-export type Simulation = {
+export type WithdrawalSimulation = {
   numeroSimulacao: number;
   numeroTipoTributacao: number;
   listaDetalhe?: TaxBand[];
@@ -27,7 +27,7 @@ interface Wish extends OfPlan {
   listaFundo?: { id: number; valor: number }[];
 }
 
-export const simulationRequest = pension.post<Wish, Simulation>('v1/matriculas/{matricula}/resgate/simulacao', {
+export const simulationRequest = pension.post<Wish, WithdrawalSimulation>('v1/matriculas/{matricula}/resgate/simulacao', {
   // The order names the simulation.
   ...having('numeroSimulacao', 'Não foi possível simular o resgate. Tente de novo.'),
 });

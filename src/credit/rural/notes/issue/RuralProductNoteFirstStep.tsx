@@ -11,7 +11,7 @@ import { codeIn } from '../../../shared/codeIn';
 import { noteTypes } from '../codes';
 import { wordsOf } from '../failures';
 import { noteFlow } from '../flow';
-import { problemOfAmount } from '../kinds';
+import { problemOfNote } from '../kinds';
 import { NotePage } from '../NotePage';
 import { consultarLimiteOperacional, type OperationalLimit } from '../operations';
 
@@ -71,7 +71,7 @@ export default function RuralProductNoteFirstStep(props: FlowProps) {
               label="Valor da cédula"
               hint={`Você tem ${inReais(limit.valorLimiteDisponivel)} de limite`}
               initialValue={draft.valorContratoOperacao}
-              customValidation={({ value }) => problemOfAmount(value, limit.valorLimiteDisponivel)}
+              customValidation={({ value }) => problemOfNote(value, limit.valorLimiteDisponivel)}
               onChange={({ value }) => change({ valorContratoOperacao: value })}
             />
             <RadioButtonGroup

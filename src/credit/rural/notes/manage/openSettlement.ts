@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import type { Navigation, ScreenFor } from '@/core/navigation';
 import { alertError, run } from '@/journeys/task/run';
 import { tellFailure } from '../failures';
-import type { RuralNote, NoteAddress } from '../findNote';
+import type { NoteAddress, RuralNote } from '../findNote';
 import { consultarCPR, type ListedNote, type NoteKey, simularLiquidacaoCPR } from '../operations';
 
 export interface SettlementParams extends NoteKey {

@@ -9,7 +9,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Page } from '../../shared/Page';
+import { CheckoutPage } from '../../shared/CheckoutPage';
 import { NameField } from '../requests/NameField';
 import { type Chosen, receiverOf, writeNumbers } from './accounts';
 import { createRequest } from './create';
@@ -54,7 +54,7 @@ export default function PayOrReceiveReceiving({ navigation, route: { params } }:
     });
 
   return (
-    <Page title="Nova solicitação" next={{ label: 'Criar solicitação' }}>
+    <CheckoutPage title="Nova solicitação" next={{ label: 'Criar solicitação' }}>
       <ScreenForm onSubmit={(_, { valor }) => void confirm(valor)}>
         <Title>Quanto você quer receber?</Title>
         <AmountField name="valor" accessibilityLabel="Valor" hint="Sem valor, quem paga escolhe quanto." />
@@ -72,6 +72,6 @@ export default function PayOrReceiveReceiving({ navigation, route: { params } }:
           <Switch name="boleto" label="Aceitar boleto" value={billetIndicator} onValueChange={setBilletIndicator} />
         </CardRows>
       </ScreenForm>
-    </Page>
+    </CheckoutPage>
   );
 }

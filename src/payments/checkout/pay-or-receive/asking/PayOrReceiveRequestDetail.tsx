@@ -6,7 +6,7 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { Page } from '../../shared/Page';
+import { CheckoutPage } from '../../shared/CheckoutPage';
 import { askedValue, saveForPrinting, sendRequest, valueText } from '../requests/request';
 import { customerNumberOf, type Requester } from './accounts';
 import { logInHere } from './entry';
@@ -38,7 +38,7 @@ export default function PayOrReceiveRequestDetail({
   }
 
   return (
-    <Page
+    <CheckoutPage
       title="Solicitação criada"
       next={{ label: 'Enviar link', onPress: () => sendRequest(nomePersonalizado || selectedClient.nickname, link, item) }}
     >
@@ -67,6 +67,6 @@ export default function PayOrReceiveRequestDetail({
         />
       </CardRows>
       {isRequester() && <SurveyBanner mci={customerNumberOf(selectedClient)} navigation={navigation} />}
-    </Page>
+    </CheckoutPage>
   );
 }

@@ -4,7 +4,7 @@ import { Avatar } from '@/design-system/components/icon/Avatar';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Page } from '../../shared/Page';
+import { CheckoutPage } from '../../shared/CheckoutPage';
 import {
   type Chosen,
   canReceive,
@@ -32,7 +32,7 @@ export default function PayOrReceiveSelectAccount({
   }
 
   return (
-    <Page title="Conta que vai receber">
+    <CheckoutPage title="Conta que vai receber">
       <CardRows
         empty={{
           iconName: 'bank-2',
@@ -60,6 +60,6 @@ export default function PayOrReceiveSelectAccount({
           );
         })}
       </CardRows>
-    </Page>
+    </CheckoutPage>
   );
 }

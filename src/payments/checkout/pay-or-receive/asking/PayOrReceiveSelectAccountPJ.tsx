@@ -3,7 +3,7 @@ import { readCompanyAccounts } from '@/core/accounts/numbers';
 import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Page } from '../../shared/Page';
+import { CheckoutPage } from '../../shared/CheckoutPage';
 import { receiverOf, writeNumbers } from './accounts';
 
 type Props = ScreenProps<{ selectedAccount: AccountRecord; selectedPjAccount?: CompanyAccount; contas: CompanyAccount[] }>;
@@ -12,7 +12,7 @@ export default function PayOrReceiveSelectAccountPJ({ navigation, route: { param
   const { selectedAccount, contas } = params;
   const current = receiverOf(params)?.numbers;
   return (
-    <Page title="Conta da empresa">
+    <CheckoutPage title="Conta da empresa">
       <CardRows title={selectedAccount.accountPJ.enterpriseName ?? selectedAccount.nickname}>
         {readCompanyAccounts(contas).map((numbers, place) => {
           const selected = numbers.idAccountPF === current?.idAccountPF;
@@ -30,6 +30,6 @@ export default function PayOrReceiveSelectAccountPJ({ navigation, route: { param
           );
         })}
       </CardRows>
-    </Page>
+    </CheckoutPage>
   );
 }

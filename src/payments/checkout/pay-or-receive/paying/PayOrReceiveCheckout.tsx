@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { goHome } from '@/journeys/flow/goHome';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Page } from '../../shared/Page';
+import { CheckoutPage } from '../../shared/CheckoutPage';
 import { checkoutParameters } from './openOption';
 import { findRequestToPay } from './operations';
 import { PAY_OR_RECEIVE_NEW_CHECKOUT } from './options';
@@ -25,10 +25,10 @@ export default function PayOrReceiveCheckout({ navigation, route: { params } }: 
   }, [handedOver, navigation]);
 
   return (
-    <Page title={isPix ? 'Fazer pagamento' : 'Pagar ou Receber'} onClose={goHome}>
+    <CheckoutPage title={isPix ? 'Fazer pagamento' : 'Pagar ou Receber'} onClose={goHome}>
       <Loaded query={query}>
         {(request) => (isNew ? null : <PayOrReceivePaymentOptions request={request} isPix={isPix} navigation={navigation} />)}
       </Loaded>
-    </Page>
+    </CheckoutPage>
   );
 }

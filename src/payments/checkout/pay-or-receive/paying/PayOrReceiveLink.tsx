@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { Page } from '../../shared/Page';
+import { CheckoutPage } from '../../shared/CheckoutPage';
 import { openRequest } from './openRequest';
 
 /** People often paste the whole message that contains the link. */
@@ -11,7 +11,7 @@ const linkIn = (text = '') => text.match(/https:\/\/\S+/g)?.at(-1) ?? '';
 export default function PayOrReceiveLink({ navigation }: ScreenProps) {
   const [text, setText] = useState('');
   return (
-    <Page title="Pagar por link" next={{ label: 'Continuar' }}>
+    <CheckoutPage title="Pagar por link" next={{ label: 'Continuar' }}>
       <ScreenForm onSubmit={() => openRequest(linkIn(text), navigation)}>
         <TextField
           name="link"
@@ -23,6 +23,6 @@ export default function PayOrReceiveLink({ navigation }: ScreenProps) {
           customValidation={(typed) => (linkIn(typed) ? '' : 'Cole o link que você recebeu. Ele começa com https://')}
         />
       </ScreenForm>
-    </Page>
+    </CheckoutPage>
   );
 }

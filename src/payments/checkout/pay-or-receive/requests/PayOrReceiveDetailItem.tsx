@@ -8,7 +8,7 @@ import { useRecords } from '@/journeys/lists/records';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { Page } from '../../shared/Page';
+import { CheckoutPage } from '../../shared/CheckoutPage';
 import type { PaymentRequest } from './operations';
 import { requestPaymentDetail } from './operations';
 import { loadRequest, requestRecords, shelve, withMonths } from './records';
@@ -43,7 +43,7 @@ export default function PayOrReceiveDetailItem({ navigation, route: { params } }
   const link = isActive ? details.data?.link : undefined;
 
   return (
-    <Page
+    <CheckoutPage
       title="Solicitação"
       next={item && link ? { label: 'Enviar link', onPress: () => sendRequest(KovUser.account?.nickname, link, item) } : false}
     >
@@ -83,6 +83,6 @@ export default function PayOrReceiveDetailItem({ navigation, route: { params } }
           </>
         )}
       </Loaded>
-    </Page>
+    </CheckoutPage>
   );
 }

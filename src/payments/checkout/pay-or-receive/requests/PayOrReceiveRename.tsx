@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
-import { Page } from '../../shared/Page';
+import { CheckoutPage } from '../../shared/CheckoutPage';
 import { NameField } from './NameField';
 import { type PaymentRequest, renamePaymentRequest } from './operations';
 import { changeRequest } from './records';
@@ -17,10 +17,10 @@ export default function PayOrReceiveRename({ navigation, route }: ScreenProps<{ 
       navigation.goBack();
     });
   return (
-    <Page title="Alterar descrição" next={{ label: 'Salvar' }}>
+    <CheckoutPage title="Alterar descrição" next={{ label: 'Salvar' }}>
       <ScreenForm onSubmit={() => void save(typed.trim())}>
         <NameField value={typed} onChangeText={setTyped} />
       </ScreenForm>
-    </Page>
+    </CheckoutPage>
   );
 }

@@ -15,7 +15,7 @@ import { run } from '@/journeys/task/run';
 import { KOV_PAY_TITLE } from '../../shared/codes';
 import { getPaymentDetails, hasFailed, isPaid, PAID_ELSEWHERE_PERIOD, type PaymentDetails } from '../../shared/payment-state';
 import { type CheckoutProps, useCheckout } from '../useCheckout';
-import { amountOf } from '../values';
+import { writeAmount } from '../values';
 
 type Props = CheckoutProps<{ paymentNumber?: number | string; paymentData?: PaymentDetails }>;
 
@@ -81,7 +81,7 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
       navigation={navigation}
       kind={hasFailed(payment) ? 'failed' : 'waiting'}
       title={payment.tituloEstadoPagamento}
-      amount={amountOf(payment)}
+      amount={writeAmount(payment)}
       text={[payment.subtituloEstadoPagamento, payment.textoEstadoPagamento].filter(Boolean).join('. ')}
       details={fact('Para', payment.nomeRecebedor)}
       onClose={leave}

@@ -52,7 +52,7 @@ export const noConditions = () => ({
 export const RECEIVE_OPTIONS_CODES = { INTEREST_RATE: 'INTEREST_RATE', DISCOUNT: 'DISCOUNT' };
 
 /** Parameters from other screens. The older routes start in the middle, with amounts in reais. */
-export interface ChargeParams {
+export interface NewChargeParams {
   contactId?: number;
   covenantNumber?: number;
   receiveDescription?: string;
@@ -64,7 +64,7 @@ export interface ChargeParams {
   discounts?: { dataLimiteParaAplicarDesconto: string; valorNominalDesconto: number }[];
 }
 
-export function newCharge(given: ChargeParams = {}): ChargeDraft {
+export function newCharge(given: NewChargeParams = {}): ChargeDraft {
   const { contactId, receiveTypeList = [], dueDate = '', receiveOptionsList: options = [], discounts = [] } = given;
   const usual = noConditions();
   return {

@@ -1,6 +1,6 @@
 import { defineFlow, type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { type TrackingOptions, useTrackedView } from '../../shared/tracking';
-import { type ChargeDraft, type ChargeParams, newCharge } from './draft';
+import { type ChargeDraft, type NewChargeParams, newCharge } from './draft';
 import { afterDiscounts, afterKinds, afterOptions, afterValue } from './tracking';
 
 const isDue = ({ hasDueDate }: ChargeDraft) => hasDueDate;
@@ -31,7 +31,7 @@ export const issuingFlow = defineFlow<ChargeDraft>({
   ],
 });
 
-export type IssuingProps = FlowProps<ChargeParams>;
+export type IssuingProps = FlowProps<NewChargeParams>;
 
 export function useIssuing(props: IssuingProps) {
   const flow = useFlow(issuingFlow, props, newCharge);

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { Page as CheckoutPage } from '../../shared/Page';
+import { CheckoutPage } from '../../shared/CheckoutPage';
 import { TrackedButton } from '../../shared/TrackedButton';
 import { TRACKED, TrackerContext } from '../../shared/tracking';
 

@@ -20,13 +20,13 @@ const FAVOURITE_NOT_FOUND =
   'Não foi possível encontrar uma conta válida com os dados informados. Confira se eles estão corretos e tente novamente.';
 
 export const payRecent = (recent: RecentPayee, way: Way) =>
-  payAgain(payeeOfRecent(recent), PAYMENT_ORIGIN.RECENTS, way, {}, async (error) => {
+  payKnown(payeeOfRecent(recent), PAYMENT_ORIGIN.RECENTS, way, {}, async (error) => {
     const text = customerText(error);
     if (await ask({ title: 'Vamos tentar outra chave?', text, yes: 'DIGITAR CHAVE', no: 'FECHAR' })) way.goToKey();
   });
 
 export const payFavourite = (favourite: Favourite, way: Way) =>
-  payAgain(
+  payKnown(
     payeeOfFavourite(favourite),
     PAYMENT_ORIGIN.FAVORITES,
     way,
@@ -34,7 +34,7 @@ export const payFavourite = (favourite: Favourite, way: Way) =>
     alertError,
   );
 
-async function payAgain(
+async function payKnown(
   former: Payee,
   origin: PixDraft['origin'],
   { safeMode, onPayment, goToKey }: Way,

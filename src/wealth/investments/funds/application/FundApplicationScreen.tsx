@@ -18,11 +18,11 @@ import type { FundDetail } from '../operations';
 import { useFund } from '../queries';
 import { showFunds } from '../signRequest';
 import { ApplicationForm } from './ApplicationForm';
-import { type Application, applicationFlow, checkApplication } from './flow';
+import { applicationFlow, checkApplication, type FundApplication } from './flow';
 
 const LABEL = 'FundApplicationScreen';
 
-export default function FundApplicationScreen(props: FlowProps<Pick<Application, 'codigoFundo' | 'origemLink'>>) {
+export default function FundApplicationScreen(props: FlowProps<Pick<FundApplication, 'codigoFundo' | 'origemLink'>>) {
   const { navigation, route } = props;
   const { draft, next } = useFlow(applicationFlow, props, ({ codigoFundo, origemLink }) => ({ codigoFundo, origemLink }));
   const { codigoFundo, origemLink } = draft;

@@ -20,7 +20,7 @@ import {
 } from '../operations';
 import { obstacleOf } from './closingTime';
 
-export interface Application {
+export interface FundApplication {
   codigoFundo: number | string;
   /** Opened by a link. */
   origemLink?: boolean;
@@ -36,11 +36,15 @@ export const movementOf = ({ fund, amount }: { fund: Pick<FundDetail, 'nomeReduz
   source: CURRENT_ACCOUNT,
 });
 
-export const applicationFlow = defineFlow<Application>({
+export const applicationFlow = defineFlow<FundApplication>({
   steps: [{ name: 'FundApplicationScreen' }, { name: 'FundApplicationConfirmation' }],
 });
 
-export async function checkApplication(fund: FundDetail, amount: Cents, isExternal: boolean): Promise<Application['checked']> {
+export async function checkApplication(
+  fund: FundDetail,
+  amount: Cents,
+  isExternal: boolean,
+): Promise<FundApplication['checked']> {
   const valor = Money.reais(amount);
   if (!isExternal) return { fund, amount, request: await validateInvestment({ codigoFundo: fund.codigoFundo, valor }) };
   const external = await validateOpenBankingV1({

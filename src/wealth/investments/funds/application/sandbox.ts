@@ -1,5 +1,5 @@
 import { issueCharge } from '@/payments/checkout/register/sandbox';
-import { ANY, answer, type Customer, cents, investing, type HoldingMovement, reais, refuse, wireDay } from '@/sandbox';
+import { ANY, answer, type Customer, cents, type HoldingMovement, investing, reais, refuse, wireDay } from '@/sandbox';
 import { applyAll, checkPurchases } from '../../order/sandbox';
 import { positionIn } from '../../portfolio/sandbox';
 import {

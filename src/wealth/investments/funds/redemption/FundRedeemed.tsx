@@ -1,9 +1,9 @@
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { OrderResult } from '../OrderResult';
-import { movementOf, redemptionFlow, taxFactsOf } from './flow';
+import { fundRedemptionFlow, movementOf, taxFactsOf } from './flow';
 
 export default function FundRedeemed(props: FlowProps) {
-  const { draft } = useFlow(redemptionFlow, props);
+  const { draft } = useFlow(fundRedemptionFlow, props);
   const { fund, request } = draft;
   const title = fund.quantidadeDiaPrazoFinanceiroResgate === 0 ? 'Resgate feito' : 'Resgate solicitado';
   return (

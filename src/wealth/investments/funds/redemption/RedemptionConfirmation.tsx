@@ -10,10 +10,10 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { backTo } from '../../plan/exits';
 import { writeSettlement } from '../../shared/products';
 import { signRequest } from '../signRequest';
-import { movementOf, redemptionFlow, taxFactsOf } from './flow';
+import { fundRedemptionFlow, movementOf, taxFactsOf } from './flow';
 
 export default function RedemptionConfirmation(props: FlowProps) {
-  const { draft, finish } = useFlow(redemptionFlow, props);
+  const { draft, finish } = useFlow(fundRedemptionFlow, props);
   const { fund, request } = draft;
   const movement = movementOf(draft);
 

@@ -13,10 +13,10 @@ import { run } from '@/journeys/task/run';
 import { NOTHING_YET, RedeemedAmount } from '../../order/RedeemedAmount';
 import { type OfFund, validateRedemptionFund } from '../operations';
 import { usePosition } from '../queries';
-import { type Redemption, redemptionFlow } from './flow';
+import { fundRedemptionFlow, type Redemption } from './flow';
 
 export default function RedemptionFund(props: FlowProps<Pick<Redemption, 'fund'> & { fundItem?: OfFund }>) {
-  const { draft, next } = useFlow(redemptionFlow, props, ({ fund }) => ({ fund }));
+  const { draft, next } = useFlow(fundRedemptionFlow, props, ({ fund }) => ({ fund }));
   const { codigoFundo, nomeReduzidoFundo } = draft.fund;
   const position = usePosition(codigoFundo);
   const [redeemed, setRedeemed] = useState(NOTHING_YET);

@@ -24,4 +24,6 @@ export const movementOf = (draft: Redemption): Movement => ({
 
 export const taxFactsOf = (draft: Redemption) => taxFacts(redeemedIn(draft), taxIn(draft));
 
-export const redemptionFlow = defineFlow<Redemption>({ steps: [{ name: 'RedemptionFund' }, { name: 'RedemptionConfirmation' }] });
+export const fundRedemptionFlow = defineFlow<Redemption>({
+  steps: [{ name: 'RedemptionFund' }, { name: 'RedemptionConfirmation' }],
+});

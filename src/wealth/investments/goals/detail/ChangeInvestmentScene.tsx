@@ -10,7 +10,7 @@ import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { order } from '@/journeys/order/order';
 import type { ContractKey } from '../../plan/contracts/operations';
 import { GoalCard } from '../GoalCard';
-import { type GoalProps, keyOf, readBalances, useGoal } from '../goal';
+import { type GoalProps, keyOf, readGoalBalances, useGoal } from '../goal';
 import { type LinkableAsset, linkAsset, listLinkableAssets } from '../operations';
 
 async function link(goal: ContractKey, asset: LinkableAsset) {
@@ -29,7 +29,7 @@ async function link(goal: ContractKey, asset: LinkableAsset) {
     // It may have been linked to another goal or redeemed, and this one may have had a part of it before.
     lookUp: async () => {
       const isIt = (each: { codigoAtivoFinanceiro: number }) => each.codigoAtivoFinanceiro === codigoAtivoFinanceiro;
-      const [left, { listaOcorrenciaTabela: linked = [] }] = await Promise.all([listLinkableAssets(), readBalances(goal)]);
+      const [left, { listaOcorrenciaTabela: linked = [] }] = await Promise.all([listLinkableAssets(), readGoalBalances(goal)]);
       return linked.some(isIt) && !left.some(isIt) ? asset : undefined;
     },
   });

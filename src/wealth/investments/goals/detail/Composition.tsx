@@ -8,7 +8,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { useClassColors } from '../../shared/useClassColors';
 import type { GoalAsset } from '../goal';
-import { type SliceKind, getColorRisk, groupOf, slicesOf } from './slices';
+import { getColorRisk, groupOf, type SliceKind, slicesOf } from './slices';
 
 interface Props {
   assets: GoalAsset[];

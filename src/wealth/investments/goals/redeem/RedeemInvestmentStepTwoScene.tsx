@@ -7,7 +7,7 @@ import { actionOf, headOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { totalChange } from '@/journeys/order/totalChange';
 import { Details } from '@/journeys/pages/Details';
-import { totalOf } from '../../plan/contracts/search';
+import { findTotal } from '../../plan/contracts/search';
 import { backTo } from '../../plan/exits';
 import { keyOf } from '../goal';
 import { redeemFromGoal } from '../operations';
@@ -26,7 +26,7 @@ export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
       // The money may only reach the account days later, but the goal shows at once that it has less.
       leave: () => void backTo(props.navigation, ['GoalDetailScene']),
       send: (password) => redeemFromGoal({ ...keyOf(goal), listaAtivo }, password),
-      ...totalChange(() => totalOf(goal.codigoContratoAssessoriaInvestimento), -redeemedIn(draft), {
+      ...totalChange(() => findTotal(goal.codigoContratoAssessoriaInvestimento), -redeemedIn(draft), {
         listaAtivoResgate: redemptions,
       }),
     });

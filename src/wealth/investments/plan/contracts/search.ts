@@ -6,7 +6,7 @@ import { consultContractAsync, getDetailContract, listClientGoals, STILL_OPEN } 
 export const findPortfolioName = async () =>
   nextPortfolioName((await listClientGoals()).map((each) => each.nomePersonalizadoContrato));
 
-export const totalOf = async (codigoContratoAssessoriaInvestimento: number) =>
+export const findTotal = async (codigoContratoAssessoriaInvestimento: number) =>
   Money.cents(await consultContractAsync({ codigoContratoAssessoriaInvestimento }));
 
 /**
@@ -25,6 +25,6 @@ export async function findEmpty(wish: Wish, name?: string): Promise<number | und
     const isEqual =
       detail.valorObjetivoRentabilidadeContrato === wish.valorObjetivoContrato &&
       detail.valorAdicionalAplicacao === wish.valorAdicionalInvestimento;
-    if (isEqual && (await totalOf(code)) === 0) return code;
+    if (isEqual && (await findTotal(code)) === 0) return code;
   }
 }

@@ -15,7 +15,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { hasInvestorProfile } from '../../profile/gate';
 import type { InvestorProfile } from '../../profile/operations';
-import { report } from '../shared/events';
+import { reportStocks } from '../shared/events';
 import { StocksHeader } from '../shared/StocksHeader';
 import { screenOf } from '../shared/strategies';
 import { getAdhesion, type ProfileNotification, putAdhesion } from './operations';
@@ -24,7 +24,7 @@ import { linkTextOf } from './terms';
 const AGREED = 'agreed';
 
 function explain({ tituloMensagemNotificacao: title, textoMensagemNotificacao }: ProfileNotification) {
-  report('BOTTOMSHEET', title);
+  reportStocks('BOTTOMSHEET', title);
   tell({ title: `${title}.`, text: textoMensagemNotificacao, yes: 'OK' });
 }
 

@@ -11,7 +11,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { retry } from '@/journeys/task/retry';
 import { alertError, run } from '@/journeys/task/run';
 import { openHBK } from '../../partners/exits';
-import { report } from '../shared/events';
+import { reportStocks } from '../shared/events';
 import { RADAR_STRATEGY } from '../shared/strategies';
 import { activateNotification, deactivateNotification, getStatusNotification } from './operations';
 
@@ -21,10 +21,10 @@ const PATH = 'corvane/radar/acompanhamento';
 
 async function explain(error: Error) {
   if (!(error instanceof KovError) || error.errorCode !== NO_VALID_INVESTOR) {
-    report(PATH, 'Erro ao ativar notificações');
+    reportStocks(PATH, 'Erro ao ativar notificações');
     return alertError(error, { title: 'Não foi possível ativar os avisos' });
   }
-  report(PATH, 'Erro ao ativar notificações: investidor inválido');
+  reportStocks(PATH, 'Erro ao ativar notificações: investidor inválido');
   const agrees = await ask({
     title: 'Falta completar seu cadastro de investidor',
     text: 'Complete-o no app Kov Investimentos para receber os avisos do Radar.',

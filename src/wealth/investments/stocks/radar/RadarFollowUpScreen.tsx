@@ -5,7 +5,7 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
-import { report } from '../shared/events';
+import { reportStocks } from '../shared/events';
 import { StocksHeader } from '../shared/StocksHeader';
 import { NotificationSwitch } from './NotificationSwitch';
 import { getRadar } from './operations';
@@ -17,8 +17,8 @@ export default function RadarFollowUpScreen({ navigation, route }: ScreenProps<{
   const [tab, setTab] = useState(route.params.tab ?? 0);
   const follows = query.data && Boolean(query.data.listaPosicoes?.length);
   useEffect(() => {
-    if (follows) report('corvane/radar/acompanhar', 'Acompanhar');
-    else if (follows === false) report('corvane/radar/sugestoes', 'Sugestões');
+    if (follows) reportStocks('corvane/radar/acompanhar', 'Acompanhar');
+    else if (follows === false) reportStocks('corvane/radar/sugestoes', 'Sugestões');
   }, [follows]);
 
   return (

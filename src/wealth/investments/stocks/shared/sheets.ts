@@ -5,7 +5,7 @@ import { isNo } from '@/core/text';
 import { tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
-import { report } from './events';
+import { reportStocks } from './events';
 import { getHourMarket, type MarketHours } from './operations';
 
 /** Returns whether the market is open, and tells the customer if it isn't. */
@@ -26,6 +26,6 @@ export async function whenMarketOpen(action: () => void): Promise<void> {
 export function useLeavingOnFailure(error: Error | null, navigation: Navigation, path: string, event: string) {
   useErrorAlert(error, { leave: navigation.goBack });
   useEffect(() => {
-    if (error) report(path, event);
+    if (error) reportStocks(path, event);
   }, [error, path, event]);
 }

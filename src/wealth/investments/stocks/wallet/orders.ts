@@ -34,7 +34,8 @@ const STATES: Record<number, { text: string; groups: Group[] } | undefined> = {
 const viewOf = ({ codigoEstadoOrdem }: StockOrder) => STATES[codigoEstadoOrdem] ?? { text: UNKNOWN_STATE, groups: ['open'] };
 
 /** The newest orders come first, as the bank sends them. */
-export const ordersIn = (group: Group, orders: StockOrder[] = []) => orders.filter((order) => viewOf(order).groups.includes(group));
+export const ordersIn = (group: Group, orders: StockOrder[] = []) =>
+  orders.filter((order) => viewOf(order).groups.includes(group));
 
 export const stateOf = (order: StockOrder) => viewOf(order).text;
 export const sideOf = (order: StockOrder) => (order.dataSolicitacaoOrdemCompra ? 'Compra' : 'Venda');

@@ -33,8 +33,8 @@ import {
   getSale,
   getSuggestedWallet,
   type MyWallet,
-  type StockOrder,
   type Sale,
+  type StockOrder,
   sendSale,
   validateSale,
 } from './operations';

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 
 /** Parses the JSON that a developer has typed. An empty field becomes an empty record. */
-export function readParameters(text = ''): object {
+export function parseParameters(text = ''): object {
   let value: unknown = {};
   try {
     if (text.trim()) value = JSON.parse(text);

@@ -4,7 +4,7 @@ import type { Cents } from '@/core/text';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
 import type { Grouping } from '@/journeys/lists/sections';
-import { openAccountEntry } from '../detail/openEntry';
+import { openAccountEntry } from '../detail/openAccountEntry';
 import { type AccountEntry, isMovement } from '../record/entry';
 import { DayHeading } from './DayHeading';
 import { writeDay } from './days';

@@ -20,17 +20,17 @@ interface Props {
   children: ReactNode;
 }
 
-const press = (action: Action) => (action.onPress ? action : { ...action, onPressFormBehavior: 'submit' as const });
+const buttonOf = (action: Action) => (action.onPress ? action : { ...action, onPressFormBehavior: 'submit' as const });
 
 /** The frame for the recipient's screens and for "pagar ou receber". */
-export const Page = ({ title, next, other, onClose, children }: Props) => (
+export const CheckoutPage = ({ title, next, other, onClose, children }: Props) => (
   <ScreenContainer
     header={<NavbarHeader title={title} onClose={onClose} />}
     footer={
       (next || other) && (
         <View style={{ gap: 8 }}>
-          {next && <TrackedButton {...press(next)} />}
-          {other && <TrackedButton {...press(other)} kind="secondary" />}
+          {next && <TrackedButton {...buttonOf(next)} />}
+          {other && <TrackedButton {...buttonOf(other)} kind="secondary" />}
         </View>
       )
     }

@@ -3,7 +3,7 @@ import type { NavigationRecord } from '@/core/navigation';
 import { formOf } from '@/core/operations/audience';
 
 /** Restricts a navigation to the customer of this account, in case a login is needed. */
-export const onlyFor = (account: AccountRecord): Pick<NavigationRecord, 'audiences' | 'targetAccount'> => ({
+export const forAccount = (account: AccountRecord): Pick<NavigationRecord, 'audiences' | 'targetAccount'> => ({
   audiences: [modeOf(account).toLowerCase() as 'pf'],
   targetAccount: formOf(account),
 });
