@@ -1,5 +1,5 @@
 import { isYes } from '@/core/text';
-import type { QuoteQuestion, QuestionOption, QuestionPage } from '../quote/questions/questions';
+import type { QuestionOption, QuestionPage, QuoteQuestion } from '../quote/questions/questions';
 import { mustHave } from '../quote/quote';
 import { listPropertyOptions, listQuestionRules } from './operations';
 import { type ProtectionDraft, planKeyOf } from './plans';

@@ -256,6 +256,6 @@ test("a renewal is cancelled, and reports never contain the CPF from the request
   await signUntil('Desistência registrada');
   expect(marina.bonds[0].renews).toBe(false);
   const reported = JSON.stringify(reports.mock.calls);
-  expect(reported).toContain('validarDesistenciaRenovacao/700101/');
+  expect(reported).toContain('validarDesistenciaRenovacao/***/');
   expect(reported).not.toContain(marina.mainHolder.document);
 });
