@@ -10,6 +10,8 @@ export interface Page<T, Cursor> {
   records: T[];
   /** Identifies the next page: a month, a number or a key. Absent on the last page. */
   next?: Cursor;
+  /** Why the bank has left something out, such as a month. Customers read it with the rest. */
+  refusal?: Error;
 }
 
 /** Loads one page of a list. It is called without a cursor for the first page. */

@@ -1,15 +1,17 @@
 import { View } from 'react-native';
+import { customerText } from '@/core/errors';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { KovActivityIndicator } from '@/ui-kit/basics/KovActivityIndicator';
+import { isRefusedQuestion } from '../task/orNone';
 import type { Records } from './records';
 
 export interface MoreTexts<Cursor> {
   label: string;
   /** Describes the content of the next page, such as its month. */
   hintOf?(next: Cursor): string;
-  /** Shown if the next page couldn't be loaded. */
+  /** Shown if the next page couldn't be loaded, unless the bank has said why. */
   failed?: string;
 }
 
@@ -22,7 +24,8 @@ export function MoreRecords<Cursor>({
 }: MoreTexts<Cursor> & { list: Records<any, Cursor> }) {
   const styles = useStyles(MoreRecordsStyles);
   if (list.next === undefined) return null;
-  const hint = list.hasMoreFailed ? failed : hintOf?.(list.next);
+  const whyFailed = list.error && isRefusedQuestion(list.error) ? customerText(list.error) : failed;
+  const hint = list.hasMoreFailed ? whyFailed : hintOf?.(list.next);
   return (
     <View style={styles.more}>
       {list.isLoadingMore ? (

@@ -1,7 +1,9 @@
 import { type ComponentProps, type ReactElement, type ReactNode, useMemo } from 'react';
 import { customerText } from '@/core/errors';
+import { failureMessage } from '../pages/failure';
 import { Loaded } from '../pages/Loaded';
 import { Message } from '../pages/Message';
+import { Note } from '../pages/Note';
 import { MoreRecords, type MoreTexts } from './MoreRecords';
 import { NothingFound } from './NothingFound';
 import { NotReloaded } from './NotReloaded';
@@ -65,7 +67,8 @@ export function RecordList<T, Cursor>(props: Props<T, Cursor>) {
   return (
     <SearchFrame search={props.search} suffix={props.searchSuffix} tools={props.tools}>
       {(term, clear) => (
-        <Loaded query={{ data: records, error, refetch: reload }} why={props.why}>
+        // The button of the empty list also helps if the bank refuses it. Whether it's empty is found out below.
+        <Loaded query={{ data: records, error, refetch: reload }} why={props.why} empty={records ? undefined : props.empty}>
           {(loaded) => <Sections {...props} records={loaded} term={term} clearTerm={clear} />}
         </Loaded>
       )}
@@ -98,6 +101,8 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
       filter={filter?.label}
       onClear={filter && !isSearching ? filter.clear : props.clearTerm}
     />
+  ) : list.refusal ? (
+    <Message {...failureMessage({ error: list.refusal, why, isPart: true, next: props.empty.action, onRetry: list.reload })} />
   ) : (
     <Message {...props.empty} />
   );
@@ -126,6 +131,7 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
         <>
           {typeof props.header === 'function' ? props.header(term) : props.header}
           <NotReloaded list={list} why={why} />
+          {list.refusal && !isBare && <Note>{why(list.refusal)}</Note>}
         </>
       }
       footer={

@@ -84,6 +84,22 @@ it('loads one page at a time, shows each record once, and repeats a failed page 
   expect(cursors()).toEqual([undefined, 2, 2]);
 });
 
+it("tells what the bank refuses to list in its own words, and never that there's nothing", async () => {
+  const refusal = new KovError('Março está em revisão', { nothingDone: true });
+  const { answer } = showList({ empty: { title: 'Nada ainda', action: { label: 'Criar', onPress() {} } }, automaticPages: 0 });
+  await answer(0, { records: [], refusal, next: 2 });
+  screen.getByText('Março está em revisão');
+  screen.getByText('Criar');
+  expect(screen.queryByText('Nada ainda')).toBeNull();
+  fireEvent.click(screen.getByText('Carregar mais'));
+  await answer(1, { records: [{ id: 'a' }], next: 3 });
+  await expectRows('a');
+  screen.getByText('Março está em revisão');
+  fireEvent.click(await screen.findByText('Carregar mais'));
+  await answer(2, new KovError('Janeiro também', { nothingDone: true }));
+  await screen.findByText('Janeiro também');
+});
+
 it('goes on with the page that was missing as soon as a lost line is back', async () => {
   let answersLeft = 1;
   async function loadPage(_: unknown, cursor = 1): Promise<Page<Row, number>> {

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { allPages, changePages, type Page, usePages } from '@/core/query';
+import { isRefusedQuestion } from '../task/orNone';
 
 interface Source<T, Params, Cursor> {
   idOf(record: T): string;
@@ -13,6 +14,8 @@ export interface Records<T, Cursor = unknown> {
   idOf(record: T): string;
   /** Why the last request failed. Records that have already been loaded are kept. */
   error: Error | null;
+  /** Why the bank has left something out of what has been loaded. */
+  refusal?: Error;
   /** The first page is there, but a further one failed. */
   hasMoreFailed: boolean;
   /** The cursor of the next page. Undefined on the last page. */
@@ -38,6 +41,12 @@ export const defineRecords = <T, Params = void, Cursor = never>(source: Source<T
       records: page.records.map((record) => (source.idOf(record) === id ? change(record) : record)),
     })),
 });
+
+/** For `catch`, if a list consists of months: customers can read the others although the bank refuses one, for example without entries. */
+export function refusedPart(refusal: Error) {
+  if (!isRefusedQuestion(refusal)) throw refusal;
+  return { records: [], refusal };
+}
 
 /** The records of all pages, for example to add up their amounts. */
 export const allRecords = async <T, Params, Cursor>(
@@ -78,6 +87,7 @@ export function useRecords<T, Params, Cursor>(
     records,
     idOf,
     error: isFetching ? null : error,
+    refusal: pages?.find(({ refusal }) => refusal)?.refusal,
     hasMoreFailed,
     next,
     isLoadingMore: isFetchingNextPage || wantsMore,

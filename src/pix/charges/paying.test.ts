@@ -1,10 +1,9 @@
 import { beforeEach, expect, it, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { allRecords } from '@/journeys/lists/records';
 import { settle } from '@/journeys/order/settle';
 import { bankDay } from '@/journeys/source/bankDay';
-import { answering, hurry, reversed, standBefore } from '@/journeys/testing';
+import { hurry, reversed, standBefore } from '@/journeys/testing';
 import { pixCodeOf } from '@/payments/checkout/register/channels/sandbox';
 import { SAMPLE_CHARGES } from '@/payments/checkout/register/samples/sandbox';
 import { findCharge, payCharge } from '@/payments/checkout/register/sandbox';
@@ -17,7 +16,6 @@ import { prepare } from '../payment/value/prepare';
 import { receivedRequests } from '../requests/received/requests';
 import { AccountOrigin } from '../shared/tables';
 import { getRequestDetails } from './detail/details';
-import { chargePayments } from './detail/payments';
 import { getTransactionRequestDetailsV3, getTransactionsRequestsPayments } from './operations';
 import { aCharge, dueIn, owedBy } from './testing';
 import type { PixRequestParams } from './wizard/draft';
@@ -100,15 +98,6 @@ it('lets payers choose the amount only if the charge allows it, and nobody else 
   await open.pay({ amount: Money.cents(12.34) });
   await open.pay();
   expect(await open.seen()).toMatchObject({ status: 'ATIVA', paymentCount: 2, paidValue: 11_234 });
-
-  // The bank may only say that a page was the last one by refusing the next.
-  const listaPagamento = [{ codigo: 'E1', valorPagamento: 5, timestampPagamento: '2026-05-15-12.00.00.000000' }];
-  const pages = [
-    answering(200, { listaPagamento, numeroPagamentoContinuidade: 1 }),
-    answering(422, { error: 'Nenhum pagamento' }),
-  ];
-  standBefore(open.bank).at(getTransactionsRequestsPayments, (pass) => (pages.shift() ?? answering(500))(pass));
-  expect(await allRecords(chargePayments, open.id)).toEqual(listaPagamento);
 });
 
 const withBenefits = () => ({

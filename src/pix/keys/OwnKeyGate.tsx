@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import type { OwnKey } from './operations';
 import { goToRegistrationFlux, offerRegistration, type Purpose, useOwnKeys } from './ownKeys';
 
@@ -16,24 +15,26 @@ interface Props {
  * Wraps content that needs one of the customer's Pix keys. Without a key it offers to register one: accepting leads back to the
  * content afterwards, declining closes the screen. Footers can use `useOwnKeys`, which shares the same request.
  */
-export function OwnKeyGate({ children, ...offer }: Props) {
-  return <Loaded query={useOwnKeys()}>{(keys) => (keys.length > 0 ? children(keys) : <NoKey {...offer} />)}</Loaded>;
-}
-
-function NoKey({ purpose, navigation }: Omit<Props, 'children'>) {
+export function OwnKeyGate({ purpose, navigation, children }: Props) {
+  const query = useOwnKeys();
+  const hasNone = query.data?.length === 0;
   useEffect(() => {
+    if (!hasNone) return;
     let isShown = true;
     void offerRegistration(purpose, navigation).then((isWanted) => !isWanted && isShown && navigation.goBack());
     return () => {
       isShown = false;
     };
-  }, [purpose, navigation]);
+  }, [hasNone, purpose, navigation]);
+  const empty = {
+    iconName: 'user-key',
+    title: 'Você ainda não tem uma chave Pix',
+    text: 'É por ela que o dinheiro chega à sua conta.',
+    action: { label: 'Cadastrar chave', onPress: () => goToRegistrationFlux(navigation) },
+  };
   return (
-    <Message
-      iconName="user-key"
-      title="Você ainda não tem uma chave Pix"
-      text="É por ela que o dinheiro chega à sua conta."
-      action={{ label: 'Cadastrar chave', onPress: () => goToRegistrationFlux(navigation) }}
-    />
+    <Loaded query={query} empty={empty}>
+      {children}
+    </Loaded>
   );
 }

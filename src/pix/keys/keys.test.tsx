@@ -537,9 +537,10 @@ test('customers whose keys the bank refuses to list can register one', async () 
   await see('Cliente sem chaves');
   await press('Cadastrar chave');
   await chooseAccount();
-  await see('Chave aleatória');
+  await see('Cliente sem chaves');
   await press('Digitar outra chave');
   await press('CPF');
+  await type('CPF', bank.customers.marina.mainHolder.document);
   await press('Continuar');
   await signIt();
   await see('Chave Pix cadastrada');

@@ -4,14 +4,12 @@ import { open } from '@/core/open';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
-import { orNone } from '@/journeys/task/orNone';
 import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, type Flux, KEY_SCREENS } from './constants';
 import { getUserKeys } from './operations';
 import { useClientKeys } from './queries';
 import { needsCustomer } from './status';
 
-/** The bank may refuse customers without keys. */
-const loadOwnKeys = () => orNone(getUserKeys({ pjLogado: KovUser.isPJ() }), () => []);
+const loadOwnKeys = () => getUserKeys({ pjLogado: KovUser.isPJ() });
 
 /** The keys with which the customer can be paid. */
 export const useOwnKeys = () => useAnswer(loadOwnKeys);

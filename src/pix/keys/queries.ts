@@ -3,7 +3,6 @@ import { sortedBy } from '@/core/request';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { findOwnHolder, isFurtherHolder } from '@/journeys/bank-account/own-account';
-import { orNone } from '@/journeys/task/orNone';
 import { textOf } from './kinds';
 import { type KeyPage, type KeyRecord, listClientKeys } from './operations';
 import { STATUS_NAME, type StateName } from './states';
@@ -44,10 +43,6 @@ export async function requestKeyList(): Promise<ClientKeys> {
   const pages = await allPages(loadPage);
   return { keys: pages.flatMap(({ records }) => records), document: await documentIn(pages[0].page) };
 }
-
-/** The same before a registration. The bank may refuse to list the keys of customers who have none, and they can still get one. */
-export const requestEarlierKeys = async (): Promise<ClientKeys> =>
-  orNone(requestKeyList(), async () => ({ keys: [], document: await documentIn({}) }));
 
 /** Finds a key in the directory, by its number or by its text. */
 export async function findKey(key: KeyRecord): Promise<KeyRecord | undefined> {

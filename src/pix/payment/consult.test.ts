@@ -12,8 +12,6 @@ import { chargeOfCode } from '../charges/record/sandbox';
 import { listClientKeys } from '../keys/operations';
 import { paymentReceipt } from '../receipt/receipts';
 import { sampleCodes } from '../scan/sandbox';
-import { getBacenCodeV2 } from '../shared/end-to-end/operations';
-import { reserveIdentifier } from '../shared/end-to-end/reserveIdentifier';
 import { payments } from '../shared/sandbox';
 import { PersonType, TYPE_QRCODE } from '../shared/tables';
 import { beginIn } from '../shared/testing';
@@ -87,14 +85,6 @@ it('schedules a Pix for the second holder of an account even if the keys fail', 
   Object.assign(KovUser.numbers, { holder: 2 });
   const ready = await consult(await consultIdentifier(KEY, 'KEY'), bankDay(3));
   expect(ready.consult?.endToEndId).toMatch(/^E/);
-});
-
-it('refunds a Pix even if the newer service refuses to reserve identifiers for refunds', async () => {
-  const refused = answer(getBacenCodeV2, () => Promise.reject(refuse(422, 'Tipo de pagamento inválido')));
-  const { paths } = await start(['PIX_END_TO_END'], [refused]);
-  expect(await reserveIdentifier({ isRefund: true })).toMatch(/^D/);
-  await expect(reserveIdentifier()).rejects.toThrow('Tipo de pagamento inválido');
-  expect(paths()).toEqual(['v2/geraIdPix', 'v1/geraIdPix', 'v2/geraIdPix']);
 });
 
 it("doesn't accept a key returned by the directory as an identifier", async () => {

@@ -1,9 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
-import type { Page } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { defineRecords } from '@/journeys/lists/records';
-import { orNone } from '@/journeys/task/orNone';
+import { defineRecords, refusedPart } from '@/journeys/lists/records';
 import { addressFor } from '../shared/gateway';
 import { passesPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
@@ -28,29 +26,22 @@ const monthBefore = (month: string) => {
   return DateUtil.format(new Date(year, number - 2), MONTH);
 };
 
-const nextAfter = (month: string) => (month > FIRST_MONTH ? monthBefore(month) : undefined);
-
-async function loadMonth(month: string): Promise<Page<PixStatementEntry, string>> {
+async function loadMonth(month: string) {
   const [ano, mes] = month.split('-').map(Number);
   const list = addressFor(getTransactionsByPeriod, { pilot: passesPilot(pixProfile().statement.listPilot) });
   const { listaLancamentos: records = [] } = await list({ mes, ano });
-  return { records, next: nextAfter(month) };
-}
-
-/** The bank may refuse to list a month without entries, also the one that has just begun. Customers still need those before it. */
-async function loadFirst(month: string, tries = 3): Promise<Page<PixStatementEntry, string>> {
-  return tries > 1 ? orNone(loadMonth(month), () => loadFirst(monthBefore(month), tries - 1)) : loadMonth(month);
+  return { records };
 }
 
 /** Used for the statement and for the latest entries on the Pix home, so that changes appear in both. */
 export const PixStatementStore = defineRecords<PixStatementEntry, Wanted, string>({
   idOf: idOfEntry,
-  async loadPage(wanted, month) {
+  async loadPage(wanted, further) {
     if ('latest' in wanted) return { records: (await getTransactions({ quantidade: wanted.latest })).listaLancamentos ?? [] };
     const start = wanted.firstDateToSearch || (KovUser.serverDate && KovUser.serverNow());
     if (!start) throw new KovError('Não há lançamentos disponíveis para consulta.', { nothingDone: true });
-    return month
-      ? orNone(loadMonth(month), () => ({ records: [], next: nextAfter(month) }))
-      : loadFirst(DateUtil.format(start, MONTH));
+    const month = further ?? DateUtil.format(start, MONTH);
+    const next = month > FIRST_MONTH ? monthBefore(month) : undefined;
+    return { ...(await loadMonth(month).catch(refusedPart)), next };
   },
 });

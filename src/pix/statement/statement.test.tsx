@@ -156,17 +156,14 @@ it('offers to refund a Pix only in the account that has received it', async () =
   expect(await offered()).toBe(0);
 });
 
-it.each([
-  [422, 0],
-  [500, 1],
-])('shows a Pix even if the answer about its refunds is %i', async (status, notes) => {
+it("shows a Pix even if the bank doesn't tell its refunds, and says so", async () => {
   const { bank } = await start('aurora');
   const gateway = standBefore(bank);
   gateway.at(consultStatementEntry, without('codigoEstadoPagamento'));
-  gateway.at(consultRefunds, answering(status, { error: 'Não há devoluções' }));
+  gateway.at(consultRefunds, answering(422, { error: 'Consulta suspensa' }));
   await show(73.5, 'C');
   await screen.findByText('Devolver');
-  expect(screen.queryAllByText(/^Não foi possível consultar as devoluções/)).toHaveLength(notes);
+  screen.getByText(/^Não foi possível consultar as devoluções/);
 });
 
 it('offers to refund a withdrawal, whatever code the bank has for it', async () => {
@@ -394,16 +391,8 @@ it('goes back month by month from the given day, even if the bank refuses to lis
   expect(await january()).toEqual({ records: [], next: '2023-12' });
   const gateway = standBefore(bank);
   gateway.at(getTransactionsByPeriod.pilot, answering(404, { error: 'Não há lançamentos neste mês' }));
-  expect(await from('2023-12')).toEqual({ records: [], next: '2023-11' });
-  await expect(january()).rejects.toThrow('Não há lançamentos neste mês');
-  // On the first day of a month, it may refuse only that one.
-  let isNewMonth = true;
-  gateway.at(getTransactionsByPeriod.pilot, (pass) => {
-    if (!isNewMonth) return pass();
-    isNewMonth = false;
-    return answering(404, { error: 'Não há lançamentos neste mês' })(pass);
-  });
-  expect(await january()).toEqual({ records: [], next: '2023-11' });
+  const refusal = expect.objectContaining({ message: 'Não há lançamentos neste mês' });
+  expect(await january()).toEqual({ records: [], next: '2023-12', refusal });
   gateway.at(getTransactionsByPeriod.pilot, answering(503));
   await expect(january()).rejects.toThrow();
   await expect(PixStatementStore.loadPage({}, undefined)).rejects.toThrow('Não há lançamentos disponíveis para consulta.');

@@ -2,10 +2,9 @@ import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { isYes, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { defineRecords } from '@/journeys/lists/records';
+import { defineRecords, refusedPart } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
-import { orNone } from '@/journeys/task/orNone';
 import { pixProfile } from '../../shared/profile';
 import { DATES } from '../../shared/tables';
 import { getTransactionsRequestsByDate, type PixChargeRecord } from '../operations';
@@ -33,6 +32,10 @@ export const createdAt = (charge: PixChargeRecord, pattern: string) =>
 
 export const isArchived = ({ indicadorSolicitacaoExcluido }: PixChargeRecord) => isYes(indicadorSolicitacaoExcluido);
 
+const loadMonth = async (day: Date): Promise<{ records: PixChargeRecord[]; refusal?: Error }> => ({
+  records: await getTransactionsRequestsByDate({ mes: day.getMonth() + 1, ano: day.getFullYear() }),
+});
+
 /** The customer's charges including archived ones, newest first. With a timestamp, it starts there instead of today. */
 export const PixChargeStore = defineRecords<PixChargeRecord, string | undefined, number>({
   idOf,
@@ -40,19 +43,14 @@ export const PixChargeStore = defineRecords<PixChargeRecord, string | undefined,
     const start = startOf(firstDateToSearch);
     const first = cursor ?? monthOf(start);
     const months = Array.from({ length: MONTHS_IN_A_PAGE }, (_, back) => dateOf(first - back));
-    const lists = await Promise.all(
-      months.map((day) =>
-        // The bank may refuse to list a month without charges, also the one that has just begun. The other months are still shown.
-        orNone(getTransactionsRequestsByDate({ mes: day.getMonth() + 1, ano: day.getFullYear() }), (refusal) => refusal),
-      ),
-    );
-    if (!cursor && lists.every((list) => list instanceof Error)) throw lists[0];
+    const lists = await Promise.all(months.map((day) => loadMonth(day).catch(refusedPart)));
     const lastDay = firstDateToSearch && DateUtil.format(start, DATES.BASE_DATE);
     const next = first - MONTHS_IN_A_PAGE;
     return {
       records: lists
-        .flatMap((list) => (list instanceof Error ? [] : list))
+        .flatMap(({ records }) => records)
         .filter((charge) => !lastDay || createdAt(charge, DATES.BASE_DATE) <= lastDay),
+      refusal: lists.find(({ refusal }) => refusal)?.refusal,
       next: monthOf(start) - next < MONTHS_KEPT ? next : undefined,
     };
   },

@@ -29,7 +29,7 @@ const nobody = async (_: KeyRecord) => '';
 async function findHolder(key: KeyRecord) {
   // Some answers don't contain the key's number, so it is looked up in the list.
   const listed = key.codigoSequencialContaTransacaoNegocio === undefined ? await findKey(key) : key;
-  return listed && (await checkParticipationInstitute(addressOf(listed))).nomeInstituicaoParticipantePosse;
+  return (listed && (await checkParticipationInstitute(addressOf(listed))).nomeInstituicaoParticipantePosse) ?? '';
 }
 /** The key can also be claimed without knowing the institution's name. */
 const holderOf = async (key: KeyRecord) => (await optional(findHolder(key))) ?? '';

@@ -9,12 +9,11 @@ import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
-import { Loaded } from '@/journeys/pages/Loaded';
 import { defineTypeKey } from '../../shared/key';
 import { APPLICATION_FLUX_TYPE } from '../constants';
 import { formatMaskKey, KEY_KINDS, textOf } from '../kinds';
 import { KeyScreen } from '../pages/KeyScreen';
-import { requestEarlierKeys } from '../queries';
+import { requestKeyList } from '../queries';
 import { headingOf, keyFlow } from './flow';
 import { createPhoneKeyItem, emailItem, formatClientKey, parsePhoneToE164Format, randomItem } from './items';
 import { TermNotice } from './TermNotice';
@@ -37,7 +36,7 @@ const disclaimerTexts: Record<Kind, string> = {
 /** Lets the customer choose a type of key and, if necessary, type it. */
 export default function DictKeySelection(props: FlowProps) {
   const { draft } = useFlow(keyFlow, props);
-  const query = useAnswer(requestEarlierKeys);
+  const query = useAnswer(requestKeyList);
   const register = useRegistration(draft, props.navigation);
   const [kind, setKind] = useState<Kind>('TELEFONE');
   const [isForeign, setForeign] = useState(false);
@@ -107,18 +106,13 @@ export default function DictKeySelection(props: FlowProps) {
             customValidation={(typed) => (defineTypeKey(typed, ['EMAIL']) ? undefined : 'Confira o e-mail')}
           />
         )}
-        {kind === document.tipoChave.value && (
-          <Loaded query={query} isPart>
-            {() =>
-              textOf(document) ? (
-                <Details details={[{ label: kind, value: formatMaskKey(document) }]} />
-              ) : (
-                // For customers without keys, the bank may not say it.
-                <TextField {...field} label={kind} type={kind === 'CNPJ' ? 'cnpj' : 'cpf'} />
-              )
-            }
-          </Loaded>
-        )}
+        {kind === document.tipoChave.value &&
+          (textOf(document) ? (
+            <Details details={[{ label: kind, value: formatMaskKey(document) }]} />
+          ) : (
+            // For customers without keys, the bank may not say it.
+            !query.isLoading && <TextField {...field} label={kind} type={kind === 'CNPJ' ? 'cnpj' : 'cpf'} />
+          ))}
       </ScreenForm>
       <Paragraph>{disclaimerTexts[kind]}</Paragraph>
       <TermNotice />

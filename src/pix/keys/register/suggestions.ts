@@ -1,7 +1,7 @@
 import { KovUser } from '@/core/user';
 import { getKeyAccessibilityText, showKeyInRow, textOf } from '../kinds';
 import { emailListRequest, type KeyRecord, phoneListPJRequest, phoneListRequest } from '../operations';
-import { requestEarlierKeys } from '../queries';
+import { requestKeyList } from '../queries';
 import { defineStatusKey } from '../status';
 import { createPhoneKeyItem, emailItem, formatClientKey, type KeyItem, parsePhoneToE164Format, randomItem } from './items';
 import { currentDataOf } from './useRegistration';
@@ -38,7 +38,7 @@ function optionOf(item: KeyItem, keys: KeyRecord[]) {
 /** Suggests keys from the customer's registered contacts. If those can't be loaded, the customer can still type them. */
 export async function requestSuggestionKeys() {
   const [{ keys, document }, emails, phones] = await Promise.all([
-    requestEarlierKeys(),
+    requestKeyList(),
     requestEmailList().catch(() => []),
     requestCellphone().catch(() => []),
   ]);

@@ -11,7 +11,7 @@ import { KEY_KINDS, kindOf, needsCode, textOf } from '../kinds';
 import { keysIn } from '../list/sections';
 import { nextScreenOf, openKey } from '../navigation';
 import { type Inclusion, includeKey, type KeyRecord } from '../operations';
-import { requestEarlierKeys } from '../queries';
+import { requestKeyList } from '../queries';
 import { isHeld, stateOf } from '../status';
 import type { KeyDraft } from './flow';
 import type { KeyItem } from './items';
@@ -42,7 +42,7 @@ async function include(inclusion: Inclusion): Promise<KeyRecord> {
       throw new KovError('Não foi possível cadastrar a chave. Tente de novo mais tarde.', { nothingDone: true });
     },
     ...newIn(
-      async () => (await requestEarlierKeys()).keys,
+      async () => (await requestKeyList()).keys,
       ({ codigoSequencialContaTransacaoNegocio }) => codigoSequencialContaTransacaoNegocio,
       (key) =>
         (isRandom ? kindOf(key) === KEY_KINDS.EVP : textOf(key) === textOf(inclusion)) &&

@@ -32,7 +32,7 @@ const made = (more?: Partial<CreatedRequest>): CreatedRequest => ({
   ...more,
 });
 
-it("offers customers to register a key if the bank refuses to list any, but not if the keys couldn't be loaded", async () => {
+it("whoever is refused the list of keys can register one, but isn't told that there is none", async () => {
   const { gateway } = await start();
   gateway.at(getUserKeys, answering(500));
   render(
@@ -44,9 +44,11 @@ it("offers customers to register a key if the bank refuses to list any, but not 
   const again = await screen.findByText('Tentar de novo');
   const offer = 'Para pedir dinheiro você precisa cadastrar uma chave Pix.';
   expect(screen.queryByText(offer)).toBeNull();
-  gateway.at(getUserKeys, answering(422, { error: 'Cliente sem chave Pix' }));
+  gateway.at(getUserKeys, answering(422, { error: 'Consulta suspensa' }));
   fireEvent.click(again);
-  await screen.findByText(offer);
+  await screen.findByText('Consulta suspensa');
+  screen.getByText('Cadastrar chave');
+  expect(screen.queryByText(/ainda não tem/)).toBeNull();
   expect(screen.queryByText(/Marina/)).toBeNull();
 });
 

@@ -174,12 +174,11 @@ it("finds the request from a link on a later page, and it can't be paid after be
   expect(noted(bank).at(-1)).toMatchObject({ to: bank.customers.lia.accounts[0], titulo: 'Marina recusou seu pedido' });
 });
 
-it("finds a dependant's request even if another one has no code or was paid just now", async () => {
+it("finds a dependant's request even if another one has no code", async () => {
   const byDependent = (codigoIdentificadorSolicitacao: number) =>
     request({ codigoIdentificadorSolicitacao, indicadorSolicitacaoDependente: 'S' });
-  const { bank } = await start([{ listaSolicitacaoPagador: [1, 2, 3].map(byDependent) }]);
+  const { bank } = await start([{ listaSolicitacaoPagador: [1, 2].map(byDependent) }]);
   const replies = [
-    answering(422, { error: 'Cobrança já paga' }),
     answering(200, { consultarSolicitacaoPixOutputV3: {} }),
     answering(200, { consultarSolicitacaoPixOutputV3: { qrcode: 'code' } }),
   ];

@@ -4,7 +4,6 @@ import { capitalizeWithExceptions, isYes, Money, readFlag } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineRecords } from '@/journeys/lists/records';
 import { type Detail, fact } from '@/journeys/pages/Details';
-import { orNone } from '@/journeys/task/orNone';
 import { findCodeOfCharge } from '../../charges/codeOfCharge';
 import { showValue } from '../../charges/facts';
 import { DATES } from '../../shared/tables';
@@ -35,9 +34,7 @@ export async function findDependentsRequest({ qrcode }: { qrcode: string }): Pro
   if (!qrcode) return null;
   const found = await findInPages(loadPage, async ({ records }) => {
     for (const request of records.filter(isRequestByDependent)) {
-      // The bank may refuse one that has just been paid. The next one may still be the right one.
-      const code = await orNone(findCodeOfCharge(request.codigoIdentificadorSolicitacao), () => undefined);
-      if (code === qrcode) return request;
+      if ((await findCodeOfCharge(request.codigoIdentificadorSolicitacao)) === qrcode) return request;
     }
   });
   return found ?? null;

@@ -3,7 +3,6 @@ import { KovError } from '@/core/errors';
 import { inPilot } from '@/core/features';
 import { KovUser } from '@/core/user';
 import { bankDay, isAhead } from '@/journeys/source/bankDay';
-import { orNone } from '@/journeys/task/orNone';
 import { getCurrentDateCobolFormat } from '../customer';
 import { SOMETHING_WRONG } from '../gateway';
 import { pixProfile } from '../profile';
@@ -28,9 +27,7 @@ async function ask({ date = bankDay(), isRefund = false, findPayer }: Purpose) {
   };
   if (endToEndPilot && inPilot(endToEndPilot)) {
     const tipoPagamentoGeracaoEndToEnd = PAYMENT_TYPE_END_TO_END[isRefund ? 'DEVOLUCAO' : 'PAGAMENTO'];
-    const reserved = getBacenCodeV2({ ...day, tipoPagamentoGeracaoEndToEnd });
-    // If this service refuses refunds, the older one still reserves their identifiers.
-    return isRefund ? orNone(reserved, () => getBacenCode({ pjLogado, tipoPagDevolucao: true })) : reserved;
+    return getBacenCodeV2({ ...day, tipoPagamentoGeracaoEndToEnd });
   }
   const isLater = !isRefund && isAhead(date);
   if (!isLater) return getBacenCode({ pjLogado, tipoPagDevolucao: isRefund });

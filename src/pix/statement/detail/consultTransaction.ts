@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
-import { orNone } from '@/journeys/task/orNone';
 import { SOMETHING_WRONG } from '../../shared/gateway';
 import { passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
@@ -31,19 +30,14 @@ export interface Transaction extends MedState {
   refunds?: Refund[];
 }
 
-/** The details are also useful without them. If the bank refuses, there are none to list. */
+/** The details are also useful without them. */
 async function refundsOf(detail: TransactionDetail, direction: Direction): Promise<Refund[] | undefined> {
   const { codigoIdentificadorPagamento, codigoIdentificadorPagamentoPai, codigoEstadoPagamento } = detail;
   // What has been received was paid.
   if (codigoIdentificadorPagamentoPai || (direction === 'payment' && !hasBeenPaid(codigoEstadoPagamento))) return [];
   const codigoTipoSolicitacao = direction === 'payment' ? TypeSolicitation.PAYMENT : TypeSolicitation.RECEIVEMENT;
   const asked = consultRefunds({ codigoIdentificadorPagamento, codigoTipoSolicitacao });
-  return optional(
-    orNone(
-      asked.then(({ listaDevolucoes = [] }) => listaDevolucoes),
-      () => [],
-    ),
-  );
+  return optional(asked.then(({ listaDevolucoes = [] }) => listaDevolucoes));
 }
 
 /** If the dispute can't be loaded, the whole result fails. Otherwise a disputed payment could look like a normal one. */
