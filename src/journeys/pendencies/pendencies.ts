@@ -1,6 +1,6 @@
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { FeatureFlag, inPilot } from '@/core/features';
-import { optional, useAnswer } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { type Pendency, type PendingIssue, requestHistory, requestPendencies } from './operations';
 
 /** Labels for links to the pendencies. */
@@ -34,13 +34,13 @@ export async function findDeleted(issue: PendingIssue) {
 
 /**
  * The operation if the bank has the signature on it: it has then been carried out, or only waits for somebody else. Also returns what else
- * is `waiting`, unless that couldn't be loaded.
+ * is `waiting`. Fails unless the bank tells both, because otherwise nobody knows whether it was signed.
  */
 export async function findSigned(issue: PendingIssue) {
-  const [ended, waiting] = await Promise.all([optional(findEnded(issue)), optional(findPendencies())]);
+  const [ended, waiting] = await Promise.all([findEnded(issue), findPendencies()]);
   const isSigned = (pendency: Pendency) =>
     pendency.isSigned && pendency.numeroSequencialOperacaoPendente === issue.numeroSequencialOperacaoPendente;
-  const signed = ended?.indicadorEstado === 'CONFIRMADA' ? ended : waiting?.find(isSigned);
+  const signed = ended?.indicadorEstado === 'CONFIRMADA' ? ended : waiting.find(isSigned);
   return { signed, waiting };
 }
 

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { optional, useAnswer } from '@/core/query';
 import { headOf } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/fact';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
@@ -10,11 +10,11 @@ import { openPendency } from './openPendency';
 import { movementOf, showReceipt } from './pendency';
 
 async function findOutcome(issue: PendingIssue) {
-  const { signed, waiting } = await findSigned(issue);
+  const { signed, waiting = [] } = (await optional(findSigned(issue))) ?? {};
   if (!signed?.numeroProposta) return { signed };
   // After the contract of a loan, its guarantees may have to be signed.
-  const next = waiting?.find(({ numeroProposta, isSigned }) => numeroProposta === signed.numeroProposta && !isSigned);
-  return { signed: waiting && signed, next };
+  const next = waiting.find(({ numeroProposta, isSigned }) => numeroProposta === signed.numeroProposta && !isSigned);
+  return { signed, next };
 }
 
 /** The bank has the signature, but the lists that say what has become of the operation may not have loaded. */

@@ -10,6 +10,7 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { retry } from '@/journeys/task/retry';
 import { TabRow } from '@/ui-kit/basics/TabRow';
 import { mayPay } from '../shared/mayPay';
@@ -98,6 +99,7 @@ export default function InitialScreen({ navigation, route }: Props) {
         filter={filter && checked?.bills.length ? { ...filter, clear } : undefined}
         tools={filter && !isOutside && <Tag type="highlight" label={filter.label} onRemove={clear} />}
         empty={withoutBills()}
+        header={<WaitingNote />}
         renderRow={(bill) => (
           <BillToPayRow
             bill={bill}

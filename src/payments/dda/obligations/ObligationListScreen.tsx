@@ -8,6 +8,7 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
 import { useWaiting, waitingText } from '@/journeys/pendencies/useWaiting';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { mountPeriodLabel } from '@/journeys/periods/periods';
 import { TabRow } from '@/ui-kit/basics/TabRow';
@@ -63,7 +64,12 @@ export default function ObligationListScreen({ navigation, route }: ScreenProps<
           />
         }
         filter={option > 0 ? { label: options[option].label, clear: () => chooseOption('') } : undefined}
-        header={(term) => (count && !term ? <Caption style={{ marginTop: 8 }}>{countSlips(count)}</Caption> : null)}
+        header={(term) => (
+          <>
+            <WaitingNote />
+            {count && !term ? <Caption style={{ marginTop: 8 }}>{countSlips(count)}</Caption> : null}
+          </>
+        )}
         empty={empty}
         renderRow={({ obligation }) => (
           <ObligationRow obligation={obligation} onPress={() => navigation.navigate('BankSlipData', { obligation, filter })} />

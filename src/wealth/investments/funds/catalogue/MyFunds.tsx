@@ -38,6 +38,7 @@ export function MyFunds({ navigation, smartLink, onInvest }: Props) {
 
   return (
     <TabPage onRefresh={() => Promise.all([query.refetch(), redeemed.refetch()])}>
+      <WaitingNote />
       {ordered.map((fund) => (
         <WaitingNote key={fund} about={fund} />
       ))}
