@@ -7,7 +7,7 @@ import { hearFailure } from './line';
  *
  * Never use it for what customers must know before they sign, such as a price or a condition.
  */
-export const optional = <A>(answer: Promise<A>): Promise<A | undefined> =>
+export const optional = <A extends {}>(answer: Promise<A>): Promise<A | undefined> =>
   answer.catch((failure) => {
     if (failure instanceof LoginEnded) throw failure;
     hearFailure(failure);

@@ -13,5 +13,5 @@ export async function mayNotify() {
     no: 'CANCELAR',
     isNotDismissable: true,
   });
-  return goesOn && KovRNNotificationManager.requestNotificationPermissionOnSettings();
+  return goesOn === true && KovRNNotificationManager.requestNotificationPermissionOnSettings();
 }

@@ -1,5 +1,5 @@
 import { AccountManagerPersistenceAS } from '@/core/accounts';
-import { KovError } from '@/core/errors';
+import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { optional } from '@/core/query';
 import { inReais, Money } from '@/core/text';
@@ -18,7 +18,6 @@ import { type CreatedRequest, createPaymentRequest, type NewRequest } from './op
 import { fetchToken, heldToken } from './token';
 
 const NO_TOKEN_AFTER_LOGIN = 'Serviço indisponível temporariamente. Tente criar sua solicitação pela área logada.';
-const NO_TOKEN = 'Serviço indisponível temporariamente. Tente de novo em instantes.';
 
 export interface Created {
   paymentRequest: CreatedRequest;
@@ -61,11 +60,7 @@ export async function createRequest(
   }
 
   if (isLoggedInAs(receiver.account)) {
-    const token = await run(async () => {
-      const fetched = await fetchToken(receiver.numbers);
-      if (!fetched) throw new KovError(NO_TOKEN);
-      return fetched;
-    });
+    const token = await run(() => fetchToken(receiver.numbers));
     return token ? create(token) : undefined;
   }
 
