@@ -95,7 +95,6 @@ it("tells what the bank refuses to list in its own words, and never that there's
   await answer(1, { records: [{ id: 'a' }], next: 3 });
   await expectRows('a');
   screen.getByText('Março está em revisão');
-  fireEvent.click(await screen.findByText('Carregar mais'));
   await answer(2, new KovError('Janeiro também', { nothingDone: true }));
   await screen.findByText('Janeiro também');
 });
