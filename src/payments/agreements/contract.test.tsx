@@ -166,9 +166,28 @@ test.each<[Gateway, ...RegExp[]]>([
   expect(screen.queryByRole('button', { name: 'Assinar contrato' })).toBeNull();
 });
 
+test('a company that is refused its last proposal decides whether to make another one', async () => {
+  const { navigation, gateway } = await start(['newPayment']);
+  gateway.at(consultarPropostaContratacaoServico.base, answering(422, { error: 'Consulta suspensa' }));
+  render(<ContractServiceSelection route={{ name: 'ContractServiceSelection', params: {} }} navigation={navigation} />);
+  await screen.findByText('Consulta suspensa');
+  expect(screen.queryByRole('checkbox')).toBeNull();
+  await press('Fazer nova proposta');
+  await screen.findByRole('checkbox', { name: /^Cobrança/ });
+});
+
+test('slips need the name and the address, so a refused list ends the proposal', async () => {
+  const { begin, gateway } = await start(['bill']);
+  gateway.at(recuperarNomes, answering(422, { error: 'Nomes em revisão' }));
+  begin();
+  await screen.findByText('Nomes em revisão');
+  expect(screen.queryByRole('button', { name: 'Continuar' })).toBeNull();
+});
+
 test('a company without a choice of names and addresses can contract slips', async () => {
   const { begin, gateway } = await start(['bill']);
-  for (const operation of [recuperarNomes, listarEnderecos]) gateway.at(operation, answering(422, { error: 'Nada cadastrado' }));
+  gateway.at(recuperarNomes, answering(200, { listaNome: [] }));
+  gateway.at(listarEnderecos, answering(200, { listaEnderecos: [] }));
   begin();
   await type(/^Dias/, '30');
   await type(/^Juros/, '29');

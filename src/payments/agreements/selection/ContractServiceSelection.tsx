@@ -10,6 +10,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
+import { hasAnswered } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
 import { ANOTHER_HAS_TO_SIGN, BIC_SCREEN_TYPE, NEXT } from '../constants';
 import { contractFlow, contractWhenReady, currentVersion, gravarBic } from '../journey';
@@ -78,7 +79,14 @@ export default function ContractServiceSelection({ navigation }: ScreenProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Contratar serviços" />}
-      footer={mayGoOn && <Button label={NEXT} disabled={products.length === 0} onPress={goOn} />}
+      footer={
+        mayGoOn ? (
+          <Button label={NEXT} disabled={products.length === 0} onPress={goOn} />
+        ) : (
+          // The bank may refuse to tell the last proposal of a company that has never made one.
+          !offer && !startsAnew && hasAnswered(query) && <Button {...anew} />
+        )
+      }
     >
       <Loaded query={query}>
         {(offer) => {
@@ -97,7 +105,6 @@ export default function ContractServiceSelection({ navigation }: ScreenProps) {
           if (offer.stop) return <Message {...stops[offer.stop]} />;
           return (
             <>
-              {offer.refusal && <Note>{offer.refusal}</Note>}
               {mayGoOn ? (
                 <>
                   <Title>Do que sua empresa precisa?</Title>

@@ -4,7 +4,6 @@ import { startSandbox } from '@/sandbox';
 import { ACQUIRING_CODE, AVAILABLE_CODE, CONTRACTED_CODE, PENDING_SECOND_SIGNATURE } from '../constants';
 import {
   checkBillingClient,
-  consultarPropostaContratacaoServico,
   getAgreementsStatus,
   getEmployeePaymentFees,
   getIdentifiedDepositFees,
@@ -98,11 +97,3 @@ test.each([
     expect(offer).toMatchObject({ mayLackBill, offered: expect.arrayContaining(['bill']) });
   },
 );
-
-test('a company can make its first proposal if the bank refuses to tell the last one, but not after other failures', async () => {
-  const gateway = await start();
-  gateway.at(consultarPropostaContratacaoServico.later, answering(404, { error: 'Nenhuma proposta' }));
-  expect(await loadOffer('later')).toMatchObject({ refusal: 'Nenhuma proposta', stop: undefined, hasGoOnButton: true });
-  gateway.at(consultarPropostaContratacaoServico.later, answering(500));
-  await expect(loadOffer('later')).rejects.toThrow();
-});

@@ -1,6 +1,4 @@
-import { customerText } from '@/core/errors';
 import { optional } from '@/core/query';
-import { orNone } from '@/journeys/task/orNone';
 import { ACQUIRING_CODE, AVAILABLE_CODE, CONTRACTED_CODE, IN_PREPARATION, PENDING_SECOND_SIGNATURE } from '../constants';
 import { contractIn } from '../journey';
 import {
@@ -98,16 +96,11 @@ export interface Offer extends Situation {
   awaitsColleague: boolean;
   /** The bank may still refuse to let the company issue slips. */
   mayLackBill: boolean;
-  /** Why the bank hasn't told the last proposal. */
-  refusal?: string;
 }
 
 /** With `startsAnew`, the last proposal is ignored. */
 export async function loadOffer(version: Version, startsAnew = false): Promise<Offer> {
-  // A company that has never made a proposal may be refused here, and can make its first one.
-  const { refusal, ...proposal }: Proposal & { refusal?: string } = startsAnew
-    ? {}
-    : await orNone(consultarPropostaContratacaoServico[version](), (failure) => ({ refusal: customerText(failure) }));
+  const proposal = startsAnew ? {} : await consultarPropostaContratacaoServico[version]();
   const [pending, states, covenants, mayIssueSlips] = await Promise.all([
     checkContractWithPendingSignature[version](),
     getAgreementsStatus(),
@@ -119,6 +112,5 @@ export async function loadOffer(version: Version, startsAnew = false): Promise<O
   const situation = situationOf({ proposal, pending, states, covenants }, version);
   const terms = situation.stop === 'second signature' ? await optional(loadTerms(situation.contract)) : undefined;
   const awaitsColleague = terms?.userWithoutAccess === true;
-  const told = { awaitsColleague, mayLackBill, refusal };
-  return { ...situation, ...told, fees: situation.stop ? {} : await loadFees(situation.offered, version) };
+  return { ...situation, awaitsColleague, mayLackBill, fees: situation.stop ? {} : await loadFees(situation.offered, version) };
 }

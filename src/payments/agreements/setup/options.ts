@@ -1,5 +1,4 @@
 import type { Option } from '@/design-system/components/choice/options';
-import { orNone } from '@/journeys/task/orNone';
 import { BIC_SCREEN_TYPE } from '../constants';
 import { gravarBic } from '../journey';
 import { consultarPropostaContratacaoServico, listarContas, listarEnderecos, recuperarNomes, type Version } from '../operations';
@@ -34,11 +33,10 @@ export async function loadPaymentOptions(version: Version) {
   };
 }
 
-/** If the bank refuses to list names or addresses, there is nothing to choose, and the proposal keeps its own. */
 export async function loadBillingOptions(version: Version) {
   const [{ listaNome = [] }, { listaEnderecos = [] }, proposal] = await Promise.all([
-    orNone(recuperarNomes(), () => ({ listaNome: [] })),
-    orNone(listarEnderecos(), () => ({ listaEnderecos: [] })),
+    recuperarNomes(),
+    listarEnderecos(),
     consultarPropostaContratacaoServico[version](),
   ]);
   gravarBic(BIC_SCREEN_TYPE.CUSTOMIZE_BILLING, ['bill']);

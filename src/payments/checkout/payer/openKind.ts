@@ -1,6 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { fetchAnswer } from '@/core/query';
-import { orNone } from '@/journeys/task/orNone';
+import { fetchAnswer, optional } from '@/core/query';
 import { run } from '@/journeys/task/run';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
@@ -33,10 +32,13 @@ export async function openKind(kind: PaymentType, { go, draft }: Checkout, navig
   if (screen) go(screen, { card: undefined });
 }
 
-/** If there are no saved cards, or the bank refuses to list any, the form for a new one opens immediately. */
+/** If there are no saved cards, the form for a new one opens immediately. The list also says why it couldn't be loaded. */
 export async function chooseOtherCard(navigation: Navigation, onSelected: (card: CheckoutCard) => void) {
-  const cards = await run(() => orNone(fetchAnswer(loadPaymentCards), () => []));
-  if (cards) chooseCard(cards.some(isSaved) ? 'PaymentCardListScreen' : 'PaymentCardForm', navigation, onSelected);
+  const screen = await run(async () => {
+    const cards = await optional(fetchAnswer(loadPaymentCards));
+    return cards && !cards.some(isSaved) ? 'PaymentCardForm' : 'PaymentCardListScreen';
+  });
+  if (screen) chooseCard(screen, navigation, onSelected);
 }
 
 async function showSlip(numeroSolicitacao: number, navigation: Navigation) {

@@ -309,6 +309,8 @@ test("a card of another bank can pay even if the bank refuses to list the custom
   gateway.at(listCards, answering(422, { error: 'Cliente sem cartões' }));
   await open(everyWay);
   await press('Cartão de outro banco');
+  await see('Cliente sem cartões');
+  await press('Adicionar cartão');
   await type(/^Número do cartão/, '4000000000005555');
   await type(/^Nome impresso/, 'MARINA ALVES');
   await type(/^Validade/, '0526');

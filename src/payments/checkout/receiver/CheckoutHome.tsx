@@ -2,6 +2,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { hasAnswered } from '@/journeys/task/orNone';
 import { KOV_PAY_TITLE } from '../shared/codes';
 import type { ListParams } from './charges/filters';
 import { CovenantLine } from './covenant/CovenantLine';
@@ -20,7 +21,7 @@ const PLACES: { label: string; icon: string; screen: 'MyReceiveHome' | 'MyContac
 /** First screen for people who receive payments. */
 export default function CheckoutHome({ navigation }: ScreenProps) {
   const { query, current } = useCovenants();
-  if (query.data?.length === 0) return <NotRegistered navigation={navigation} />;
+  if (hasAnswered(query) && !query.data?.length) return <NotRegistered query={query} navigation={navigation} />;
   return (
     <Page
       title={KOV_PAY_TITLE}

@@ -465,10 +465,11 @@ test.each([
   },
 );
 
-test('companies without an agreement sign up, with a key for Pix, even if the bank refuses to list what they lack', async () => {
+test('companies without an agreement sign up, with a key for Pix, also if the bank refuses to list what they have', async () => {
   const { gateway } = await start('marina');
-  gateway.at(postCovenantList, answering(422, { error: 'Nenhum convênio ativo' }));
+  gateway.at(postCovenantList, answering(422, { error: 'Consulta suspensa' }));
   open('CheckoutHome');
+  await see('Consulta suspensa');
   await goOn('RegisterCovenant', 'Fazer meu cadastro');
   gateway.at(postCovenantList);
   await goOn('CovenantPixKeySelection');
@@ -479,8 +480,9 @@ test('companies without an agreement sign up, with a key for Pix, even if the ba
   await goOn('CheckoutHome', 'CONFIRMAR');
   await see('Minhas cobranças');
 
-  gateway.at(listActiveKeys, answering(422, { error: 'Nenhuma chave encontrada' }));
+  gateway.at(listActiveKeys, answering(422, { error: 'Chaves em revisão' }));
   open('CovenantPixKeySelection', {});
+  await see('Chaves em revisão');
   await see('Cadastrar chave Pix');
 });
 
@@ -510,11 +512,12 @@ async function setFine() {
   await see('R$ 3,00 após 2 dia(s)');
 }
 
-test('a company without a contract for slips can sign one, even if the bank refuses to look for it', async () => {
+test('a company can sign a contract for slips even if the bank refuses to look for one', async () => {
   const { gateway } = await start();
   gateway.at(findBillCovenant, answering(422, { error: 'Convênio não localizado' }));
   open('CovenantSummary');
-  await see('Sua empresa não tem convênio de cobrança');
+  await see(/Convênio não localizado/);
+  await see('Contratar');
 });
 
 test('a slip filled in by another screen can also have instructions', async () => {

@@ -7,7 +7,6 @@ import { showToast } from '@/design-system/components/overlay/showToast';
 import { Title } from '@/design-system/components/text/Title';
 import { ask } from '@/journeys/asking/ask';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { orNone } from '@/journeys/task/orNone';
 import { run } from '@/journeys/task/run';
 import { withBankText } from '@/journeys/task/uncertain';
 import { wayOut } from '@/journeys/task/wayOut';
@@ -24,8 +23,7 @@ const REQUIRED_PIX_KEY_SELECTED = 'Escolha uma chave Pix para continuar.';
 const EDIT_PIX_KEY_TEXT = 'As próximas cobranças deste convênio serão recebidas na nova chave Pix.';
 const ONLY_THIS_CHARGE = 'Esta cobrança usa a chave escolhida. As próximas talvez não.';
 
-/** The bank may refuse customers without keys, and they can still register one. */
-const loadKeys = async () => usableKeys(await orNone(listActiveKeys(), () => []));
+const loadKeys = async () => usableKeys(await listActiveKeys());
 
 const agreesToChange = () => ask({ icon: 'key', title: 'Atenção', text: EDIT_PIX_KEY_TEXT, yes: 'OK', no: 'VOLTAR' });
 

@@ -1,18 +1,27 @@
+import type { ComponentProps } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { Illustration } from '@/design-system/components/icon/Illustration';
-import { Message } from '@/journeys/pages/Message';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { KOV_PAY_TITLE } from '../../shared/codes';
 import { Page } from '../shared/Page';
+import type { Covenant } from './operations';
 
-/** Shown to customers without a contract. */
-export function NotRegistered({ navigation }: { navigation: Navigation }) {
-  return (
-    <Page title={KOV_PAY_TITLE} next={{ label: 'Fazer meu cadastro', onPress: () => navigation.navigate('RegisterCovenant') }}>
-      <Message
-        picture={<Illustration illustration="Ilustracao_KovPay02" size="small" />}
-        title="Cobre do seu jeito"
-        text="Crie uma cobrança, envie o link e receba por Pix, débito em conta ou cartão."
-      />
-    </Page>
-  );
+interface Props extends Pick<ComponentProps<typeof Loaded<Covenant[]>>, 'query'> {
+  navigation: Navigation;
 }
+
+/** Shown to customers without a contract, and to those who are refused the list of theirs. */
+export const NotRegistered = ({ query, navigation }: Props) => (
+  <Page title={KOV_PAY_TITLE} next={{ label: 'Fazer meu cadastro', onPress: () => navigation.navigate('RegisterCovenant') }}>
+    <Loaded
+      query={query}
+      empty={{
+        picture: <Illustration illustration="Ilustracao_KovPay02" size="small" />,
+        title: 'Cobre do seu jeito',
+        text: 'Crie uma cobrança, envie o link e receba por Pix, débito em conta ou cartão.',
+      }}
+    >
+      {() => null}
+    </Loaded>
+  </Page>
+);

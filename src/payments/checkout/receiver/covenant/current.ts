@@ -3,14 +3,12 @@ import type { Navigation } from '@/core/navigation';
 import { bankChanged, fetchAnswer, useAnswer } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { useChosen } from '@/journeys/asking/useChosen';
-import { orNone } from '@/journeys/task/orNone';
 import { type Covenant, postCovenantList } from './operations';
 
 /** Number of the selected contract. By default it is the first one. */
 const picked = scopedStore<number | undefined>('session', () => undefined);
 
-/** The bank may refuse customers without a contract, and they can still get one. */
-export const loadCovenants = () => orNone(postCovenantList(), () => []);
+export const loadCovenants = () => postCovenantList();
 
 const currentOf = (covenants: Covenant[], number?: number): Covenant | undefined =>
   covenants.find(({ numeroConvenio }) => numeroConvenio === number) ?? covenants[0];

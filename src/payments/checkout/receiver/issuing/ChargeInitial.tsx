@@ -7,6 +7,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { hasAnswered } from '@/journeys/task/orNone';
 import { CovenantLine } from '../covenant/CovenantLine';
 import { covenantId, covenantOptions, pickCovenant, useOwnCovenant } from '../covenant/current';
 import { loadKinds } from '../covenant/kinds';
@@ -47,7 +48,7 @@ export default function ChargeInitial(props: IssuingProps) {
     });
   }
 
-  if (query.data?.length === 0) return <NotRegistered navigation={navigation} />;
+  if (hasAnswered(query) && !query.data?.length) return <NotRegistered query={query} navigation={navigation} />;
   return (
     <Page title="Nova cobrança" next={query.data && { label: NEXT, disabled: !kinds.data }}>
       <ScreenForm onSubmit={(_, { chargeValue }) => submit(chargeValue)}>

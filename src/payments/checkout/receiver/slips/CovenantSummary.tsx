@@ -6,18 +6,16 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
-import { orNone } from '@/journeys/task/orNone';
 import { Page } from '../shared/Page';
 import { BILL_KINDS } from './bills';
 import { type CovenantData, findBillCovenant, getCovenantData } from './operations';
 
 const ERROR_COVENANT_LIST = 'Não foi possível consultar o convênio';
 
-/** Null if the company has no contract. The bank may also refuse to name one then. */
+/** Null if the company has no contract. */
 async function loadCovenant(given?: CovenantData) {
   try {
-    const covenantData = given ?? (await orNone(findBillCovenant(), () => undefined))?.convenio;
+    const covenantData = given ?? (await findBillCovenant()).convenio;
     return covenantData ? { covenantData, ...(await getCovenantData(covenantData)) } : null;
   } catch (failure) {
     const text = customerText(failure);
@@ -43,42 +41,42 @@ export default function CovenantSummary({ navigation, route }: ScreenProps<{ cov
         }
       }
     >
-      <Loaded query={query}>
-        {(covenant) =>
-          covenant ? (
-            <>
-              <Details
-                details={[
-                  { label: 'Convênio', value: String(covenant.covenantCode) },
-                  { label: 'Carteira/Variação', value: `${covenant.portfolioCode}/${covenant.variationCode}` },
-                  { label: 'Modalidade', value: covenant.textModality },
-                  ...fact(
-                    'Tarifa por boleto pago',
-                    covenant.valorTarifaBoletoPago !== undefined && inReais(covenant.valorTarifaBoletoPago),
-                  ),
-                ]}
-              />
-              <CardRows>
-                {BILL_KINDS.map(([billType, { title, icon }]) => (
-                  <NavigationLine
-                    key={billType}
-                    chevron
-                    label={title}
-                    prefixIconProps={{ name: icon }}
-                    onPress={() => navigation.navigate('BillList', { covenantData: covenant.covenantData, billType })}
-                  />
-                ))}
-              </CardRows>
-            </>
-          ) : (
-            <Message
-              iconName="file-document"
-              title="Sua empresa não tem convênio de cobrança"
-              text="Com ele você emite e acompanha boletos."
-              action={{ label: 'Contratar', onPress: () => navigation.navigate('ContractServices') }}
+      <Loaded
+        query={query}
+        listIn={(covenant) => (covenant ? [covenant] : [])}
+        empty={{
+          iconName: 'file-document',
+          title: 'Sua empresa não tem convênio de cobrança',
+          text: 'Com ele você emite e acompanha boletos.',
+          action: { label: 'Contratar', onPress: () => navigation.navigate('ContractServices') },
+        }}
+      >
+        {(_, [covenant]) => (
+          <>
+            <Details
+              details={[
+                { label: 'Convênio', value: String(covenant.covenantCode) },
+                { label: 'Carteira/Variação', value: `${covenant.portfolioCode}/${covenant.variationCode}` },
+                { label: 'Modalidade', value: covenant.textModality },
+                ...fact(
+                  'Tarifa por boleto pago',
+                  covenant.valorTarifaBoletoPago !== undefined && inReais(covenant.valorTarifaBoletoPago),
+                ),
+              ]}
             />
-          )
-        }
+            <CardRows>
+              {BILL_KINDS.map(([billType, { title, icon }]) => (
+                <NavigationLine
+                  key={billType}
+                  chevron
+                  label={title}
+                  prefixIconProps={{ name: icon }}
+                  onPress={() => navigation.navigate('BillList', { covenantData: covenant.covenantData, billType })}
+                />
+              ))}
+            </CardRows>
+          </>
+        )}
       </Loaded>
     </Page>
   );
