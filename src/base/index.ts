@@ -12,5 +12,6 @@ export { optimizeMenuForSearch } from './menu/tree/keys';
 export type { KeyedMenuItem } from './menu/tree/MenuItem';
 export { executionCount, useTopTransactions } from './menu/tree/usage';
 export { mayNotify } from './messages/settings/mayNotify';
+export { executeGetPhoneNumbers } from './passwords/operations';
 export { goToHomeBottomTab } from './tabs/goToHomeBottomTab';
 export { tabBarIndexes } from './tabs/indexes';

@@ -1,28 +1,34 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { NotificationsCentralService } from '@/base/messages';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
-import { orNone } from '@/journeys/task/orNone';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { nextScreen } from './notification-plans';
 
 /** Customers with more phones than this have to choose one. */
 const LIMIT = 1;
 
-/** The phones that already get notifications. If there are none, the bank may refuse the list. */
-async function loadPhones() {
-  const found = NotificationsCentralService.executeGetPhoneNumbers({});
-  return (await orNone(found, () => undefined))?.listaTelefone ?? [];
-}
+/** The phones that already get notifications. */
+const loadPhones = async () => (await NotificationsCentralService.executeGetPhoneNumbers({})).listaTelefone ?? [];
 
 /** Leads to the paid SMS notifications. It is replaced by their bundle as soon as the phones have been loaded. */
 export default function NotificationPlans({ navigation }: ScreenProps) {
   const query = useAnswer(loadPhones);
-  const known = query.data;
+  const [phones, goOnWith] = useState<object[]>();
+  const known = query.data ?? phones;
   useEffect(() => {
     if (!known) return;
     navigation.goBack();
     void nextScreen(navigation.navigate, LIMIT, known);
   }, [known, navigation]);
-  return <LoadingScreen query={query} title="Avisos por SMS" />;
+  const plans = { label: 'Ver planos', onPress: () => goOnWith([]) };
+  return (
+    <ScreenContainer header={<NavbarHeader title="Avisos por SMS" />}>
+      <Loaded query={query} empty={{ title: 'Nenhum telefone recebe avisos', action: plans }}>
+        {() => null}
+      </Loaded>
+    </ScreenContainer>
+  );
 }

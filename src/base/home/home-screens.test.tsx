@@ -112,13 +112,16 @@ test.each([
   expect(screen.queryByText('Liberar este dispositivo?')).toBeNull();
 });
 
-test('customers without a phone for paid notifications can choose a first plan, even if the bank refuses to list none', async () => {
+test('customers who are refused the list of phones with paid notifications read why, and can see the plans', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
-  standBefore(bank).at(executeGetPhoneNumbers, answering(404, { error: 'Nenhum telefone cadastrado' }));
+  standBefore(bank).at(executeGetPhoneNumbers, answering(422, { error: 'Cadastro em revisão' }));
   const opened = vi.spyOn(AuthorizedBundleNavigation, 'navigateBundle').mockResolvedValue(true);
   onTestFinished(() => opened.mockRestore());
   render(<NotificationPlans navigation={{ goBack() {} } as Navigation} route={{ name: 'NotificationPlans', params: {} }} />);
+  await screen.findByText('Cadastro em revisão');
+  expect(opened).not.toHaveBeenCalled();
+  fireEvent.click(screen.getByText('Ver planos'));
   await waitFor(() => expect(opened.mock.calls[0]?.[1]).toBe('ActivateNotifications'));
 });
 

@@ -3,10 +3,8 @@ import { expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts, KovAccountType } from '@/core/accounts';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovUser } from '@/core/user';
-import { answering, standBefore } from '@/journeys/testing';
 import { membershipOf } from '@/payments/dda/shared/sandbox';
 import { startSandbox } from '@/sandbox';
-import { billScheduleWidget } from './company';
 import { findBillSchedule } from './company/operations';
 import { nextScreen } from './notification-plans';
 import { useChatBadgeCount } from './screen/chat';
@@ -22,16 +20,6 @@ test.each([
   await nextScreen(vi.fn() as never, 2, Array(count).fill({}));
   expect(navigate).toHaveBeenCalledWith(expect.anything(), screen, { params }, expect.anything());
   navigate.mockRestore();
-});
-
-test('a company that the bank refuses a summary of its bills can still join DDA, but not after an outage', async () => {
-  const { bank, logIn } = startSandbox();
-  await logIn('aurora');
-  const gateway = standBefore(bank);
-  gateway.at(findBillSchedule, answering(422, { error: 'Empresa sem adesão ao DDA' }));
-  expect(await billScheduleWidget.load?.()).toEqual([]);
-  gateway.at(findBillSchedule, answering(503));
-  await expect(billScheduleWidget.load?.()).rejects.toThrow();
 });
 
 test('a slip that was issued today and is due today counts among those due today', async () => {

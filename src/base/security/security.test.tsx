@@ -99,20 +99,13 @@ test('two equal entries can be selected separately, and keep what identifies the
   expect(transactions.at(-1)).toMatchObject({ numeroDocumento: 5 });
 });
 
-test.each([
-  ['Cliente sem poupança', 422, true],
-  ['Sistema em manutenção', 503, false],
-])(
-  "if the bank doesn't list the savings because of “%s” (%i), the other transactions are all that there are: %s",
-  async (why, status, isAll) => {
-    const without = answer(findSavingsVariations, () => {
-      throw refuse(status, why);
-    });
-    await startSandbox({ answers: [without] }).logIn('marina');
-    const loaded = loadTransactions();
-    await (isAll ? expect(loaded).resolves.not.toEqual([]) : expect(loaded).rejects.toThrow(why));
-  },
-);
+test("whoever reports a fraud never gets a list without the savings, although the bank didn't list them", async () => {
+  const without = answer(findSavingsVariations, () => {
+    throw refuse(422, 'Consulta suspensa');
+  });
+  await startSandbox({ answers: [without] }).logIn('marina');
+  await expect(loadTransactions()).rejects.toThrow('Consulta suspensa');
+});
 
 test('a suspicious purchase only takes place if the customer confirms it within two days', async () => {
   const buy = async (days: number) => {

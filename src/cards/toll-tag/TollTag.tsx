@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import { customerText } from '@/core/errors';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { orFailure, useAnswer } from '@/core/query';
 import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -12,19 +13,22 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { orNone } from '@/journeys/task/orNone';
+import { Note } from '@/journeys/pages/Note';
+import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { signWithCard } from '../credential';
 import { paramsOf } from '../options';
 import { type Card, type CardParams, nameCard, WithCard } from '../store';
 import { type ContractFlowData, getContractFlow, getTollContract, sendConfirmationOrder, type TollContract } from './operations';
 import { planDetails } from './plan';
 
-/** Other failures don't tell whether there is a contract, so they don't lead to the offer of a second tag. */
-const findContract = () => orNone(getTollContract(), () => undefined);
-
-async function findTag(): Promise<{ contract?: TollContract; offer?: ContractFlowData }> {
-  const contract = await findContract();
-  return contract ? { contract } : { offer: await getContractFlow() };
+/**
+ * Customers without a tag are refused the contract, and read why above the offer. Other failures don't lead to an offer, because it could
+ * be that of a second tag.
+ */
+async function findTag(): Promise<{ contract?: TollContract; offer?: ContractFlowData; refusal?: Error }> {
+  const { data: contract, failure: refusal } = await orFailure(getTollContract());
+  if (refusal && !isRefusedQuestion(refusal)) throw refusal;
+  return contract ? { contract } : { offer: await getContractFlow(), refusal };
 }
 
 /** Sells the partner's toll tag, or shows the customer's existing one. */
@@ -37,9 +41,12 @@ export default function TollTag({ navigation, route }: ScreenProps<CardParams>) 
       footer={offer && <Button label={actionOf(movementOf(offer))} onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
-        {({ contract }) =>
+        {({ contract, refusal }) =>
           offer ? (
-            <WithCard params={route.params}>{(card) => <Order {...{ card, offer, navigation }} />}</WithCard>
+            <>
+              {refusal && <Note>{customerText(refusal)}</Note>}
+              <WithCard params={route.params}>{(card) => <Order {...{ card, offer, navigation }} />}</WithCard>
+            </>
           ) : (
             <Contract {...contract} />
           )
@@ -71,7 +78,7 @@ function Order({ card, offer, navigation }: { card: Card; offer: ContractFlowDat
       send: (entrada) =>
         sendConfirmationOrder({ placaVeiculo, entradaValidacaoSenha6: { ...entrada, agencia: branch || entrada.agencia } }),
       lookUp: async () =>
-        (await findContract())?.placaVeiculo === placaVeiculo ? { indicadorEfetivacaoTransacao: 'S' } : undefined,
+        (await getTollContract()).placaVeiculo === placaVeiculo ? { indicadorEfetivacaoTransacao: 'S' } : undefined,
     });
     if (!done) return;
     navigation.replace('TagKovPrepaidDiscountFeedback', { contractflowData: offer });

@@ -1,7 +1,9 @@
+import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { retry } from '@/journeys/task/retry';
 import { AttendanceRow } from './AttendanceRow';
 import type { useAttendances } from './useAttendances';
@@ -24,7 +26,7 @@ export function AttendanceList({
     <Message
       iconName="ui-warning"
       title={lines.length > 0 ? 'Pode haver mais conversas' : 'Não foi possível carregar'}
-      text="Parte do atendimento não respondeu."
+      text={failure && isRefusedQuestion(failure) ? customerText(failure) : 'Parte do atendimento não respondeu.'}
       action={retry(failure, reload)}
     />
   ) : null;

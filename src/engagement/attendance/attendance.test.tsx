@@ -173,7 +173,7 @@ test("if the broker isn't available, debates can be used, and its conversations 
 
 test('if there are no conversations and nothing to offer, the customer is told so', async () => {
   const gateway = standBefore(sandbox.bank);
-  gateway.at(requestListDebates, answering(422, { error: 'Nenhum atendimento encontrado.' }));
+  gateway.at(requestListDebates, answering(200, { listaDebates: {} }));
   gateway.at(getDebatesFaleCom, answering(200, { listaOcorrencia: [] }));
   await sandbox.logIn('aurora');
   await enter('Chat');

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
 import { useAnswer } from '@/core/query';
-import { orNone } from '@/journeys/task/orNone';
 import { getDebatesFaleCom, requestListDebates } from '../debates/operations';
 import type { EngagementSession } from '../session';
 import { type Digest, digestOf } from '../talk/digest';
@@ -9,13 +8,10 @@ import { lineOfDebate, lineOfTalk, orderAttendanceList } from './lines';
 
 const noDigest = create<Digest>(() => ({ attendance: [], typing: {}, indicators: [], request: 'answered' }));
 
-/** The bank may refuse the list if the customer has no debates. */
-const loadDebates = () => orNone(requestListDebates(), () => []);
-
 /** The conversations of one tab, from both chats. If one of them doesn't answer, the other's are still shown. */
 export function useAttendances(session: EngagementSession | undefined, isClosed: boolean) {
   const types = useAnswer(getDebatesFaleCom, { codigoTipoPesquisa: 'T' });
-  const debates = useAnswer(loadDebates);
+  const debates = useAnswer(requestListDebates);
   const { attendance, typing, indicators, request } = (session ? digestOf(session) : noDigest)();
 
   function askDigest() {

@@ -5,7 +5,7 @@ import { scopedStore } from '@/core/state';
 import { isNo, isYes } from '@/core/text';
 import { currentLogin } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { orNone } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { alertError } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type Conversation, conversationState, ENDED } from '../conversation/conversation';
@@ -77,19 +77,14 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     );
   }
 
-  /**
-   * The bank may refuse the list while there are no messages. The first one can still be written, unless the customer has also
-   * opened another debate: the bank could add it to that one.
-   */
-  function withoutMessages(refusal: Error): Conversa {
-    if (line.conversations.size > 1) throw refusal;
-    return {};
-  }
-
   async function ask(timestampLimite?: number, fillsGap = false): Promise<void> {
     line.lastAsked = undefined;
-    const asked = requestListMessageData({ numeroSequencial, timestampLimite });
-    const conversa = await orNone(asked, withoutMessages);
+    const conversa = await requestListMessageData({ numeroSequencial, timestampLimite }).catch((failure) => {
+      // The bank may refuse the list while there are no messages. The first one can still be written, unless the customer has also
+      // opened another debate: the bank could add it to that one.
+      if (isRefusedQuestion(failure) && line.conversations.size === 1) line.lastAsked = numeroSequencial;
+      throw failure;
+    });
     line.lastAsked = numeroSequencial;
     // The latest messages don't tell whether there are more before the oldest one that has been loaded.
     if (!fillsGap && (timestampLimite || state.getState().isLoadingMessages))

@@ -228,16 +228,24 @@ test("an answer refers to a message by the bank's own timestamp, and an unknown 
 });
 
 test.each([
-  ['answers nothing', withoutContent],
-  ['refuses to answer', (pass) => pass().then(() => answering(422, { error: 'Nenhuma mensagem encontrada.' })(pass))],
-] as [string, Gateway][])('the first message can be written even if the bank %s about earlier ones', async (_, messages) => {
-  const { gateway, debate } = await start();
-  gateway.at(requestListMessageData, messages);
-  const chat = await loaded(debate);
-  expect(messagesOf(chat)).toEqual([]);
-  chat.send('Bom dia');
-  await until(() => expect(marksOf(chat, 'Bom dia')).toEqual(['sent']));
-});
+  ['answers nothing', withoutContent, undefined],
+  [
+    'refuses to answer',
+    (pass) => pass().then(() => answering(422, { error: 'Histórico indisponível.' })(pass)),
+    'Histórico indisponível.',
+  ],
+] as [string, Gateway, string?][])(
+  'the first message can be written even if the bank %s about earlier ones',
+  async (_, messages, told) => {
+    const { gateway, debate } = await start();
+    gateway.at(requestListMessageData, messages);
+    const chat = conversationOf(debate);
+    chat.load();
+    await until(() => expect([gateway.sent(requestListMessageData), chat.state.getState().error?.message]).toEqual([1, told]));
+    chat.send('Bom dia');
+    await until(() => expect(marksOf(chat, 'Bom dia')).toEqual(['sent']));
+  },
+);
 
 test("a text isn't sent if the bank refuses to open its debate, because it would end up in the one that was open before", async () => {
   const { gateway, debate, written } = await start();

@@ -128,10 +128,10 @@ test.each<[string, Gateway]>([
   await field('Carrinho, 1 item');
 });
 
-test('a cart that the bank only knows once something is in it is empty, but customers under 18 read why they have none', async () => {
-  gateway.at(findCart, answering(404, { error: 'Nenhum carrinho encontrado' }));
+test('customers who are refused their cart read why, and not that it is empty', async () => {
+  gateway.at(findCart, answering(422, { error: 'Carrinho em revisão' }));
   await enter('marina', 'E2ECartScreen');
-  await see('Seu carrinho está vazio');
+  await see('Carrinho em revisão');
   gateway.at(findCart, answering(417));
   await enter('marina', 'E2ECartScreen');
   await see(/ainda não/);

@@ -1,17 +1,16 @@
 import { useState } from 'react';
+import { executeGetPhoneNumbers } from '@/base';
 import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { sign } from '@/journeys/order/sign';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { orNone } from '@/journeys/task/orNone';
 import { announceChange, closePlans } from './back';
 import { cancellationOf } from './cancellation';
 import { executeCancelPlan, type Phone } from './operations';
 import { PlanPage } from './PlanPage';
 import { writePhone } from './phone';
-import { loadPhonePlan } from './phone-plan';
 
 export default function CancelPlan({ navigation, route }: ScreenProps<{ phone: Phone; notificationPlanName?: string }>) {
   const { phone, notificationPlanName } = route.params;
@@ -23,9 +22,12 @@ export default function CancelPlan({ navigation, route }: ScreenProps<{ phone: P
       text: `O telefone ${writePhone(phone)} deixa de receber avisos por SMS.`,
       repeatable: true,
       send: (password) => executeCancelPlan(cancellationOf(phone), password),
-      // Of a phone without a plan, the bank tells nothing. It may not have told which plan this one had either.
-      lookUp: async () =>
-        notificationPlanName && !(await orNone(loadPhonePlan(phone), () => undefined)) ? cancellationOf(phone) : undefined,
+      async lookUp() {
+        const { listaTelefone = [] } = await executeGetPhoneNumbers({});
+        return listaTelefone.some(({ DDD, number }) => DDD === phone.DDD && number === phone.number)
+          ? undefined
+          : cancellationOf(phone);
+      },
     });
     if (!done) return;
     announceChange(phone);

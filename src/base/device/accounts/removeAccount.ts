@@ -3,18 +3,20 @@ import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/c
 import { customerText, KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
-import { orNone } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { unregisterFromPush } from '../operations';
 import { forgetAccount } from './forget';
 
 /** The bank may refuse because the account has been closed, but its messages may also go on. So the customer decides. */
-const removesAnyway = (refusal: Error) =>
-  ask({
+function removesAnyway(failure: Error) {
+  if (!isRefusedQuestion(failure)) throw failure;
+  return ask({
     title: 'O banco não desligou os avisos desta conta',
-    text: `${customerText(refusal)}\n\nSe você remover a conta, avisos dela ainda podem chegar a este celular.`,
+    text: `${customerText(failure)}\n\nSe você remover a conta, avisos dela ainda podem chegar a este celular.`,
     yes: 'Remover mesmo assim',
     no: 'CANCELAR',
   });
+}
 
 /**
  * Removes an account from this device. Its push messages are stopped first, so that nobody else can read them. False if the customer
@@ -22,12 +24,7 @@ const removesAnyway = (refusal: Error) =>
  */
 export async function removeAccount(account: AccountRecord): Promise<boolean> {
   const { contas } = accounts.normalizeAccountsToUnregisterFromPush(account);
-  const goesOn =
-    contas.length === 0 ||
-    (await orNone(
-      unregisterFromPush({ contas }).then(() => true),
-      removesAnyway,
-    ));
+  const goesOn = contas.length === 0 || (await unregisterFromPush({ contas }).then(() => true, removesAnyway));
   if (!goesOn) return false;
   await forgetAccount(account);
   const isInUse = KovUser.account?.idAccount === account.idAccount;

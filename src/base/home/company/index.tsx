@@ -1,6 +1,5 @@
 import { journeyOpener } from '@/core/ports';
 import { EntryRows } from '@/journeys/entries';
-import { orNone } from '@/journeys/task/orNone';
 import { defineWidget } from '@/journeys/widget';
 import { BillSchedule } from './BillSchedule';
 import { type BillGroup, findBillSchedule } from './operations';
@@ -9,8 +8,7 @@ import { PJSolutionsList } from './solutions';
 export const billScheduleWidget = defineWidget<BillGroup[]>({
   id: 'billSchedule',
   title: 'Boletos a pagar',
-  // The bank may refuse it because the company hasn't joined DDA. The widget then leads to where it can.
-  load: async () => (await orNone(findBillSchedule(), () => undefined))?.listaBoletos ?? [],
+  load: async () => (await findBillSchedule()).listaBoletos ?? [],
   view: BillSchedule,
 });
 

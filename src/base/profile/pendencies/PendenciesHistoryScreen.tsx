@@ -5,7 +5,6 @@ import { RecordList } from '@/journeys/lists/RecordList';
 import { defineRecords, useRecords } from '@/journeys/lists/records';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { type EndedPendency, requestHistory } from '@/journeys/pendencies/operations';
-import { orNone } from '@/journeys/task/orNone';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { PendencyRow } from './PendencyRow';
 
@@ -17,8 +16,7 @@ const tabs: { state: EndedPendency['indicadorEstado']; title: string; empty: str
 const history = defineRecords<EndedPendency, void, number>({
   idOf: ({ numeroSequencialOperacaoPendente }) => String(numeroSequencialOperacaoPendente),
   async loadPage(_, pagina = 1) {
-    const none = { listaPendencia: [], proximaPagina: undefined };
-    const { listaPendencia: records = [], proximaPagina: next } = await orNone(requestHistory({ pagina }), () => none);
+    const { listaPendencia: records = [], proximaPagina: next } = await requestHistory({ pagina });
     return { records, next };
   },
 });

@@ -1,17 +1,14 @@
 import { KovUser } from '@/core/user';
-import { orNone } from '@/journeys/task/orNone';
 import { findRecentTransactions, findSavingsEntries, findSavingsVariations } from '../operations';
 import { NUMBER } from '../texts';
 import { getSavingTransaction, isDebit, type Transaction } from './transactions';
 
 /**
- * Recent debits, scheduled debits and debits from savings. If one of these requests fails, the whole result does. Only customers
- * without savings may be refused the list of theirs.
+ * Recent debits, scheduled debits and debits from savings. If one of these requests fails, the whole result does.
  */
 export async function loadTransactions(): Promise<Transaction[]> {
   const transactions = [...(await findRecentTransactions())];
-  const variations = await orNone(findSavingsVariations(), () => []);
-  for (const [place, variation] of variations.entries()) {
+  for (const [place, variation] of (await findSavingsVariations()).entries()) {
     const entries = (await findSavingsEntries({ variacao: variation })).filter(isDebit);
     const isFirst = place + 1 === NUMBER.FIRST_ITEM;
     for (const entry of entries) {

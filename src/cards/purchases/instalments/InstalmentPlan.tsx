@@ -5,9 +5,9 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { orNone } from '@/journeys/task/orNone';
+import { hasAnswered } from '@/journeys/task/orNone';
 import type { ShownPurchase } from '../receipt';
-import { type Parcel, type Quotas, quotaGetRequest } from './operations';
+import { type Parcel, quotaGetRequest } from './operations';
 import { type AnticipationParams, cashPriceOf, type LinkedPurchase, organizeParcels } from './parcels';
 
 export interface PlanParams {
@@ -22,18 +22,11 @@ interface Props {
   navigation: Navigation;
 }
 
-/**
- * If the bank refuses this, the instalments can still be paid early, because the next screen lists them itself. A cancellation isn't
- * offered, since some may have been paid already.
- */
-const loadPlan = (purchase: Parameters<typeof quotaGetRequest>[0]) =>
-  orNone(quotaGetRequest(purchase), (): Partial<Quotas> => ({ indicadorCancelarParcelamento: 'N' }));
-
 /** The progress of a purchase in instalments, and the two ways to pay it off early. */
 export function InstalmentPlan({ purchase, params, navigation }: Props) {
   const { codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao } = purchase;
   const asked = { codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao };
-  const query = useAnswer(loadPlan, asked);
+  const query = useAnswer(quotaGetRequest, asked);
 
   const anticipate = (next?: Partial<Parcel>) =>
     navigation.navigate('ParcelAnticipation', {
@@ -49,39 +42,45 @@ export function InstalmentPlan({ purchase, params, navigation }: Props) {
       parameters: { numeroSequencialCompraParcelado },
     });
 
+  const early = (next?: Parcel) => (
+    <NavigationLine
+      chevron
+      prefixIconProps={{ name: 'calendar-dollar' }}
+      label="Antecipar parcelas"
+      onPress={() => anticipate(next)}
+    />
+  );
+
   return (
-    <Loaded query={query} isPart>
-      {({ listaTransacao: parcels = [], valorAntecipacao, indicadorCancelarParcelamento }) => {
-        const { paid, other } = organizeParcels(parcels);
-        // The next screens say so if the bank doesn't allow it after all.
-        const canChange = Money.cents(valorAntecipacao) !== 0;
-        return (
-          <CardRows empty={null} title="Parcelamento">
-            {parcels.length > 0 && (
-              <SimpleLine
-                label={`${parcels.length}x de ${inReais(parcels[parcels.length - 1].valorParcela)}`}
-                value={`${paid.length} de ${parcels.length} pagas`}
-              />
-            )}
-            {canChange && (
-              <NavigationLine
-                chevron
-                prefixIconProps={{ name: 'calendar-dollar' }}
-                label="Antecipar parcelas"
-                onPress={() => anticipate(other[0])}
-              />
-            )}
-            {canChange && paid.length === 0 && !isNo(indicadorCancelarParcelamento) && (
-              <NavigationLine
-                chevron
-                prefixIconProps={{ name: 'undo' }}
-                label="Cancelar parcelamento"
-                onPress={() => startInstalmentCancellation(parcels[0])}
-              />
-            )}
-          </CardRows>
-        );
-      }}
-    </Loaded>
+    <>
+      <Loaded query={query} isPart>
+        {({ listaTransacao: parcels = [], valorAntecipacao, indicadorCancelarParcelamento }) => {
+          const { paid, other } = organizeParcels(parcels);
+          // The next screens say so if the bank doesn't allow it after all.
+          const canChange = Money.cents(valorAntecipacao) !== 0;
+          return (
+            <CardRows empty={null} title="Parcelamento">
+              {parcels.length > 0 && (
+                <SimpleLine
+                  label={`${parcels.length}x de ${inReais(parcels[parcels.length - 1].valorParcela)}`}
+                  value={`${paid.length} de ${parcels.length} pagas`}
+                />
+              )}
+              {canChange && early(other[0])}
+              {canChange && paid.length === 0 && !isNo(indicadorCancelarParcelamento) && (
+                <NavigationLine
+                  chevron
+                  prefixIconProps={{ name: 'undo' }}
+                  label="Cancelar parcelamento"
+                  onPress={() => startInstalmentCancellation(parcels[0])}
+                />
+              )}
+            </CardRows>
+          );
+        }}
+      </Loaded>
+      {/* The next screen lists the instalments itself. */}
+      {!query.data && hasAnswered(query) && <CardRows>{early()}</CardRows>}
+    </>
   );
 }

@@ -8,8 +8,8 @@ import { openBottomSheet } from '@/design-system/components/overlay/openBottomSh
 import { Button } from '@/design-system/components/press/Button';
 import { writeOfAccount } from '@/journeys/amounts/of-account';
 import { Note } from '@/journeys/pages/Note';
-import { orNone } from '@/journeys/task/orNone';
-import { run } from '@/journeys/task/run';
+import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { alertError, run } from '@/journeys/task/run';
 import { writeDay } from '../list/days';
 import type { AccountEntry } from '../record/entry';
 import type { WireFutureEntry } from '../record/types';
@@ -37,9 +37,11 @@ async function navigateDailyItemDetail(entry: AccountEntry, navigation: Navigati
 async function futureReleaseDetails(entry: AccountEntry<WireFutureEntry>, navigation: Navigation) {
   const kind = detailsType(entry.wire);
   if (!kind) return showAsListed(entry);
-  const request = await run(() => orNone(findDetail(entry.wire, kind), (refusal) => refusal));
-  if (request instanceof Error) showAsListed(entry, customerText(request));
-  else if (request) navigation.navigate(`ReleaseDetails${kind}`, { request, statement: entry.wire });
+  const request = await run(
+    () => findDetail(entry.wire, kind),
+    (failure) => (isRefusedQuestion(failure) ? showAsListed(entry, customerText(failure)) : alertError(failure)),
+  );
+  if (request) navigation.navigate(`ReleaseDetails${kind}`, { request, statement: entry.wire });
 }
 
 /**

@@ -2,23 +2,14 @@ import { isRefusal, KovError } from '@/core/errors';
 import { answerAtHand, changeAnswer, optional, useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { inTurn } from '@/journeys/task/inTurn';
-import { orNone } from '@/journeys/task/orNone';
 import { Unconfirmed } from '@/journeys/task/uncertain';
-import { isUnderAge } from '../shared/errors';
 import { MarketplaceService } from '../shared/MarketplaceService';
 import { applyCoupon, type Cart, type CartItem, changeItem, findCart, removeCoupon } from './operations';
 
 export const EMPTY_CART: Cart = { valorTotalProduto: 0, valorDesconto: 0 };
 
-/** The bank may refuse the question if the customer hasn't put anything into the cart. */
-const loadCart = () =>
-  orNone(findCart(), (refusal) => {
-    if (isUnderAge(refusal)) throw refusal;
-    return EMPTY_CART;
-  });
-
 /** Only loaded for customers who are logged in. */
-export const useCart = () => useAnswer(loadCart, undefined, { enabled: KovUser.isUserLoggedIn() });
+export const useCart = () => useAnswer(findCart, undefined, { enabled: KovUser.isUserLoggedIn() });
 
 const takeTurn = inTurn();
 
@@ -27,7 +18,7 @@ const change = (ask: () => Promise<Partial<Cart>>) =>
   takeTurn(async () => {
     const answer = await ask();
     // Without the cart in the answer, it is loaded again.
-    if (isCart(answer)) changeAnswer(loadCart, undefined, () => answer);
+    if (isCart(answer)) changeAnswer(findCart, undefined, () => answer);
     return answer;
   });
 const isCart = (answer: Partial<Cart>): answer is Cart => answer.valorTotalProduto !== undefined;
@@ -41,7 +32,7 @@ export const cartChanges = {
     change(async () => {
       const countIn = ({ listaItemCarrinho: items = [] }: Cart) =>
         items.find((item) => item.textoCodigoIdentificadorUnidadeEstoqueProduto === skuId)?.quantidadeProduto ?? 0;
-      const before = await optional(loadCart());
+      const before = await optional(findCart());
       try {
         return await MarketplaceService.addProductToCart(skuId, seller, quantity);
       } catch (failure) {
@@ -56,7 +47,7 @@ export const cartChanges = {
   /** 0 removes the item. */
   quantity: (item: CartItem, quantity: number) =>
     change(async () => {
-      const { listaItemCarrinho: items = [] } = await answerAtHand(loadCart);
+      const { listaItemCarrinho: items = [] } = await answerAtHand(findCart);
       return changeItem({
         codigoPosicaoItemCarrinho: items.findIndex((each) => isSame(each, item)),
         codigoIdentificadorUnidadeEstoqueProduto: item.textoCodigoIdentificadorUnidadeEstoqueProduto,
