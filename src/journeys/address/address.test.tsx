@@ -158,14 +158,9 @@ async function searchWithoutDistrict(street: string) {
   fireEvent.click(screen.getByText('Buscar'));
 }
 
-test.each([
-  () => ({}),
-  () => {
-    throw refuse(422, 'Nenhum bairro encontrado');
-  },
-])('in a town without districts, streets are found without one, whatever the bank answers (%#)', async (tellNone) => {
+test('in a town without districts, streets are found without one', async () => {
   const search = vi.fn(() => ({}));
-  startSandbox({ answers: [answerAnyone(listDistricts, tellNone), answerAnyone(findPostalCodes, search)] });
+  startSandbox({ answers: [answerAnyone(listDistricts, () => ({})), answerAnyone(findPostalCodes, search)] });
   await searchWithoutDistrict('Rua das Flores');
   await screen.findByText('Nenhum CEP encontrado');
   expect(search).toHaveBeenCalledOnce();
@@ -213,6 +208,11 @@ test("a new state clears the town and the district, and a list that can't be loa
   await chosen('SP', '3509502', 'Centro');
   recover();
   await choose('Estado', 'Distrito Federal');
+  await chosen('DF');
+  standBefore(bank).at(listDistricts, answering(422, { error: 'Consulta suspensa' }));
+  await choose('Município', 'Brasília');
+  await screen.findByText('Não foi possível carregar a lista de bairros.');
+  fireEvent.click(screen.getByText('OK'));
   await chosen('DF');
   await choose('Estado', 'Selecione');
   await chosen();

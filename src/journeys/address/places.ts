@@ -1,6 +1,5 @@
 import { capitalizeWords } from '@/core/text';
 import type { ChoiceList } from '../dependent-choices/useDependentChoices';
-import { orNone } from '../task/orNone';
 import { listAddressTypes, listCounties, listDistricts, listProperties, listStates } from './operations';
 
 export const AddressDataService = {
@@ -37,8 +36,7 @@ export const places: ChoiceList[] = [
     mayBeEmpty: true, // in small towns
     failure: 'Não foi possível carregar a lista de bairros.',
     async load(_, codigoMunicipio) {
-      // The bank may refuse to list what a town doesn't have.
-      const districts = await orNone(AddressDataService.getDistrictsByCounty({ codigoMunicipio }), () => []);
+      const districts = await AddressDataService.getDistrictsByCounty({ codigoMunicipio });
       return districts.map(({ nomeBairroComplemento: name }) => ({ id: name, label: name }));
     },
   },

@@ -3,7 +3,6 @@ import type { Option } from '@/design-system/components/choice/options';
 import { SelectField, type SelectFieldPropsType } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { inLanguage } from '@/design-system/translations/language';
-import { orNone } from '../task/orNone';
 import { retry } from '../task/retry';
 
 interface Props extends Omit<SelectFieldPropsType, 'optionsList'> {
@@ -11,7 +10,7 @@ interface Props extends Omit<SelectFieldPropsType, 'optionsList'> {
   /** The previous choice that the options depend on, such as the state for a list of cities. */
   of?: string | number;
   load(): Promise<Option[]>;
-  /** The bank may have nothing to choose from, and refuse the question because of that. Then there is no field. */
+  /** The bank may have nothing to choose from. Then there is no field. */
   mayBeEmpty?: boolean;
   /** Called with the whole option, if the screen also needs its label. */
   onOption?(option: Option): void;
@@ -19,7 +18,7 @@ interface Props extends Omit<SelectFieldPropsType, 'optionsList'> {
 
 /** A field for choosing from one of the bank's lists. If the list can't be loaded, only this field shows an error. */
 export function ListField({ of, load, mayBeEmpty = false, onSelect, onOption, ...field }: Props) {
-  const query = useAskedOnce(() => (mayBeEmpty ? orNone(load(), () => []) : load()), { of });
+  const query = useAskedOnce(() => load(), { of });
   const hasFailed = Boolean(query.error) && !query.isFetching;
 
   function select(id: string) {

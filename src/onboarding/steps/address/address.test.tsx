@@ -46,11 +46,13 @@ test('applicants can search for their postal code, with lists that need no login
   expect([listUfs, listCities, listNeighborhoods].map(gateway.sent)).toEqual([1, 1, 1]);
 });
 
-test('if the bank has no kinds of property and refuses to list them, none has to be chosen', async () => {
+test('a kind of property only has to be chosen if the bank has any, but a refusal never means that there are none', async () => {
   const { gateway } = await at(TASKS.ADDRESS);
-  gateway.at(listOwnershipTypes, answering(422, { error: 'Nenhum registro encontrado' }));
+  gateway.at(listOwnershipTypes, answering(422, { error: 'Consulta suspensa' }));
   await type('CEP', '01310100');
-  await see('Tipo de imóvel');
+  await see('Falha ao tentar recuperar opções');
+  gateway.at(listOwnershipTypes, answering(200, { listaOcorrencia: [] }));
+  await press('Tentar de novo');
   await waitFor(() => expect(screen.queryByText('Tipo de imóvel')).toBeNull());
 });
 
