@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { OverlayHost } from '@/design-system/overlay';
 import { startSandbox } from '@/sandbox';
 import { findBalances } from '../balances/operations';
-import { pretendKit, standBefore } from '../testing';
+import { answering, pretendKit, standBefore } from '../testing';
 import { SourceLine } from './SourceLine';
 import { useSources } from './useSources';
 
@@ -30,4 +30,12 @@ test("customers can't choose before their savings account is in the list", async
   fireEvent.click(await screen.findByRole('button', { name: /^Transferir com/ }));
   await screen.findByText('Poupança');
   screen.getByText('Parcelado');
+});
+
+test('customers read if nobody knows whether they have savings', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  standBefore(bank).at(findBalances, answering(422, { error: 'Consulta suspensa' }));
+  render(<Payment />);
+  await screen.findByText('Não foi possível consultar sua poupança agora.');
 });

@@ -3,7 +3,7 @@ import { useReais } from '../amounts/amounts';
 import { choose } from '../asking/choose';
 import { askCardCode, forgetCardCode } from './card-code';
 import { describeSource, type PaymentSource, sourceId, sourceName } from './source';
-import { useLacksSavings } from './useSources';
+import { LACKS_SAVINGS, useLacksSavings } from './useSources';
 
 interface Props<S> {
   /** "Pagar com" */
@@ -30,12 +30,13 @@ export function SourceLine<S extends PaymentSource>({ label, title = label, sour
   }
 
   // The sheet stays as it was opened, so it has to wait until the list is complete.
-  const hasChoice = !lacksSavings && sources.some((each) => !chosen || sourceId(each) !== sourceId(chosen));
+  const hasChoice = lacksSavings !== 'loading' && sources.some((each) => !chosen || sourceId(each) !== sourceId(chosen));
   return (
     <NavigationLine
       chevron={hasChoice}
       label={label}
       value={chosen && sourceName(chosen)}
+      description={lacksSavings === 'failed' ? LACKS_SAVINGS : undefined}
       prefixIconProps={{ name: 'wallet' }}
       onPress={hasChoice ? () => void chooseSource() : undefined}
     />

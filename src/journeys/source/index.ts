@@ -2,6 +2,7 @@ export { bankDay, describeDay, hasPassed } from './bankDay';
 export { type CardPlan, CardPlans, planTerms, planTitle } from './CardPlans';
 export { askCardCode, forgetCardCode, takeCardCode } from './card-code';
 export { DayLine } from './DayLine';
+export { SavingsNote } from './SavingsNote';
 export { SourceLine } from './SourceLine';
 export {
   accountName,
@@ -16,4 +17,4 @@ export {
   writePoints,
 } from './source';
 export { useDayInTime } from './useDayInTime';
-export { accountSources, useSources } from './useSources';
+export { accountSources, LACKS_SAVINGS, useLacksSavings, useSources } from './useSources';

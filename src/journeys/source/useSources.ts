@@ -31,10 +31,14 @@ export function useSources(): PaymentSource[] {
   return accountSources(data, list);
 }
 
-/** Whether `useSources` doesn't know the savings accounts yet. */
-export function useLacksSavings(): boolean {
-  const { isLoading } = useAnswer(findSources, undefined, { enabled: false });
-  return isLoading && !knownAnswer(loadBalances);
+export const LACKS_SAVINGS = 'Não foi possível consultar sua poupança agora.';
+
+/** Why `useSources` may lack savings accounts that the customer has. */
+export function useLacksSavings(): 'loading' | 'failed' | undefined {
+  const { isLoading, error } = useAnswer(findSources, undefined, { enabled: false });
+  if (knownAnswer(loadBalances)) return undefined;
+  if (isLoading) return 'loading';
+  return error && !KovUser.isPJ() && !KovUser.isContaPoupanca() ? 'failed' : undefined;
 }
 
 /** The same, for screens that have already received a person's balances. */

@@ -15,7 +15,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { accountName, sourceId, useSources } from '@/journeys/source';
+import { accountName, SavingsNote, sourceId, useSources } from '@/journeys/source';
 import { formatAccountAndBranch, refundAccountKind } from './account';
 import { BY_PIX, elsewhere, ownAccount } from './destinations';
 import { refundFlow } from './flow';
@@ -122,6 +122,7 @@ function Destination({ refund, ...props }: FlowProps & { refund: Refund }) {
           { id: 'elsewhere', label: 'Outro banco', description: 'Só vale para conta sua' },
         ]}
       />
+      <SavingsNote />
       {chosen === 'elsewhere' && (
         <Loaded query={banks} isPart>
           {(sections) => (

@@ -11,7 +11,7 @@ import { DayPicker } from '@/journeys/day/DayPicker';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
-import { describeSource, sourceId, useSources } from '@/journeys/source';
+import { describeSource, SavingsNote, sourceId, useSources } from '@/journeys/source';
 import { OtherCardFields, otherCardSource } from '../../quote/payment/OtherCardFields';
 import { listarContasCaptalizacao, listarTipoPagamento, PARAMETERS } from '../operations';
 import { getExternalParameters } from '../sale';
@@ -65,6 +65,7 @@ export default function PaymentScreen(props: FlowProps) {
                 selectedId={draft.source && sourceId(draft.source)}
                 onSelect={(id) => change({ source: sources.find((source) => sourceId(source) === id), otherCard: undefined })}
               />
+              <SavingsNote />
               {lacksCards && <NotLoaded what="seus cartões" />}
               {isOtherCard(draft.source) && <OtherCardFields lists={cardLists} known={draft.otherCard} />}
               {needsDay(draft) && (
