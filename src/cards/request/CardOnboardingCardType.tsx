@@ -1,3 +1,4 @@
+import { customerText } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -8,7 +9,7 @@ import { requestFlow } from './flow';
 import { fetchCardTypeScreen, validateDigitalCard } from './operations';
 import { RequestPage } from './RequestPage';
 
-const [ONLY_PLASTIC, GO_ON] = ['Por enquanto, só há o cartão físico', 'Você pode continuar o pedido com ele.'];
+const GO_ON = 'Você pode continuar o pedido com o cartão físico.';
 
 /** Asks whether the card should be plastic or digital. */
 export default function CardOnboardingCardType(props: FlowProps) {
@@ -26,8 +27,8 @@ export default function CardOnboardingCardType(props: FlowProps) {
       <Loaded
         query={query}
         isPart
-        why={() => `${ONLY_PLASTIC}\n${GO_ON}`}
-        empty={{ iconName: 'credit-card', title: ONLY_PLASTIC, text: GO_ON }}
+        why={(error) => `${customerText(error)}\n${GO_ON}`}
+        empty={{ iconName: 'credit-card', title: 'Por enquanto, só há o cartão físico', text: GO_ON }}
       >
         {(types) => (
           <RadioButtonGroup

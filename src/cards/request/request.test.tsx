@@ -66,7 +66,8 @@ test('what only prepares the request may be refused, and the bank may accept it 
   await press('Continuar');
   await press('15');
   await press('Continuar');
-  await see(/só há o cartão físico/);
+  await see('Cliente sem cartão');
+  await see(/continuar o pedido com o cartão físico/);
   await press('Continuar');
   await see('Nome no cartão');
   await see(/^O banco escolhe onde entregar/);

@@ -10,6 +10,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { getIncome, getTaxationRegimeList, type Income } from './operations';
 
 async function readIncome() {
@@ -40,6 +41,7 @@ export default function IncomeUpdateScreen({ navigation }: ScreenProps) {
             <ScreenForm onSubmit={goOn}>
               <Title>Atualize o faturamento</Title>
               <Paragraph>Informe a receita bruta dos últimos 12 meses.</Paragraph>
+              {!known && <NotLoaded what="o último faturamento informado" />}
               <MoneyField
                 name="valorFaturamento"
                 label="Faturamento anual"
