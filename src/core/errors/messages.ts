@@ -1,7 +1,10 @@
 export const CONNECTION_ERROR_MESSAGE = 'Aconteceu um problema de conexão com nosso app, tente mais tarde.';
 export const TIMEOUT_ERROR_MESSAGE = 'O banco demorou demais para responder. Confira sua conexão e tente de novo.';
 export const SESSION_ERROR_MESSAGE = 'Seu acesso expirou. Entre novamente para continuar.';
-export const GENERAL_ERROR_MESSAGE = 'Não foi possível concluir a operação. Tente novamente mais tarde.';
+/** It mustn't name what has failed: that may be a small part of a screen about a payment that has succeeded. */
+export const GENERAL_ERROR_MESSAGE = 'Algo não funcionou agora. Tente novamente mais tarde.';
+/** After a refusal without a reason. */
+export const REFUSED_MESSAGE = 'O banco não aceitou o pedido. Tente novamente mais tarde.';
 /** For signed requests: asking the customer to try again could carry out the operation twice. */
 export const UNKNOWN_OUTCOME_MESSAGE =
   'Não recebemos a resposta do banco. Confira se a operação foi concluída antes de tentar de novo.';

@@ -1,4 +1,11 @@
-import { CONECTION_ERROR, GENERAL_ERROR_MESSAGE, KovError, SESSION_ERROR_MESSAGE, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import {
+  CONECTION_ERROR,
+  GENERAL_ERROR_MESSAGE,
+  KovError,
+  REFUSED_MESSAGE,
+  SESSION_ERROR_MESSAGE,
+  UNKNOWN_OUTCOME_MESSAGE,
+} from '@/core/errors';
 import { readJson } from './answer';
 import type { ServerAnswer } from './exchange';
 import { isSigned, type ServerMessage } from './message';
@@ -49,7 +56,7 @@ export function failed(message: ServerMessage, { status, text }: ServerAnswer): 
   const refusal = readRefusal(text);
   const { error, providencia, identificadorOcorrencia, chaveCorrelacao, errorCode, ...more } = refusal ?? {};
   const nothingDone = hasRefused(status, refusal);
-  const untold = message.otherwise ?? GENERAL_ERROR_MESSAGE;
+  const untold = message.otherwise ?? (nothingDone ? REFUSED_MESSAGE : GENERAL_ERROR_MESSAGE);
   const bankText = readableError(error ?? '') || undefined;
   const title = bankText || (status === 401 ? SESSION_ERROR_MESSAGE : nothingDone ? untold : unlessSigned(message, untold));
   const occurrence = identificadorOcorrencia || chaveCorrelacao;

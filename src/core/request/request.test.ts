@@ -6,6 +6,7 @@ import {
   GENERAL_ERROR_MESSAGE,
   KovError,
   LoginEnded,
+  REFUSED_MESSAGE,
   SESSION_ERROR_MESSAGE,
   TIMEOUT_ERROR_MESSAGE,
   UNKNOWN_OUTCOME_MESSAGE,
@@ -188,11 +189,7 @@ test.each<[string, Reply, Partial<KovError>]>([
     { status: 422, body: { error: 'Provedor retornou erro: KovIIBException: Disponível às 08:00' } },
     { title: 'Disponível às 08:00', bankText: 'Disponível às 08:00', nothingDone: true },
   ],
-  [
-    'an error code without a text',
-    { status: 422, body: { codigoMensagem: 7 } },
-    { message: GENERAL_ERROR_MESSAGE, nothingDone: true },
-  ],
+  ['an error code without a text', { status: 422, body: { codigoMensagem: 7 } }, { message: REFUSED_MESSAGE, nothingDone: true }],
   [
     'a list of errors',
     { status: 400, body: { quantidadeErro: 1, listaErro: [{ textoMensagemErro: 'Sem cobertura' }] } },

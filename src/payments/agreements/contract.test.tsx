@@ -156,7 +156,7 @@ test('whoever comes back from the next step can change what they have chosen', a
 test.each<[Gateway, ...RegExp[]]>([
   [answering(403, { error: 'Usuário sem acesso (12)' }), /Você não pode assinar/],
   [answering(422, { error: 'Contrato em análise' }), /Contrato em análise/],
-  [answering(500), /Os termos do contrato não chegaram/, /^Não foi possível concluir/],
+  [answering(500), /Os termos do contrato não chegaram/, /^Algo não funcionou/],
   [answering(200, { textoTermo: ' ' }), /Os termos do contrato não chegaram/],
 ])("terms that can't be read can't be signed (%#)", async (reply, ...told) => {
   const { begin, gateway } = await start(['deposit']);

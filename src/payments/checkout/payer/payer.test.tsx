@@ -491,7 +491,7 @@ test('the Pix code is copied, paying it ends the checkout, and its receipt stays
   const fileOf = (document: string) => ({ path: drawReceipt.path.replace('{document}', document) });
   gateway.at(fileOf('pngPixBacen'), answering(422, { error: 'KovIIBException: Sem imagem' }));
   await press('Ver comprovante');
-  await see('Sem imagem');
+  await see(/^Só o arquivo para compartilhar ainda não ficou pronto.\sSem imagem$/);
   await see('E2');
   expect(gateway.sent(fileOf('pdfPixBacen'))).toBe(0);
 

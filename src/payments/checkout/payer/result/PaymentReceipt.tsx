@@ -12,6 +12,7 @@ import { registerCCKEvent, useTrackedView } from '../../shared/tracking';
 import { loadFile, loadText, type ReceiptParameters } from './receipt';
 
 const { PDF, PNG } = ReceiptTypeFile;
+const NO_FILE = 'Só o arquivo para compartilhar ainda não ficou pronto.';
 const ERROR_SHARE_RECEIPT = 'Não foi possível compartilhar o comprovante. Tente de novo.';
 
 /** The text appears as soon as it is available. Its files are loaded afterwards, so that sharing is fast. */
@@ -32,7 +33,7 @@ export default function PaymentReceipt({ route }: ScreenProps<ReceiptParameters>
   );
   return (
     <ScreenContainer header={<NavbarHeader title="Comprovante" />} footer={buttons}>
-      {files.error && <Note>{customerText(files.error)}</Note>}
+      {files.error && <Note>{`${NO_FILE}\n${customerText(files.error)}`}</Note>}
       <Loaded query={query}>{({ text }) => <ReceiptContent text={text} />}</Loaded>
     </ScreenContainer>
   );
