@@ -96,8 +96,6 @@ test.each<[string, Configuration | string, string | RegExp]>([
   ['an action that leads to itself', acting(described.goTo('start')), /tente novamente mais tarde/],
   ['an action that starts over', acting({ name: 'reset', params: { goToFirstScreen: true } }), /tente novamente mais tarde/],
   ['a malformed head', page('T', {}, { screenParams: { inlineMessage: { message: { a: 1 } } } }), /tente novamente mais tarde/],
-  ['no JSON', '<html>', 'ERRO NO APLICATIVO'],
-  ['nothing', '', 'ERRO NO APLICATIVO'],
 ])('a response with %s shows the error screen, which leaves the journey', async (_, start, text) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await describe({ start });
@@ -111,7 +109,28 @@ test('a refusal is an error, even if its content looks like a screen', async () 
   await enter({ partnerName: 'p', serviceName: 's' });
   await see(/Serviço suspenso/);
   expect(screen.queryByText('Falso')).toBeNull();
+  expect(screen.queryByText('Tentar de novo')).toBeNull();
 });
+
+test.each([answering(500), answering(200, '<html>'), answering(200, '')])(
+  "a screen that the bank couldn't send can be asked for again, and otherwise the journey be left (%#)",
+  async (reply) => {
+    gateway.at(fetchScreen, reply);
+    await enter({ partnerName: 'p', serviceName: 's' });
+    await press('Tentar de novo');
+    await press('Agora não');
+    await see('ERRO NO APLICATIVO');
+    await press('IR PARA A TELA INICIAL');
+    await seeStack('Start');
+
+    await open(journeyRecord({ partnerName: 'p', serviceName: 's' }));
+    await see('Agora não');
+    gateway.at(fetchScreen, answering(200, page('Recarga')));
+    await press('Tentar de novo');
+    await see('Recarga');
+    expect(screen.queryByText('ERRO NO APLICATIVO')).toBeNull();
+  },
+);
 
 test.each(['IntroVIZ', 'FormVIZ'])('%s needs no icon or footer, and its description is written with its markup', async (name) => {
   const news = { title: 'T', icon: null, description: 'O cartão final <b>4821</b>' };

@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { customerText } from '@/core/errors';
+import { customerText, lacksLine } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
 import type { Navigation } from '@/core/records';
+import { isRefusedQuestion } from '@/journeys/task/orNone';
 import { alertError } from '@/journeys/task/run';
 import { wayOut } from '@/journeys/task/wayOut';
 import { executeAction } from '../actions/actions';
@@ -90,8 +91,10 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
     },
   };
 
-  function fail(failure: Error) {
+  /** The error screen itself only leads home, so an alert above it offers another try. What lacks the line comes by itself. */
+  function fail(failure: Error, again: () => void) {
     if (wayOut(failure)) alertError(failure);
+    else if (!isRefusedQuestion(failure) && !lacksLine(failure)) alertError(failure, { again });
     return take(inItsPlace(params.isResult, customerText(failure)));
   }
   const load = () => fetchScreen(screenRequest(journey, address));
@@ -104,7 +107,7 @@ export function useScreen(navigation: Navigation, key: string, params: BaseParam
   const [configuration, show] = useState(() => [given].find(isDrawn));
   const [{ screen, load, take, fail }] = useState(() => createScreen(navigation, key, params, show));
   const [isLoaded, setLoaded] = useState(given !== undefined);
-  const { data = given, error } = useAskedOnce(load, { enabled: !isLoaded });
+  const { data = given, error, refetch } = useAskedOnce(load, { enabled: !isLoaded });
 
   const begin = useEffectEvent((loaded: Configuration) => {
     setLoaded(true);
@@ -114,7 +117,7 @@ export function useScreen(navigation: Navigation, key: string, params: BaseParam
     if (data) begin(data);
   }, [data]);
   useEffect(() => {
-    if (error) void fail(error);
-  }, [error, fail]);
+    if (error) void fail(error, refetch);
+  }, [error, fail, refetch]);
   return { configuration, screen };
 }
