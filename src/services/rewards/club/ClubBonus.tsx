@@ -5,7 +5,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { hasAnswered } from '@/journeys/task/orNone';
 import { ClubPage } from './ClubPage';
 import { useRewards } from './clubs';
 import { clubFlow } from './flow';
@@ -17,8 +16,7 @@ export default function ClubBonus(props: FlowProps) {
   const { typeChange, plan, current, joinRequest, changeData } = draft;
   const onlyPhone = typeChange === 'Telefone';
   const query = useRewards(onlyPhone ? undefined : (plan ?? current)?.codigoClubeBeneficio);
-  // A plan may have no bonus to choose from. The bank then sends no types, or refuses to list them.
-  const types = query.data ?? (onlyPhone || hasAnswered(query) ? [] : undefined);
+  const types = onlyPhone ? [] : query.data;
   const hasChoice = types === undefined || types.length > 0;
   const known = { ...current, ...joinRequest, ...changeData };
   const [phone, setPhone] = useState(phoneOf(known));

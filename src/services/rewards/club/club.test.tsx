@@ -52,13 +52,17 @@ test('a member chooses another bonus than the current one, which changes nothing
   expect(clubOf(marina).charge?.next?.from).toBe(payer);
 });
 
-test('a plan without a bonus to choose from can be taken, although the bank refuses to list any', async () => {
+test('whoever is refused the list of bonuses reads why, but a plan may also have none', async () => {
   const { bank } = await enter();
   const gateway = standBefore(bank);
-  gateway.at(getListTypeRewardClubBonus, answering(422, { error: 'Nenhum prêmio para este clube' }));
+  gateway.at(getListTypeRewardClubBonus, answering(422, { error: 'Prêmios em revisão' }));
   await press('Plano');
   await press(/^Clube Completo/);
   await press('Continuar');
+  await press('Continuar');
+  await see('Prêmios em revisão');
+  gateway.at(getListTypeRewardClubBonus, answering(200, { listaTipoPremio: [] }));
+  await press('Voltar');
   await press('Continuar');
   await see('Qual é o seu telefone?');
   await press('Continuar');
