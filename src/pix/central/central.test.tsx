@@ -135,7 +135,7 @@ it("opens the field for a key if a contact doesn't have one", async () => {
   for (const directoryOfKeys of Object.values(directory)) gateway.at(directoryOfKeys, answering(503));
   await press('AVANÇAR');
   // Nobody knows yet whether the contact has one.
-  await waitFor(() => expect(customer.saw.at(-1)).toMatch(/^Não foi possível/));
+  await waitFor(() => expect(customer.saw.at(-1)).toMatch(/^Algo não funcionou/));
   for (const directoryOfKeys of Object.values(directory)) gateway.at(directoryOfKeys);
   await press('AVANÇAR');
   await screen.findByText(/^A chave escolhida não está cadastrada no Pix/);
