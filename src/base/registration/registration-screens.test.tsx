@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { HomeHeader } from '@/base/home/screen/HomeHeader';
 import { lifeProofScreens } from '@/base/life-proof/screens';
 import { BASE_BUNDLE, screensFor } from '@/core/bundles';
@@ -27,11 +27,6 @@ defineBundle({
     ...lifeProofScreens,
     ...screensFor('everybody', { DocumentPreviewScreen: () => import('@/journeys/documents/DocumentPreviewScreen') }),
   },
-});
-
-let time = performance.now();
-beforeEach(() => {
-  vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // makes every press count, since presses in quick succession are ignored
 });
 
 async function start(route: string, options?: Parameters<typeof startSandbox>[0]) {
