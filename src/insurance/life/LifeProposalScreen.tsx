@@ -6,7 +6,6 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useBack } from '@/journeys/flow/useBack';
-import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { ResultHead } from '@/journeys/pages/ResultScreen';
@@ -50,7 +49,7 @@ export default function LifeProposalScreen({ navigation, route }: ScreenProps<Pa
         </View>
       }
     >
-      <ResultHead title="Seguro de vida contratado" />
+      <ResultHead title="Seguro de vida contratado" amount={price} />
       <Loaded query={query}>
         {({ textoPlanoContrato, listaBeneficiario = [] }) => (
           <Figures
@@ -59,7 +58,6 @@ export default function LifeProposalScreen({ navigation, route }: ScreenProps<Pa
                 rows: [
                   { label: 'Plano', value: textoPlanoContrato },
                   { label: 'Proposta', value: String(propostaId) },
-                  ...fact('Preço', price),
                   ...validity,
                 ],
               },

@@ -3,6 +3,7 @@ import { KovFileSystem, KovShare } from '@/core/files';
 import type { Navigation, ScreenFor } from '@/core/navigation';
 import { mimetypeOf, PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
+import type { ResultReceipt } from '../pages/ResultScreen';
 import { alertError, run } from '../task/run';
 
 /** A PDF in Base64, or a function that loads it. To show it, its address is enough. */
@@ -69,3 +70,9 @@ export async function showDocument(
   } satisfies PreviewParams);
   return true;
 }
+
+/** A receipt that the bank sends as a PDF, for a `ResultScreen`. */
+export const receiptDocument = (source: Source, showing: Showing, navigation: Navigation): ResultReceipt => ({
+  open: () => void showDocument(source, showing, navigation),
+  share: () => void sharePdf(source, showing.fileName),
+});

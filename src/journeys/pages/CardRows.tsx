@@ -7,6 +7,7 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useStyles } from '@/design-system/theme';
 import { inLanguage } from '@/design-system/translations/language';
 import { Emptiness, type WhenEmpty } from './emptiness';
+import { Perforation } from './Perforation';
 
 /** Drawing more rows than this at once would block the screen. */
 const ROWS_AT_ONCE = 50;
@@ -14,15 +15,17 @@ const ROWS_AT_ONCE = 50;
 interface Props {
   title?: string;
   empty?: WhenEmpty;
+  /** A last row, which is separated like the stub of a ticket. */
+  stub?: ReactNode;
   children: ReactNode;
 }
 
 /** A card with rows. Without any, `empty` replaces the card and its heading. Of many rows, the customer opens more. */
-export function CardRows({ title, empty, children }: Props) {
+export function CardRows({ title, empty, stub, children }: Props) {
   const styles = useStyles(CardListStyles);
   const [most, setMost] = useState(ROWS_AT_ONCE);
   const all = Children.toArray(children);
-  if (all.length === 0) return <Emptiness empty={empty} />;
+  if (all.length === 0 && !stub) return <Emptiness empty={empty} />;
   const more = (
     <NavigationLine
       key="more"
@@ -42,6 +45,8 @@ export function CardRows({ title, empty, children }: Props) {
             {row}
           </InCard>
         ))}
+        {stub && rows.length > 0 && <Perforation hasLine />}
+        {stub}
       </Card>
     </>
   );

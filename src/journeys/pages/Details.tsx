@@ -1,14 +1,30 @@
+import type { ReactNode } from 'react';
+import { Accordion } from '@/design-system/components/line/Accordion';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { CardRows } from './CardRows';
 import type { Detail } from './fact';
 
 export { type Detail, fact } from './fact';
 
+interface Props {
+  title?: string;
+  details: Detail[];
+  /** A last row, which is separated like the stub of a ticket. */
+  stub?: ReactNode;
+}
+
 /** A card with labels and values. Without details nothing is drawn. */
-export const Details = ({ title, details }: { title?: string; details: Detail[] }) => (
-  <CardRows title={title} empty={null}>
-    {details.map(({ label, value }) => (
-      <SimpleLine key={label} label={label} value={value} />
-    ))}
+export const Details = ({ title, details, stub }: Props) => (
+  <CardRows title={title} empty={null} stub={stub}>
+    {details.map(({ label, value, isFolded }) =>
+      isFolded ? (
+        <Accordion key={label} isFact title={label}>
+          <Paragraph>{value}</Paragraph>
+        </Accordion>
+      ) : (
+        <SimpleLine key={label} label={label} value={value} />
+      ),
+    )}
   </CardRows>
 );

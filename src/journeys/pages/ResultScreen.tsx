@@ -4,17 +4,19 @@ import { AnalyticsCentral } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { type NewsKind, NewsMark } from '@/design-system/components/icon/NewsMark';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { createStyles, useStyles } from '@/design-system/theme';
+import { createStyles, drawnBackground, useStyles } from '@/design-system/theme';
 import { useBack } from '../flow/useBack';
 import { type Detail, Details } from './Details';
 
 interface Step {
   label: string;
+  iconName?: string;
   onPress(): void;
   /** Analytics event for the press. */
   event?: string;
@@ -39,6 +41,15 @@ export interface Result extends ResultHeadProps {
   other?: Step;
 }
 
+export interface ResultReceipt {
+  /** Replaces "Ver comprovante". */
+  label?: string;
+  iconName?: string;
+  open(): void;
+  /** Makes sharing the main button. Left out if something else is more urgent. */
+  share?(): void;
+}
+
 interface Props extends Result {
   navigation: Navigation;
   /** Title in the screen's header. */
@@ -47,29 +58,46 @@ interface Props extends Result {
   onClose(): void;
   /** If closing returns to an area's own home, this adds a button to the header that leaves the area. */
   exit?: Omit<Step, 'event'>;
+  receipt?: ResultReceipt;
   /** Below the details, for example further actions. */
   children?: ReactNode;
 }
 
 /** Shows the result of a journey, and what the customer can do next. */
-export function ResultScreen({ navigation, heading, onClose, exit, children, ...result }: Props) {
-  const { details = [], next, other } = result;
+export function ResultScreen({ navigation, heading, onClose, exit, receipt, children, ...result }: Props) {
+  const { kind = 'done', details = [], next, other } = result;
   const styles = useStyles(ResultScreenStyles);
   useBack(navigation, onClose);
+  const share = receipt?.share && { label: 'Compartilhar comprovante', iconName: 'ui-share', onPress: receipt.share };
+  const steps = [share, next, other].filter((step) => typeof step === 'object');
   return (
     <ScreenContainer
       header={<NavbarHeader title={heading} showCloseButtonOnly home={exit} onClose={onClose} />}
       footer={
-        (next || other) && (
+        steps.length > 0 && (
           <View style={styles.steps}>
-            {next && <StepButton step={next} />}
-            {other && <StepButton step={other} kind="transparent" />}
+            {steps.map((step, place) => (
+              <StepButton key={step.label} step={step} kind={place > 0 ? 'transparent' : undefined} />
+            ))}
           </View>
         )
       }
+      style={styles.fades[kind]}
     >
       <ResultHead {...result} />
-      <Details details={details} />
+      <Details
+        details={details}
+        stub={
+          receipt && (
+            <NavigationLine
+              chevron
+              label={receipt.label ?? 'Ver comprovante'}
+              prefixIconProps={{ name: receipt.iconName ?? 'banking-bill-paid' }}
+              onPress={receipt.open}
+            />
+          )
+        }
+      />
       {children}
     </ScreenContainer>
   );
@@ -80,10 +108,12 @@ export function ResultHead({ kind = 'done', iconName = icons[kind], lead, title,
   const styles = useStyles(ResultScreenStyles);
   return (
     <View style={styles.head}>
-      <NewsMark name={iconName} news={kind} style={styles.mark} />
+      <NewsMark isStrong name={iconName} news={kind} style={styles.mark} />
       {lead && <Caption color={styles.textColor}>{lead}</Caption>}
-      <Title style={styles.centred}>{title}</Title>
-      {amount && <Title size="display">{amount}</Title>}
+      <Title size="large" style={styles.centred}>
+        {title}
+      </Title>
+      {amount && <Title size="hero">{amount}</Title>}
       {text && (
         <Paragraph color={styles.textColor} style={styles.centred}>
           {text}
@@ -93,20 +123,30 @@ export function ResultHead({ kind = 'done', iconName = icons[kind], lead, title,
   );
 }
 
-function StepButton({ step: { label, event, onPress }, kind }: { step: Step; kind?: 'transparent' }) {
+function StepButton({ step: { event, onPress, ...step }, kind }: { step: Step; kind?: 'transparent' }) {
   function press() {
     if (event) AnalyticsCentral.getInstance().sendFirebaseEvent(event);
     onPress();
   }
-  return <Button label={label} kind={kind} onPress={press} />;
+  return <Button {...step} kind={kind} onPress={press} />;
 }
 
 const icons = { done: 'check', waiting: 'ui-clock', notice: 'ui-information', failed: 'ui-close' };
 
-const ResultScreenStyles = createStyles((tokens) => ({
-  head: { alignItems: 'center', gap: tokens.SizeSpaceSmall, paddingVertical: tokens.SizeSpaceLarge },
-  mark: { marginBottom: tokens.SizeSpaceRegular },
-  centred: { textAlign: 'center' },
-  textColor: tokens.ColorTextSoft,
-  steps: { gap: tokens.SizeSpaceSmall },
-}));
+const ResultScreenStyles = createStyles((tokens) => {
+  const fade = (colour: string) => drawnBackground(`linear-gradient(${colour}, ${tokens.ColorBackgroundDefault} 330px)`);
+  const attention = fade(tokens.ColorBackgroundEmphasisSoft);
+  return {
+    head: { alignItems: 'center', gap: tokens.SizeSpaceXsmall, paddingBottom: tokens.SizeSpaceRegular },
+    mark: { marginBottom: tokens.SizeSpaceRegular },
+    centred: { textAlign: 'center' },
+    textColor: tokens.ColorTextSoft,
+    steps: { gap: tokens.SizeSpaceSmall },
+    fades: {
+      done: fade(tokens.ColorBackgroundSuccessSoft),
+      waiting: attention,
+      notice: attention,
+      failed: fade(tokens.ColorBackgroundCriticalSoft),
+    },
+  };
+});

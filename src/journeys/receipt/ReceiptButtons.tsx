@@ -1,17 +1,14 @@
 import { View } from 'react-native';
-import { DateUtil } from '@/core/date';
 import { KovFileSystem, KovShare } from '@/core/files';
 import { upperFirst } from '@/core/text';
-import { KovUser } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { choose } from '../asking/choose';
 import { run } from '../task/run';
 import { ReceiptTypeFile } from './fetchReceiptFile';
-import { type Receipt, receiptFile } from './receipt';
+import { namedFile, type Receipt } from './receipt';
 
 const { PDF, PNG } = ReceiptTypeFile;
-const mimetypes = { [PDF]: 'application/pdf', [PNG]: 'image/png' };
 
 interface Props {
   receipt: Receipt;
@@ -25,12 +22,6 @@ interface Props {
 
 /** Buttons for sharing and saving a receipt. */
 export function ReceiptButtons({ receipt, name = 'comprovante', onShare, failure }: Props) {
-  const fileFor = async (type: ReceiptTypeFile) => ({
-    base64Content: await receiptFile(receipt, type),
-    fileName: `${upperFirst(name)}_${DateUtil.format(KovUser.serverNow(), 'YYYYMMDDHHmmss')}.${type}`,
-    mimetype: mimetypes[type],
-  });
-
   async function share() {
     const type = await choose<ReceiptTypeFile>({
       title: `Compartilhar ${name}`,
@@ -43,7 +34,7 @@ export function ReceiptButtons({ receipt, name = 'comprovante', onShare, failure
     onShare?.(type);
     await run(
       async () => {
-        const file = await fileFor(type);
+        const file = await namedFile(receipt, type, name);
         await (type === PNG ? KovShare.shareBase64Image(file) : KovShare.shareBase64(file));
       },
       { text: failure },
@@ -51,14 +42,14 @@ export function ReceiptButtons({ receipt, name = 'comprovante', onShare, failure
   }
   const save = () =>
     run(async () => {
-      await KovFileSystem.writeBase64ToDocuments(await fileFor(PDF));
+      await KovFileSystem.writeBase64ToDocuments(await namedFile(receipt, PDF, name));
       // Browsers show the file, but phones save it without a word.
       showToast({ message: `${upperFirst(name)} salvo nos arquivos do seu celular` });
     });
 
   return (
     <View style={{ gap: 8 }}>
-      <Button label={`Compartilhar ${name}`} onPress={() => void share()} />
+      <Button iconName="ui-share" label={`Compartilhar ${name}`} onPress={() => void share()} />
       <Button label="Salvar em PDF" kind="transparent" onPress={() => void save()} />
     </View>
   );

@@ -1,4 +1,7 @@
-import { fetchReceiptFile, type ReceiptTypeFile } from './fetchReceiptFile';
+import { DateUtil } from '@/core/date';
+import { upperFirst } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { fetchReceiptFile, ReceiptTypeFile } from './fetchReceiptFile';
 
 export interface Receipt {
   /** The original text, with its line breaks. */
@@ -19,6 +22,15 @@ export const withLineBreaks = (text: string) => (text.includes('\n') ? text : te
 
 export const receiptFile = ({ text, token, file }: Receipt, type: ReceiptTypeFile) =>
   file ? file(type) : fetchReceiptFile({ type, token, receipt: text });
+
+const mimetypes = { [ReceiptTypeFile.PDF]: 'application/pdf', [ReceiptTypeFile.PNG]: 'image/png' };
+
+/** The file with the name under which customers find it again. */
+export const namedFile = async (receipt: Receipt, type: ReceiptTypeFile, name = 'comprovante') => ({
+  base64Content: await receiptFile(receipt, type),
+  fileName: `${upperFirst(name)}_${DateUtil.format(KovUser.serverNow(), 'YYYYMMDDHHmmss')}.${type}`,
+  mimetype: mimetypes[type],
+});
 
 /**
  * A part of a receipt: a group of labels with values, or a text. That may be information in a frame, or the end of the group above it, such

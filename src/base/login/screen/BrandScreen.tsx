@@ -3,7 +3,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { PreferencesPersistenceAS as preferences } from '@/core/storage';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { KeyboardSpace } from '@/design-system/KeyboardSpace';
-import { createStyles, hexToRgba, useStyles } from '@/design-system/theme';
+import { createStyles, drawnBackground, hexToRgba, useStyles } from '@/design-system/theme';
 
 interface Props {
   header?: ReactNode;
@@ -23,7 +23,7 @@ export function BrandScreen({ header, children, footer, nativeID, picture }: Pro
   const hasImage = useImageChoice();
   return (
     <KeyboardSpace role="main" nativeID={nativeID} style={styles.screen}>
-      <View style={[StyleSheet.absoluteFill, background(hasImage && !picture ? styles.image : styles.plain)]} />
+      <View style={[StyleSheet.absoluteFill, drawnBackground(hasImage && !picture ? styles.image : styles.plain)]} />
       {hasImage && picture && <Image source={{ uri: picture }} style={[StyleSheet.absoluteFill, styles.picture]} />}
       {header && <View style={[styles.header, { marginTop: insets.top }]}>{header}</View>}
       <ScrollView
@@ -45,8 +45,6 @@ function useImageChoice(): boolean {
   }, []);
   return isChosen;
 }
-
-const background = (image: string) => ({ backgroundImage: image, experimental_backgroundImage: image }) as object;
 
 const circle = (place: string, size: number, colour: string, alpha: number) =>
   `radial-gradient(circle at ${place}, ${hexToRgba(colour, alpha)} ${size}px, ${hexToRgba(colour, 0)} ${size + 1}px)`;

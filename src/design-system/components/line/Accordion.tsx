@@ -5,9 +5,12 @@ import { PressArea } from '../../press/PressArea';
 import { createStyles, useStyles } from '../../theme';
 import { Icon } from '../icon/Icon';
 import { Label } from '../text/Label';
+import { LineStyles } from './line-styles';
 
 export interface AccordionPropsType extends Box {
   title: string;
+  /** Draws the title like the labels of other facts. */
+  isFact?: boolean;
   /** Leave it out if the accordion should open and close by itself. */
   expanded?: boolean;
   onToggle?(expanded: boolean): void;
@@ -27,8 +30,9 @@ export const AccordionStyles = createStyles((tokens) => ({
 }));
 export type AccordionStylesType = ReturnType<typeof AccordionStyles>;
 
-export function Accordion({ title, expanded, onToggle, style, children, ...props }: AccordionPropsType) {
+export function Accordion({ title, isFact, expanded, onToggle, style, children, ...props }: AccordionPropsType) {
   const styles = useStyles(AccordionStyles);
+  const line = useStyles(LineStyles);
   const [isOpen, setIsOpen] = useValue(expanded, false);
 
   function toggle() {
@@ -38,7 +42,7 @@ export function Accordion({ title, expanded, onToggle, style, children, ...props
   return (
     <View {...a11y(props)} style={style}>
       <PressArea accessibilityLabel={title} accessibilityState={{ expanded: isOpen }} onPress={toggle} style={styles.header}>
-        <Label style={styles.title}>{title}</Label>
+        <Label style={[styles.title, isFact && line.detail]}>{title}</Label>
         <Icon name={isOpen ? 'ui-chevron-small-up' : 'ui-chevron-small-down'} color={styles.iconColor} />
       </PressArea>
       {isOpen && <View style={styles.content}>{children}</View>}

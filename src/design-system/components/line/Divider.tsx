@@ -37,7 +37,7 @@ export function Divider(props: DividerPropsType) {
   );
 }
 
-const DASH = 3;
+const DASH = 6;
 const GAP = 4;
 
 /** Drawn with views, because phones can't draw a dashed border on only one side. */

@@ -20,6 +20,9 @@ export default () => (
       <Button label="Ver" />
       <Button size="large" label="Ver" />
     </Sample>
+    <Sample title="Com ícone">
+      <Button iconName="ui-share" label="Compartilhar comprovante" />
+    </Sample>
     <Sample title="Texto longo">
       <Button label="Quero receber meu comprovante de pagamento por e-mail" />
     </Sample>

@@ -10,6 +10,8 @@ export interface ButtonPropsType extends PressProps {
   label: string;
   kind?: 'primary' | 'secondary' | 'transparent' | 'critical';
   size?: 'small' | 'regular' | 'large';
+  /** In front of the label. */
+  iconName?: string;
   /** "auto" fills the available width, which is the default except for small buttons. */
   width?: number | 'auto';
   /** "submit" submits the screen's form, even if the button is outside of it. */

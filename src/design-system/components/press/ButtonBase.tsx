@@ -4,6 +4,7 @@ import { PressArea, type PressAreaProps } from '../../press/PressArea';
 import { createStyles, defaultTokens, textStyle, useStyles } from '../../theme';
 import { keepFiguresWhole } from '../../writing/keepFiguresWhole';
 import { sentenceCase } from '../../writing/sentenceCase';
+import { Icon } from '../icon/Icon';
 
 export type ButtonKind =
   'primary' | 'secondary' | 'transparent' | 'critical' | 'criticalSecondary' | 'light' | 'transparentLight';
@@ -13,6 +14,8 @@ interface Props extends PressAreaProps {
   label: ReactNode;
   kind: ButtonKind;
   size: 'small' | 'regular' | 'large';
+  /** In front of the label. */
+  iconName?: string;
   labelProps?: Pick<TextProps, 'style' | 'testID'>;
 }
 
@@ -47,6 +50,7 @@ export const ButtonStyles = createStyles((tokens) => {
       paddingVertical: 10,
       borderRadius: 16,
     },
+    withIcon: { flexDirection: 'row', gap: tokens.SizeSpaceSmall },
     small: { minHeight: 44, paddingHorizontal: tokens.SizeSpaceRegular },
     regular: { minHeight: 52 },
     large: { minHeight: 56 },
@@ -64,7 +68,7 @@ export const ButtonStyles = createStyles((tokens) => {
 export type ButtonStylesType = ReturnType<typeof ButtonStyles>;
 
 /** Draws the buttons of both kits. The label may be drawn in another case, but screen readers get it as it is written. */
-export function ButtonBase({ label, kind, size, labelProps, style, ...props }: Props) {
+export function ButtonBase({ label, kind, size, iconName, labelProps, style, ...props }: Props) {
   const { disabled } = props;
   const styles = useStyles(ButtonStyles);
   const isInSheet = useContext(InSheet);
@@ -80,11 +84,13 @@ export function ButtonBase({ label, kind, size, labelProps, style, ...props }: P
       style={[
         styles.button,
         styles[size],
+        iconName && styles.withIcon,
         colours.surface,
         disabled && !kind.startsWith('transparent') && styles.disabled,
         style,
       ]}
     >
+      {iconName && <Icon name={iconName} color={colours.label.color} />}
       {written === undefined ? (
         label
       ) : (

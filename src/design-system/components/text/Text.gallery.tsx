@@ -8,6 +8,11 @@ const welcome = 'Que bom\nvocê por aqui!';
 export default () => (
   <>
     <Sample title="Title">
+      {['R$ 4.382,17', 'R$ 1.234.567,89', 'R$ 100.000.000,00'].map((amount) => (
+        <Title key={amount} size="hero">
+          {amount}
+        </Title>
+      ))}
       {(['display', 'large', 'regular', 'small', 'xSmall'] as const).map((size) => (
         <Title key={size} size={size}>
           {size === 'display' ? 'R$ 4.382,17' : 'Quanto você quer enviar?'}

@@ -6,7 +6,8 @@ import { keepFiguresWhole } from '../../writing/keepFiguresWhole';
 import { type TextProps, textStyleOf } from './text-props';
 
 export interface TitlePropsType extends TextProps {
-  size?: 'xSmall' | 'small' | 'regular' | 'large' | 'display';
+  /** The two largest are for amounts, and shrink so that the amount stays on one line. */
+  size?: 'xSmall' | 'small' | 'regular' | 'large' | 'display' | 'hero';
   /** Draws a short bar in this colour below the text. */
   highlightColor?: string;
   /** Makes the text wrap inside a row instead of running past the edge. */
@@ -22,14 +23,16 @@ export const TitleStyles = createStyles((tokens) => ({
   regular: textStyle(22, '700'),
   large: textStyle(26, '700'),
   display: textStyle(34, '700'),
+  hero: textStyle(40, '700'),
   preventOverflow: { flexShrink: 1 },
   highlight: { width: 40, height: 4, borderRadius: 2, marginTop: tokens.SizeSpaceSmall },
 }));
 export type TitleStylesType = ReturnType<typeof TitleStyles>;
 
-/** An amount must stay on one line. The largest size is too wide from a million on, and inside a card the next one from a billion on. */
-function fittingSize(text: unknown) {
-  if (typeof text !== 'string' || text.length < 'R$ 1.000.000,00'.length) return 'display';
+/** An amount must stay on one line: 40 is too wide from a million on, 34 from a hundred million on or in a card, 26 from a billion on. */
+function fittingSize(size: 'display' | 'hero', text: unknown) {
+  if (typeof text !== 'string' || text.length < 'R$ 1.000.000,00'.length) return size;
+  if (size === 'hero' && text.length < 'R$ 100.000.000,00'.length) return 'display';
   return /\d{3}\.\d{3}\.\d{3},\d\d$/.test(text) && text.length >= 'R$ 1.000.000.000,00'.length ? 'regular' : 'large';
 }
 
@@ -43,14 +46,15 @@ export function Title({
   ...props
 }: TitlePropsType) {
   const styles = useStyles(TitleStyles);
-  const fitting = size === 'display' ? fittingSize(props.children) : size;
+  const isAmount = size === 'display' || size === 'hero';
+  const fitting = isAmount ? fittingSize(size, props.children) : size;
   return (
     <View testID="TITLE_CONTAINER_TEST_ID" style={[preventOverflow && styles.preventOverflow, props.style]}>
       <Text
         ref={ref}
         {...a11y({ testID: 'TITLE_TEXT_TEST_ID', accessibilityRole: 'header', ...props })}
         numberOfLines={numberOfLines}
-        maxFontSizeMultiplier={size === 'display' ? 1 : undefined} // already as large as the screen allows
+        maxFontSizeMultiplier={isAmount ? 1 : undefined} // already as large as the screen allows
         style={[styles.text, styles[fitting] ?? styles.regular, color !== undefined && { color }, textStyleOf(props.style)]}
       >
         {keepFiguresWhole(props.children)}

@@ -71,12 +71,12 @@ export default function DentalProposalScreen({
       {...resultOf(quotation.codigoEstadoProposta, isUnpaid)}
       navigation={navigation}
       heading={heading}
+      amount={price}
       onClose={close}
       details={[
         ...fact('Proposta', String(numeroCotacao)),
         ...fact('Plano', quotation.textoItemComercializacaoCotacao),
         ...fact('Quem usa', users),
-        ...fact('Preço', price),
         ...validity,
         ...fact('Pagamento', quotation.textoFormaPagamentoCotacao),
       ]}

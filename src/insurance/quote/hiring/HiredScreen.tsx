@@ -28,8 +28,9 @@ export function HiredScreen({ navigation, heading, title, text, proposalId, pric
       navigation={navigation}
       heading={heading}
       title={title}
+      amount={price}
       text={text}
-      details={[...fact('Proposta', proposalId?.toString()), ...fact('Preço', price), ...validity]}
+      details={[...fact('Proposta', proposalId?.toString()), ...validity]}
       next={{ label: 'Ver meus seguros', onPress: goToCentral }}
       onClose={goToCentral}
     >

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { backToCentral } from '../../kit/exits';
 import type { Paid } from '../hiring/hire';
@@ -25,8 +24,8 @@ export function ServedResult({ navigation, route: { params }, tab }: Props) {
     <ResultScreen
       navigation={navigation}
       title={contentHeader.title ?? 'Tudo certo'}
+      amount={params.price}
       text={[contentHeader.subtitle, contentHeader.description].filter(Boolean).join('\n') || undefined}
-      details={fact('Preço', params.price)}
       next={next ?? { label: 'Ver meus seguros', onPress: close }}
       other={other}
       onClose={close}

@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { goHome } from '@/journeys/flow/goHome';
 import { BillResult } from '../shared/BillResult';
-import { InformationSections } from '../shared/InformationSections';
 import { describePayment } from './facts';
 import type { AgreementParams, BankSlipParams, SuccessParameters } from './handOver';
 
@@ -10,7 +9,7 @@ export default function SuccessPJ({
   route: { params },
 }: ScreenProps<SuccessParameters<AgreementParams | BankSlipParams>>) {
   const { paymentParams, pendecyParams, isPaymentFromClipboard } = params;
-  const { movement, line, details } = describePayment(params);
+  const { movement, details } = describePayment(params);
   return (
     <BillResult
       navigation={navigation}
@@ -20,8 +19,6 @@ export default function SuccessPJ({
       pendency={pendecyParams}
       isPaymentFromClipboard={isPaymentFromClipboard}
       onClose={goHome}
-    >
-      <InformationSections line={line} />
-    </BillResult>
+    />
   );
 }

@@ -5,7 +5,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { BillResult } from '../shared/BillResult';
-import { InformationSections } from '../shared/InformationSections';
 import { usePublishedText } from '../shared/usePublishedText';
 import { choiceFacts, describeBill, movementOf } from './facts';
 import { billFlow, closeBill } from './flow';
@@ -26,6 +25,7 @@ export default function PaymentSuccess(props: FlowProps) {
       details={choiceFacts(draft)}
       receipt={paid}
       isPaymentFromClipboard={opener.isPaymentFromClipboard}
+      isForOther={opener.paymentModuleCallback !== undefined}
       onClose={() => closeBill(draft)}
     >
       <CardRows empty={null}>
@@ -39,7 +39,6 @@ export default function PaymentSuccess(props: FlowProps) {
           />
         )}
       </CardRows>
-      <InformationSections line={line} />
     </BillResult>
   );
 }

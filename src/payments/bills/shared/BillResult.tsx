@@ -4,7 +4,7 @@ import { KovRNClipboard } from '@/core/shell';
 import { headOf, isForLater, type Movement, movementFacts } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
-import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { receiptOf } from '@/journeys/receipt/openReceipt';
 import type { BillReceipt } from './operations';
 
 export interface PendencyParams {
@@ -21,6 +21,8 @@ interface Props {
   /** Only for companies: the payment waits for another signature. */
   pendency?: PendencyParams;
   isPaymentFromClipboard?: boolean;
+  /** Whether closing returns to the journey that asked for the payment. */
+  isForOther?: boolean;
   onClose(): void;
   children?: ReactNode;
 }
@@ -32,7 +34,7 @@ function newsOf(isScheduled: boolean, pendency?: PendencyParams): Result {
 }
 
 /** The result of paying a bill, with its receipt. */
-export function BillResult({ movement, details, receipt, pendency, isPaymentFromClipboard, ...screen }: Props) {
+export function BillResult({ movement, details, receipt, pendency, isPaymentFromClipboard, isForOther, ...screen }: Props) {
   useEffect(() => {
     // Otherwise the home would offer to pay the same bill again.
     if (isPaymentFromClipboard) KovRNClipboard.setString('');
@@ -40,7 +42,6 @@ export function BillResult({ movement, details, receipt, pendency, isPaymentFrom
   const isScheduled = isForLater(movement);
   const { text: told, ...news } = newsOf(isScheduled, pendency);
   const { amount, text: payee } = headOf(movement);
-  const showReceipt = () => void openReceipt({ text: receipt.comprovante, token: receipt.tokenPgr }, screen.navigation);
   return (
     <ResultScreen
       {...screen}
@@ -51,9 +52,12 @@ export function BillResult({ movement, details, receipt, pendency, isPaymentFrom
         ...fact('Número da pendência', pendency?.pendecyNumber),
         ...movementFacts(movement, !isScheduled && !pendency),
         ...details,
+        ...fact('Código de barras', movement.bill).map((code) => ({ ...code, isFolded: true })),
       ]}
-      next={receipt.comprovante ? { label: 'Ver comprovante', onPress: showReceipt } : undefined}
-      other={{ label: 'Concluir', onPress: screen.onClose }}
+      next={isForOther ? undefined : { label: 'Pagar outra conta', onPress: () => screen.navigation.replace('Payment') }}
+      receipt={
+        receipt.comprovante ? receiptOf({ text: receipt.comprovante, token: receipt.tokenPgr }, screen.navigation) : undefined
+      }
     />
   );
 }
