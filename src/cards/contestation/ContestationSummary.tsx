@@ -67,8 +67,7 @@ export default function ContestationSummary(props: FlowProps) {
           isFraud(draft) && !card && `Final ${finalCartao}, ${isReplaced ? 'já substituído' : 'confira se está bloqueado'}`,
         ),
       ]}
-      next={{ label: 'Concluir', onPress: close }}
-      other={block || (canHelp && !isReplaced && !others.isLoading ? help : undefined)}
+      next={block || (canHelp && !isReplaced && !others.isLoading ? help : undefined)}
       onClose={close}
     />
   );

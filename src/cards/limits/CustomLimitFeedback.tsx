@@ -15,7 +15,7 @@ export default function CustomLimitFeedback({ navigation, route }: LimitScreenPr
       navigation={navigation}
       title="Limite alterado"
       text="Já vale para as próximas compras."
-      next={{ label: 'Concluir', onPress: close }}
+      next={{ label: 'Ver meus limites', onPress: close }}
       onClose={close}
     >
       {card && <NewLimits card={card} />}

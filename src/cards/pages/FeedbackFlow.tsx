@@ -3,11 +3,5 @@ import { fromRecord } from './fromRecord';
 import type { Feedback } from './records';
 
 export default fromRecord<Feedback>(({ navigation, titleHeader, onClose = () => navigation.popToTop(), ...result }) => (
-  <ResultScreen
-    navigation={navigation}
-    heading={titleHeader}
-    onClose={onClose}
-    next={{ label: 'Concluir', onPress: onClose }}
-    {...result}
-  />
+  <ResultScreen navigation={navigation} heading={titleHeader} onClose={onClose} {...result} />
 ));

@@ -9,7 +9,6 @@ export default ({ navigation, route }: ScreenProps<{ contractflowData: ContractF
     title="Tag contratada"
     text="Quando ela chegar, cole no para-brisa e já pode usar."
     details={planDetails(route.params.contractflowData)}
-    next={{ label: 'Concluir', onPress: () => navigation.goBack() }}
     onClose={() => navigation.goBack()}
   />
 );

@@ -3,14 +3,13 @@ import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation, routeTo } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { isNo, isYes, Money } from '@/core/text';
-import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { getOperationDetails } from '../contracts/operations';
-import { showContractReceipt } from '../contracts/receipt';
+import { receiptOfContract } from '../contracts/receipt';
 import { isReceiptDismissed, openDocumentSending } from '../documents/sending';
 import { isOfFamily } from '../lines/registry';
 import { mainFigures } from '../shared/figures';
@@ -60,6 +59,8 @@ export default function LendingSuccess(props: Props) {
   const closeScreen = () => KovBundleNavigation.closeBundle();
   const toCentre = () =>
     KovNavigation.reset(0, [routeTo('CentralCreditAccountHolderLoanOptions', trackingOfDraft(draft))], navigation);
+  const isPdfOnly = draft.backEnd.isCloud || !numeroContratoOperacao;
+  const receipt = receiptOfContract({ ...contract, base64Comprovante, isPdfOnly }, navigation);
   const { payee } = draft;
   const news = isProposal
     ? {
@@ -78,29 +79,13 @@ export default function LendingSuccess(props: Props) {
         ...mainFigures({ ...chosenFigures(draft), valorTotalSomatorioParcela, ...details }),
       ]}
       onClose={closeScreen}
+      receipt={hasReceipt ? { ...receipt, ...(isProposal && { label: 'Proposta', share: undefined }) } : undefined}
       next={
-        sendsDocuments
-          ? { label: 'Enviar documentos', onPress: () => void openDocumentSending(contract, navigation) }
-          : { label: 'Concluir', onPress: closeScreen }
+        sendsDocuments ? { label: 'Enviar documentos', onPress: () => void openDocumentSending(contract, navigation) } : undefined
       }
       other={draft.isCommingMenuCGIP ? undefined : { label: 'Voltar aos empréstimos', onPress: toCentre }}
     >
-      <CardRows empty={null}>
-        {hasReceipt && (
-          <NavigationLine
-            chevron
-            label={isProposal ? 'Proposta' : 'Comprovante'}
-            prefixIconProps={{ name: 'data-download-8' }}
-            onPress={() =>
-              void showContractReceipt(
-                { ...contract, base64Comprovante, isPdfOnly: draft.backEnd.isCloud || !numeroContratoOperacao },
-                navigation,
-              )
-            }
-          />
-        )}
-        {props.children}
-      </CardRows>
+      <CardRows empty={null}>{props.children}</CardRows>
     </ResultScreen>
   );
 }

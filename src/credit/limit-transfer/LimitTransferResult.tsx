@@ -1,9 +1,7 @@
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { optional } from '@/core/query';
 import { type Cents, inReais, writeMoney } from '@/core/text';
-import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showDocument } from '@/journeys/documents/showDocument';
-import { CardRows } from '@/journeys/pages/CardRows';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { trackingOf } from '../shared/events';
@@ -40,19 +38,13 @@ export default function LimitTransferResult({
       text={creditLine.nomeLinhaCredito}
       details={[{ label: 'Novo limite', value: inReais(limit) }]}
       onClose={goOn}
+      receipt={
+        base64Comprovante
+          ? { label: 'Comprovante', open: () => void showDocument(base64Comprovante, showing, navigation) }
+          : undefined
+      }
       next={{ label: 'Continuar a simulação', onPress: () => void inviteOrGoOn() }}
       other={{ label: 'Voltar aos empréstimos', onPress: toCentre }}
-    >
-      <CardRows empty={null}>
-        {base64Comprovante && (
-          <NavigationLine
-            chevron
-            label="Comprovante"
-            prefixIconProps={{ name: 'arq-pdf' }}
-            onPress={() => void showDocument(base64Comprovante, showing, navigation)}
-          />
-        )}
-      </CardRows>
-    </ResultScreen>
+    />
   );
 }

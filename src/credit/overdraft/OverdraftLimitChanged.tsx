@@ -19,7 +19,7 @@ export default function OverdraftLimitChanged({
       navigation={navigation}
       {...(isPending ? { ...PENDING, text: why } : CHANGED)}
       amount={inReais(limit)}
-      next={{ label: 'Concluir', onPress: close }}
+      next={{ label: 'Ver cheque especial', onPress: close }}
       onClose={close}
     />
   );

@@ -10,7 +10,6 @@ export default function OverdraftLimitQuarentine({ navigation }: ScreenProps) {
   return (
     <ResultScreen
       navigation={navigation}
-      heading="Cheque especial"
       kind="waiting"
       title="Este celular foi liberado há pouco"
       text="Para sua segurança, o limite só pode ser alterado por aqui daqui a alguns dias. O limite atual continua valendo."

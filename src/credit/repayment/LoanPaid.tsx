@@ -1,5 +1,5 @@
 import { inReais } from '@/core/text';
-import { showDocument } from '@/journeys/documents/showDocument';
+import { receiptDocument } from '@/journeys/documents/showDocument';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
@@ -24,8 +24,7 @@ export default function LoanPaid(props: FlowProps) {
         ...fact('Saldo devedor', debt !== undefined && inReais(debt)),
         ...fact('Autenticação', numeroAutenticacao),
       ]}
-      next={{ label: 'Concluir', onPress: close }}
-      other={file ? { label: 'Ver comprovante', onPress: () => void showDocument(file, showing, navigation) } : undefined}
+      receipt={file ? receiptDocument(file, showing, navigation) : undefined}
       onClose={close}
     />
   );

@@ -11,7 +11,7 @@ import { fact } from '@/journeys/pages/fact';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
-import { type Brand, hasFailed, isPaid, PAID_ELSEWHERE_PERIOD, RedirectPage, receiptParameters } from '@/payments';
+import { type Brand, hasFailed, isPaid, PAID_ELSEWHERE_PERIOD, RedirectPage, receiptOfCheckout } from '@/payments';
 import { HEADING } from './BrandSelection';
 import { routeOf, type TransferDraft, transferFlow } from './flow';
 import { itpService, type TransferRequest } from './operations';
@@ -66,13 +66,7 @@ export default function TransferPixOpbStatus({ navigation, route }: FlowProps<{ 
     );
   }
   const ways = isDone
-    ? {
-        next: { label: 'Concluir', onPress: goHome },
-        other: {
-          label: 'Ver comprovante',
-          onPress: () => navigation.navigate('PaymentReceipt', receiptParameters(transfer)),
-        },
-      }
+    ? { receipt: receiptOfCheckout(transfer, navigation) }
     : hasFailed(transfer)
       ? { next: { label: 'Tentar de novo', onPress: redirectTryAgain } }
       : {

@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { useAnswer } from '@/core/query';
-import { inSentenceCase } from '@/design-system/writing/sentenceCase';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -42,7 +41,6 @@ export default function AccountOpenedScreen(props: TaskProps) {
   return (
     <ResultScreen
       navigation={navigation}
-      heading={inSentenceCase(client.productTitle)}
       title="Sua conta está aberta!"
       text={closing.isLoading ? undefined : (closing.data?.textofinalizacaoProduto ?? 'Esta é a sua agência e conta:')}
       next={account && { label: 'Acessar minha conta', onPress: persistAccountAndOpenLogin }}

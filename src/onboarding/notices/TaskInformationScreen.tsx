@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { KovLinking } from '@/core/files';
-import { inSentenceCase } from '@/design-system/writing/sentenceCase';
 import { ask } from '@/journeys/asking/ask';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { alertError, run } from '@/journeys/task/run';
@@ -50,7 +49,6 @@ export default function TaskInformationScreen(props: TaskProps<object, Notice>) 
   return (
     <ResultScreen
       navigation={navigation}
-      heading={inSentenceCase(task.client.productTitle)}
       kind={notice.kind}
       iconName={notice.icon}
       title={notice.title}

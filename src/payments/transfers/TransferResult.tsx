@@ -3,7 +3,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { headOf } from '@/journeys/movement/movement';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { receiptOf } from '@/journeys/receipt/openReceipt';
 import { isMade, movementOf, transferFacts } from './facts';
 import { transferFlow } from './flow';
 
@@ -31,8 +31,8 @@ export default function TransferResult(props: FlowProps) {
       amount={amount}
       text={[text, pendency].filter(Boolean).join('\n\n')}
       details={transferFacts(draft)}
-      next={pendency ? undefined : { label: 'Ver comprovante', onPress: () => void openReceipt(receipt ?? '', navigation) }}
-      other={resetNavigation ? undefined : { label: 'Nova transferência', onPress: beginAnother }}
+      receipt={pendency ? undefined : receiptOf(receipt ?? '', navigation)}
+      next={resetNavigation ? undefined : { label: 'Nova transferência', onPress: beginAnother }}
       onClose={goHome}
     />
   );

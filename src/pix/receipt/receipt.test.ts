@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import type { Navigation } from '@/core/navigation';
 import { fetchAnswer } from '@/core/query';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { NOT_READY } from '@/journeys/receipt/receipt';
@@ -18,7 +19,7 @@ it('offers the available receipts', () => {
     const payee = { name: 'Paulo', person: PersonType.NATURAL_PERSON };
     const outcome = { endToEndId: 'E1', state: state.code };
     const draft = newPayment(payee, 'KEY', '26/12/2026', { source, outcome });
-    return receiptsOf(draft, state.code, isLoaded).map(({ label }) => label);
+    return receiptsOf(draft, state.code, isLoaded, {} as Navigation).map(({ label }) => label);
   };
   const { PAGO, PENDENTE, NEGADO_SED, DESCONHECIDO } = PIX_ESTADO_PAGAMENTOS;
   const account = { kind: AccountOrigin.AVAILABLE, name: 'Conta corrente' };

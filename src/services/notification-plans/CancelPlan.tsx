@@ -40,7 +40,6 @@ export default function CancelPlan({ navigation, route }: ScreenProps<{ phone: P
         navigation={navigation}
         title="Plano cancelado"
         text="Os avisos do aplicativo continuam."
-        next={{ label: 'Concluir', onPress: closePlans }}
         onClose={closePlans}
       />
     );

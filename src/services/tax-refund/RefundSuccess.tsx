@@ -19,7 +19,6 @@ export default function RefundSuccess(props: Props) {
       amount={amount === undefined ? undefined : inReais(amount)}
       text={day && `O dinheiro deve chegar em ${day}.`}
       details={describeDestination(draft)}
-      next={{ label: 'Concluir', onPress: close }}
       onClose={close}
     />
   );

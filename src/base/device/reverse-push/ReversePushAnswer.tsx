@@ -57,9 +57,8 @@ export default function ReversePushAnswer({ navigation, route: { name, params = 
     navigation.navigate('PasswordCentralAccess');
   }
   if (isSent) {
-    const end = { label: 'Concluir', onPress: leave };
-    const steps = isRefused ? { next: { label: 'Trocar minha senha', onPress: changePassword }, other: end } : { next: end };
-    return <ResultScreen navigation={navigation} {...result} {...steps} onClose={leave} />;
+    const next = isRefused ? { label: 'Trocar minha senha', onPress: changePassword } : undefined;
+    return <ResultScreen navigation={navigation} {...result} next={next} onClose={leave} />;
   }
   const press = async () => (await send(requestOf({ ...params }))) && setSent(true);
   return (

@@ -1,4 +1,4 @@
-import { showReceipt } from '@/base/security/pending-signature/pendency';
+import { receiptOfPendency } from '@/base/security/pending-signature/pendency';
 import type { ScreenProps } from '@/core/navigation';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -35,7 +35,7 @@ export default function PendenciesHistoryScreen({ navigation }: ScreenProps) {
         renderRow={(pendency) => (
           <PendencyRow
             pendency={pendency}
-            onPress={pendency.indicadorEstado === 'CONFIRMADA' ? () => showReceipt(pendency, navigation) : undefined}
+            onPress={pendency.indicadorEstado === 'CONFIRMADA' ? receiptOfPendency(pendency, navigation).open : undefined}
           />
         )}
       />

@@ -7,7 +7,7 @@ import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { Pendency, PendingIssue } from '@/journeys/pendencies/operations';
 import { findSigned } from '@/journeys/pendencies/pendencies';
 import { openPendency } from './openPendency';
-import { movementOf, showReceipt } from './pendency';
+import { movementOf, receiptOfPendency } from './pendency';
 
 async function findOutcome(issue: PendingIssue) {
   const { signed, waiting = [] } = (await optional(findSigned(issue))) ?? {};
@@ -38,7 +38,6 @@ export default function PendencySigned({ navigation, route: { params } }: Screen
   const { text: told, ...news } = newsOf(signed, next);
   const movement = signed && movementOf(signed);
   const { amount, text: payee } = movement ? headOf(movement) : {};
-  const receipt = { label: 'Ver comprovante', onPress: () => showReceipt(issue, navigation) };
   const signNext = next && { label: 'Ver documento', onPress: () => openPendency(next, { navigate: navigation.replace }) };
   return (
     <ResultScreen
@@ -47,8 +46,8 @@ export default function PendencySigned({ navigation, route: { params } }: Screen
       amount={amount}
       text={[payee, told].filter(Boolean).join('\n\n')}
       details={fact('Operação', signed?.textoOperacao)}
-      next={signNext ?? (signed && !signed.isSigned ? receipt : undefined)}
-      other={{ label: 'Concluir', onPress: close }}
+      receipt={signed && !signed.isSigned && !signNext ? receiptOfPendency(issue, navigation) : undefined}
+      next={signNext}
       onClose={close}
     />
   );

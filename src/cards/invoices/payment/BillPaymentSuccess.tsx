@@ -3,7 +3,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf, isForLater } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
-import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { receiptOf } from '@/journeys/receipt/openReceipt';
 import { isLate } from '../model';
 import { finishInvoiceFlow } from '../model/finish';
 import { type Debit, debitFlow, movementOf, readReceiptIdentifiers } from './draft';
@@ -48,8 +48,7 @@ export default function BillPaymentSuccess(props: FlowProps) {
         ...fact('Protocolo', protocolNumber),
         ...fact('Autenticação', authNumber),
       ]}
-      next={{ label: 'Concluir', onPress: close }}
-      other={text ? { label: 'Ver comprovante', onPress: () => void openReceipt(text, navigation) } : undefined}
+      receipt={text ? receiptOf(text, navigation) : undefined}
       onClose={close}
     />
   );

@@ -90,7 +90,7 @@ export default function InvoiceInstallment({ navigation, route: { params } }: Sc
         title="Fatura parcelada"
         text={`${planOf(chosen)}, a partir da fatura aberta.`}
         details={terms}
-        next={{ label: 'Concluir', onPress: close }}
+        next={{ label: 'Ver cartão', onPress: close }}
         onClose={close}
       />
     );

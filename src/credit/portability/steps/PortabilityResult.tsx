@@ -1,4 +1,3 @@
-import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';
@@ -20,19 +19,15 @@ export default function PortabilityResult(props: FlowProps) {
       title="Pedido enviado"
       text="Continue pagando as parcelas no outro banco até a portabilidade ser concluída."
       details={[...fact('Proposta', intention?.numeroProposta), ...fact('Banco', intention?.nomeInstituicao)]}
-      next={{ label: 'Concluir', onPress: close }}
+      next={
+        intention && {
+          label: 'Acompanhar proposta',
+          onPress: () => followProposal(pendingText(intention), intention.codigoLinhaCredito, navigation),
+        }
+      }
       onClose={close}
     >
-      <CardRows empty={null}>
-        {intention && (
-          <NavigationLine
-            chevron
-            label="Acompanhar proposta"
-            onPress={() => followProposal(pendingText(intention), intention.codigoLinhaCredito, navigation)}
-          />
-        )}
-        {figures && <MoreDetailsLine draft={draft} figures={figures} navigation={navigation} />}
-      </CardRows>
+      <CardRows empty={null}>{figures && <MoreDetailsLine draft={draft} figures={figures} navigation={navigation} />}</CardRows>
     </ResultScreen>
   );
 }

@@ -19,7 +19,7 @@ export default function DirectDebtConfirmation(props: FlowProps) {
       }
       details={fact('Pedido', String(draft.requestNumber || ''))}
       onClose={close}
-      next={{ label: 'Concluir', onPress: close }}
+      next={{ label: 'Ver financiamento', onPress: close }}
     />
   );
 }

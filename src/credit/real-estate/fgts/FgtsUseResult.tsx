@@ -17,7 +17,7 @@ export default function FgtsUseResult(props: FlowProps) {
       amount={writeMoney(totalOf(draft.accountList))}
       text={`O valor vai do seu FGTS para ${aim}. Confira as parcelas antes do próximo vencimento.`}
       onClose={close}
-      next={{ label: 'Concluir', onPress: close }}
+      next={{ label: 'Ver financiamento', onPress: close }}
     />
   );
 }

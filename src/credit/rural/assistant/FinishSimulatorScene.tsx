@@ -8,7 +8,6 @@ export default function FinishSimulatorScene({ navigation, route }: ScreenProps<
   return (
     <ResultScreen
       navigation={navigation}
-      heading="Custeio agropecuário"
       kind="notice"
       title="Não dá para seguir por aqui"
       text={route.params.finishMessage}

@@ -2,14 +2,12 @@ import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { toProposals } from '../proposal/toProposals';
-import { EXTENSION } from './ExtensionPage';
 
 export default function ContractCompleted({ navigation, route }: ScreenProps<{ parcelDueDate: string }>) {
   const leave = () => toProposals(navigation);
   return (
     <ResultScreen
       navigation={navigation}
-      heading={EXTENSION}
       title="Operação prorrogada"
       details={[{ label: 'Novo vencimento', value: withSlashes(route.params.parcelDueDate) }]}
       next={{ label: 'Ver minhas operações', onPress: leave }}

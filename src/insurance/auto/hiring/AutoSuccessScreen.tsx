@@ -15,7 +15,6 @@ export default function AutoSuccessScreen({ navigation, route }: ScreenProps<Hir
   return (
     <HiredScreen
       navigation={navigation}
-      heading="Seguro Auto"
       title="Seguro auto contratado"
       text={needsInspection ? 'Falta a vistoria: leve o carro a um dos postos.' : undefined}
       proposalId={numeroProposta}

@@ -70,7 +70,6 @@ export default function DentalProposalScreen({
     <ResultScreen
       {...resultOf(quotation.codigoEstadoProposta, isUnpaid)}
       navigation={navigation}
-      heading={heading}
       amount={price}
       onClose={close}
       details={[

@@ -8,8 +8,6 @@ import { getPolicyCard } from '../../policies/operations';
 
 interface Props {
   navigation: Navigation;
-  /** The title in the header, if there should be one. */
-  heading?: string;
   title: string;
   text?: string;
   proposalId?: number;
@@ -20,13 +18,12 @@ interface Props {
 }
 
 /** The result of a sale, for products without a screen of their own for the proposal. */
-export function HiredScreen({ navigation, heading, title, text, proposalId, price, tab, children }: Props) {
+export function HiredScreen({ navigation, title, text, proposalId, price, tab, children }: Props) {
   const goToCentral = () => backToCentral(tab);
   const validity = useValidity(proposalId);
   return (
     <ResultScreen
       navigation={navigation}
-      heading={heading}
       title={title}
       amount={price}
       text={text}

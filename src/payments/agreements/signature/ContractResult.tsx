@@ -22,8 +22,7 @@ export default function ContractResult(props: FlowProps) {
       title={awaitsSignature ? 'Falta a segunda assinatura' : 'Contrato assinado'}
       text={text}
       details={products.map((product) => ({ label: PRODUCTS[product].name, value: state }))}
-      next={{ label: 'Concluir', onPress: closeContractCentral }}
-      other={{ label: 'Ver meus convênios', onPress: () => props.navigation.navigate('ContractCentral') }}
+      next={{ label: 'Ver meus convênios', onPress: () => props.navigation.navigate('ContractCentral') }}
       onClose={closeContractCentral}
     />
   );

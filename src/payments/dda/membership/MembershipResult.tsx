@@ -1,8 +1,10 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import type { ScreenProps } from '@/core/navigation';
+import { showDocument } from '@/journeys/documents/showDocument';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
+import { getReceiptPDF } from '../shared/operations';
 import { startAnew } from '../shared/queries';
 import { sharePDF } from '../shared/receipt';
 import type { SignedTerms } from './operations';
@@ -16,21 +18,27 @@ const left = {
 export default function MembershipResult({ navigation, route }: ScreenProps<{ joins: boolean; signed: SignedTerms }>) {
   const { joins, signed } = route.params;
   const { termoAceite: receipt } = signed;
+  const fileName = joins ? 'Adesão DDA.pdf' : 'Cancelamento DDA.pdf';
   const close = () => (joins ? startAnew(navigation) : KovBundleNavigation.closeBundle());
   return (
     <ResultScreen
       navigation={navigation}
       {...(joins ? joined : left)}
       details={[...fact('Pagador', signed.nomeSacado), ...fact('Contrato', signed.numeroContrato)]}
-      next={{ label: joins ? 'Ver meus boletos' : 'Concluir', onPress: close }}
-      other={
+      receipt={
         receipt
           ? {
-              label: 'Compartilhar comprovante',
-              onPress: () => void run(() => sharePDF(joins ? 'Adesão DDA.pdf' : 'Cancelamento DDA.pdf', receipt)),
+              open: () =>
+                void showDocument(
+                  async () => (await getReceiptPDF({ comprovante: receipt })).comprovante,
+                  { fileName },
+                  navigation,
+                ),
+              share: () => void run(() => sharePDF(fileName, receipt)),
             }
           : undefined
       }
+      next={joins ? { label: 'Ver meus boletos', onPress: close } : undefined}
       onClose={close}
     />
   );

@@ -3,7 +3,6 @@ import { KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf } from '@/journeys/movement/movement';
-import { Details } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { KovAppRating } from '@/ui-kit/small/KovAppRating';
 import { PixBanners } from '../../banners/PixBanners';
@@ -20,6 +19,7 @@ import { ResultRows } from './ResultRows';
 import { resultFacts } from './resultFacts';
 import { restartLabel, summaryHeading } from './summaryResult';
 import { useOutcome } from './useOutcome';
+import { useReceipts } from './useReceipts';
 
 /** Result of the payment, with further actions. */
 export default function PixPaymentConfirmation(props: FlowProps) {
@@ -36,6 +36,7 @@ export default function PixPaymentConfirmation(props: FlowProps) {
   }, [paidCard]);
 
   const { outcome, amount, date } = draft;
+  const [receipt, ...receipts] = useReceipts(draft, state, navigation);
   const head = headOf(movementOf(draft));
   const { hasSummaryResult } = pixProfile();
   const again = hasSummaryResult ? restartLabel(draft) : 'Fazer outro Pix';
@@ -51,6 +52,8 @@ export default function PixPaymentConfirmation(props: FlowProps) {
       navigation={navigation}
       amount={head.amount}
       text={[head.text, refusal?.message ?? text?.(draft)].filter(Boolean).join('\n')}
+      details={resultFacts(draft, state, shownAt)}
+      receipt={receipt}
       next={isAsking ? undefined : (consult ?? another)}
       exit={{ label: 'Sair da área pix', onPress: () => KovNavigation.goBack(true) }}
       onClose={() => closeResult(draft, navigation, refusal)}
@@ -62,8 +65,7 @@ export default function PixPaymentConfirmation(props: FlowProps) {
           onCancelled={(next) => change({ outcome: { ...outcome, state: next } })}
         />
       )}
-      <ResultRows draft={draft} state={state} navigation={navigation} />
-      <Details details={resultFacts(draft, state, shownAt)} />
+      <ResultRows draft={draft} receipts={receipts} state={state} navigation={navigation} />
       {ending.kind === 'done' && !draft.safeMode && <PixBanners place="CONFIRMACAO" navigation={navigation} />}
       {isPaid && <KovAppRating feature="RTNG_PIX_PAYMENT" />}
     </ResultScreen>

@@ -8,21 +8,22 @@ import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useCanOpen } from '@/journeys/entries';
 import { CardRows } from '@/journeys/pages/CardRows';
+import type { ResultReceipt } from '@/journeys/pages/ResultScreen';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { AccountOrigin, DATES, SCREEN_NAMES } from '../../shared/tables';
 import { isPaidBy, type PixDraft } from '../draft';
 import { FavouriteRow } from '../payee/FavouriteRow';
-import { useReceipts } from './useReceipts';
 
 interface Props {
   draft: PixDraft;
+  /** All but the main one. */
+  receipts: ResultReceipt[];
   state: number;
   navigation: Navigation;
 }
 
 /** Actions that are possible after a payment. */
-export function ResultRows({ draft, state, navigation }: Props) {
-  const receipts = useReceipts(draft, state);
+export function ResultRows({ draft, receipts, state, navigation }: Props) {
   // Only a payment that has left the account or was charged to a card has an entry. With a loan, the instalments have.
   // The finance manager leaves out savings beside a current account.
   const isFromSavings = Boolean(draft.source?.variation) && !KovUser.isContaPoupanca();
@@ -41,14 +42,8 @@ export function ResultRows({ draft, state, navigation }: Props) {
   const canClassify = useCanOpen(category) && hasEntry && !safeMode;
   return (
     <CardRows empty={null}>
-      {receipts.map(({ label, open }) => (
-        <NavigationLine
-          key={label}
-          chevron
-          label={label}
-          prefixIconProps={{ name: 'banking-bill-receive' }}
-          onPress={() => open(navigation)}
-        />
+      {receipts.map(({ label, iconName, open }) => (
+        <NavigationLine key={label} chevron label={label} prefixIconProps={{ name: iconName ?? '' }} onPress={open} />
       ))}
       {!safeMode && inPilot('PIX_FAVORITOS') && canBeSaved && <FavouriteRow payee={draft.payee} />}
       {canClassify && (

@@ -2,33 +2,24 @@ import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { fetchAnswer } from '@/core/query';
 import { tell } from '@/journeys/asking/ask';
-import { openReceipt } from '@/journeys/receipt/openReceipt';
+import type { ResultReceipt } from '@/journeys/pages/ResultScreen';
+import { openReceipt, shareReceipt } from '@/journeys/receipt/openReceipt';
 import { cardReceipt, loadReceipt } from '../../receipt/receipts';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { AccountOrigin, FEATURE_FLAG } from '../../shared/tables';
 import { isPaidBy, type PixDraft } from '../draft';
 
-export interface ReceiptEntry {
-  label: string;
-  open(navigation: Navigation): void;
-}
+type Receipt = ResultReceipt & { label: string };
 
 const { OPEN_RECEIPT } = MATOMO_EVENTS_IDENTIFIER;
 type ReceiptEvent = Exclude<keyof typeof OPEN_RECEIPT, 'CATEGORY'>;
 
-function entry(label: string, event: ReceiptEvent, source: Parameters<typeof openReceipt>[0]): ReceiptEntry {
-  return {
-    label,
-    open(navigation) {
-      registerPiwikEvent(OPEN_RECEIPT.CATEGORY, OPEN_RECEIPT[event]);
-      void openReceipt(source, navigation);
-    },
-  };
-}
+const iconName = 'banking-bill-receive';
 
-const late: ReceiptEntry = {
+const late = {
   label: 'Comprovante em instantes',
+  iconName,
   open: () =>
     tell({
       title: 'O comprovante vai demorar um pouco',
@@ -40,12 +31,21 @@ const late: ReceiptEntry = {
 const onTheWay: number[] = [states.PENDENTE.code, states.ANALISE_SEGURANCA.code];
 
 /** The receipts of a payment: that of the transfer and, if there is one, that of the loan. */
-export function receiptsOf(draft: PixDraft, state: number, isLoaded: boolean): ReceiptEntry[] {
+export function receiptsOf(draft: PixDraft, state: number, isLoaded: boolean, navigation: Navigation): Receipt[] {
   const { outcome, date, safeMode } = draft;
   const onCredit = !isPaidBy(draft, AccountOrigin.AVAILABLE);
   const isPaid = state === states.PAGO.code;
   if (!outcome || !(isPaid || (onCredit && onTheWay.includes(state)))) return [];
   if (isPaid && !isLoaded && FeatureFlag.isFeatureEnabled(FEATURE_FLAG.PIX_COMPROVANTE_CONTINGENCIA)) return [late];
+  const entry = (label: string, event: ReceiptEvent, source: Parameters<typeof openReceipt>[0]): Receipt => ({
+    label,
+    iconName,
+    open() {
+      registerPiwikEvent(OPEN_RECEIPT.CATEGORY, OPEN_RECEIPT[event]);
+      void openReceipt(source, navigation);
+    },
+    share: isPaid ? () => void shareReceipt(source) : undefined,
+  });
   const payment = { date, endToEndId: outcome.endToEndId, safeMode };
   const ofPix = entry(onCredit ? 'Comprovante Pix' : 'Abrir comprovante', 'RECEIPT_CONFIRMATION_SCREEN', () =>
     fetchAnswer(loadReceipt, payment),

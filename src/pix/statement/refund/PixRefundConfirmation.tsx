@@ -7,9 +7,9 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Details, fact } from '@/journeys/pages/Details';
+import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { receiptOf } from '@/journeys/receipt/openReceipt';
 import { bankDay } from '@/journeys/source/bankDay';
 import { CancelButton } from '../../cancellation/CancelButton';
 import { mayBeCancelled } from '../../cancellation/mayBeCancelled';
@@ -23,6 +23,8 @@ import { refundReceipt } from '../../receipt/receipts';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { DATES, PAYMENT_NATURE } from '../../shared/tables';
 import { openDetail } from '../openDetail';
+
+const ROW = { label: 'Abrir comprovante', iconName: 'banking-bill-receive' };
 
 /** The result of a refund. */
 export default function PixRefundConfirmation(props: FlowProps) {
@@ -42,6 +44,17 @@ export default function PixRefundConfirmation(props: FlowProps) {
       navigation={navigation}
       amount={head.amount}
       text={[head.text, refusal?.message ?? text?.(draft)].filter(Boolean).join('\n')}
+      details={[
+        ...refundFacts(draft, isPaid ? 'Devolvido da' : 'Devolver da'),
+        { label: 'Data', value: date },
+        ...payeeFacts(draft),
+        ...commentFact(draft),
+      ]}
+      receipt={
+        isPaid && outcome
+          ? { ...receiptOf(() => refundReceipt({ date, endToEndId: outcome.endToEndId }), navigation), ...ROW }
+          : undefined
+      }
       next={askAgain ? { label: 'Consultar de novo', onPress: askAgain } : close}
       onClose={close.onPress}
     >
@@ -52,14 +65,6 @@ export default function PixRefundConfirmation(props: FlowProps) {
         />
       )}
       <CardRows>
-        {isPaid && outcome && (
-          <NavigationLine
-            chevron
-            label="Abrir comprovante"
-            prefixIconProps={{ name: 'banking-bill-receive' }}
-            onPress={() => void openReceipt(() => refundReceipt({ date, endToEndId: outcome.endToEndId }), navigation)}
-          />
-        )}
         <NavigationLine
           chevron
           label="Ver Pix original"
@@ -67,14 +72,6 @@ export default function PixRefundConfirmation(props: FlowProps) {
           onPress={() => openDetail({ codigo: refundOf, natureza: PAYMENT_NATURE.CREDIT }, navigation)}
         />
       </CardRows>
-      <Details
-        details={[
-          ...refundFacts(draft, isPaid ? 'Devolvido da' : 'Devolver da'),
-          { label: 'Data', value: date },
-          ...payeeFacts(draft),
-          ...commentFact(draft),
-        ]}
-      />
       {refunded && <OriginalPayment {...refunded} />}
     </ResultScreen>
   );

@@ -14,7 +14,7 @@ export default function ConfirmacaoCancelamento(props: FlowProps) {
       navigation={props.navigation}
       title={done}
       text={text}
-      next={{ label: 'Concluir', onPress: close }}
+      next={{ label: 'Ver pacotes', onPress: close }}
       onClose={close}
     >
       <TermLine navigation={props.navigation} label="Ver o termo" term={draft.term} />

@@ -24,7 +24,7 @@ export default function PackageJoinSuccessScreen(props: FlowProps) {
       navigation={navigation}
       title={kind.joined}
       text={[draft.pacote?.nomePackage, start && `Começa a valer em ${start}`].filter(Boolean).join('. ')}
-      next={{ label: 'Concluir', onPress: close }}
+      next={{ label: 'Ver meu pacote', onPress: close }}
       other={{ label: 'IR PARA TELA INICIAL', onPress: goHome }}
       onClose={close}
     >

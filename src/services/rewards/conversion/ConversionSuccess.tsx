@@ -14,7 +14,6 @@ export default function ConversionSuccess(props: FlowProps) {
       title={ends ? 'Conversão encerrada' : 'Conversão ativada'}
       text={ends ? 'Seus pontos continuam guardados.' : draft.firstDay && `A primeira será em ${draft.firstDay}.`}
       details={describeConversion(draft)}
-      next={{ label: 'Concluir', onPress: close }}
       onClose={close}
     />
   );

@@ -32,8 +32,7 @@ export function OrderResult({ navigation, movement, facts = [], done, ...news }:
         ...fact('Na conta em', withSlashes(done?.dataCredito)),
         ...fact('Documento', done?.numeroDocumento?.toString()),
       ]}
-      next={{ label: 'Concluir', onPress: leave }}
-      other={{ label: 'Ir para o início', onPress: goHome }}
+      next={{ label: 'Ir para o início', onPress: goHome }}
       onClose={leave}
     />
   );

@@ -13,7 +13,6 @@ export default function ExtraContributionSuccess(props: FlowProps) {
   const { draft } = useFlow(contributionFlow, props);
   const { registration, dataSuccess, qrCodeString } = draft;
   const leave = () => (navigation.getState().routes.length > 1 ? navigation.pop() : KovBundleNavigation.closeBundle());
-  const done = { label: 'Concluir', onPress: leave };
   const isPix = qrCodeString !== undefined;
 
   return (
@@ -24,8 +23,7 @@ export default function ExtraContributionSuccess(props: FlowProps) {
       {...headOf(movementOf(draft))}
       {...(isPix && { text: `O aporte entra no ${registration.textoNomePlano} assim que for pago.` })}
       details={isPix ? [] : fact('Solicitação', dataSuccess?.numeroSolicitacao?.toString())}
-      next={qrCodeString ? { label: 'Copiar código Pix', onPress: () => copyText(qrCodeString) } : done}
-      other={qrCodeString ? done : undefined}
+      next={qrCodeString ? { label: 'Copiar código Pix', onPress: () => copyText(qrCodeString) } : undefined}
       onClose={leave}
     >
       {qrCodeString ? (

@@ -2,7 +2,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { NOTES_TITLE } from '../NotePage';
 import type { NoteKey, NoteTerms, SimulatedNote } from '../operations';
 import { toNotes } from '../toNotes';
 
@@ -14,7 +13,6 @@ export default function RuralProductNoteIssued({ navigation, route }: Props) {
   return (
     <ResultScreen
       navigation={navigation}
-      heading={NOTES_TITLE}
       title="Cédula emitida"
       amount={inReais(valorContratoOperacao)}
       text="Assim que o banco registrar a cédula, o dinheiro entra na sua conta."

@@ -3,7 +3,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { RuralNote } from '../findNote';
-import { NOTES_TITLE } from '../NotePage';
 import { toNotes } from '../toNotes';
 
 type Shown = Pick<RuralNote, 'dataEmissaoCedula' | 'dataVencimentoCedula' | 'codigoContratoOperacao'>;
@@ -15,7 +14,6 @@ export default function RuralProductNoteCancelled({ navigation, route }: Props) 
   return (
     <ResultScreen
       navigation={navigation}
-      heading={NOTES_TITLE}
       title="Cédula cancelada"
       details={[
         { label: 'Contrato', value: String(codigoContratoOperacao) },

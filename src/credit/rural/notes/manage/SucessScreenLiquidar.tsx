@@ -2,7 +2,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { NOTES_TITLE } from '../NotePage';
 import { toNotes } from '../toNotes';
 import type { SettlementParams } from './openSettlement';
 
@@ -15,7 +14,6 @@ export default function SucessScreenLiquidar({
   return (
     <ResultScreen
       navigation={navigation}
-      heading={NOTES_TITLE}
       title="Cédula liquidada"
       amount={inReais(valorTotalLiquidacao)}
       details={[{ label: 'Contrato', value: String(codigoContratoOperacao) }, ...fact('Produto', cprConsultada.nomeMercadoria)]}

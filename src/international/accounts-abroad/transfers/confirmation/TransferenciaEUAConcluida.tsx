@@ -7,8 +7,8 @@ import { showList } from '../../frame/orderAbroad';
 import { useRotulos } from '../../frame/store';
 import { transferFlow } from '../flow';
 import type { Transfer } from '../operations';
+import { receiptOfTransfer } from '../receipt/receiptOfTransfer';
 import { isScheduled } from '../receipt/scheduled';
-import { showReceiptFile } from '../receipt/showReceiptFile';
 import { debited, isEstimate } from '../timeline/items';
 
 /** The transfer has been sent or scheduled. */
@@ -30,12 +30,8 @@ export default function TransferenciaEUAConcluida(props: FlowProps) {
         ...fact(rotulos.date, formatDay(transfer.dataTransferencia)),
         ...fact(rotulos.contractNumber, textoContrato),
       ]}
-      next={
-        textoContrato
-          ? { label: rotulos.verPdf, onPress: () => void showReceiptFile(textoContrato, transfer, navigation) }
-          : undefined
-      }
-      other={{
+      receipt={textoContrato ? receiptOfTransfer(textoContrato, transfer, navigation) : undefined}
+      next={{
         label: rotulos.voltarTransferencias,
         onPress: () => showList('TransferenciasTimeLine', navigation, { isPlanned: isScheduled(transfer) }),
       }}

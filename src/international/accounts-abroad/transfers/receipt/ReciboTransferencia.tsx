@@ -8,8 +8,8 @@ import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useRotulos } from '../../frame/store';
 import { getReciboComprovanteTransferencia, type Transfer } from '../operations';
 import { cancelTransfer } from './cancelTransfer';
+import { receiptOfTransfer } from './receiptOfTransfer';
 import { isScheduled, receiptTitle } from './scheduled';
-import { showReceiptFile } from './showReceiptFile';
 import { TransferSummary } from './TransferSummary';
 
 /** A past or scheduled transfer. Scheduled ones can be cancelled here. */
@@ -30,7 +30,7 @@ export default function ReciboTransferencia({ navigation, route: { params } }: S
       footer={
         textoContrato && (
           <View style={{ gap: 8 }}>
-            <Button label={rotulos.verPdf} onPress={() => void showReceiptFile(textoContrato, transferencia, navigation)} />
+            <Button label={rotulos.verPdf} onPress={receiptOfTransfer(textoContrato, transferencia, navigation).open} />
             {isScheduled(transferencia) && (
               <Button label={rotulos.cancelarTransferencia} kind="transparent" onPress={() => void cancel(textoContrato)} />
             )}

@@ -5,7 +5,7 @@ import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { sourceName } from '@/journeys/source/source';
 import { type CheckoutCard, cardSource } from '../../cards/card';
-import { receiptParameters } from '../../payer/result/receipt';
+import { receiptOfCheckout } from '../../payer/result/receipt';
 import type { Payment } from '../../shared/payment-state';
 
 /** Amounts are in reais. */
@@ -32,8 +32,7 @@ export default function PayOrReceivePayingSuccess({ navigation, route: { params 
         ...fact('Cartão', card && sourceName(cardSource(card))),
         ...fact('Na fatura', `${installments}x de ${inReais(installmentValue)}`),
       ]}
-      next={{ label: 'Concluir', onPress: goHome }}
-      other={{ label: 'Ver comprovante', onPress: () => navigation.navigate('PaymentReceipt', receiptParameters(payment)) }}
+      receipt={receiptOfCheckout(payment, navigation)}
       onClose={goHome}
     />
   );

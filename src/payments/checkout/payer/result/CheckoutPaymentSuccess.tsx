@@ -1,14 +1,12 @@
-import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { headOf, sourceFacts } from '@/journeys/movement/movement';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Note } from '@/journeys/pages/Note';
+import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { isPaid } from '../../shared/payment-state';
 import { navigateWithCustomTracking } from '../../shared/tracking';
 import { KINDS } from '../kinds';
 import { type CheckoutProps, useCheckout } from '../useCheckout';
 import { movementOf } from '../values';
-import { receiptParameters } from './receipt';
+import { receiptOfCheckout, receiptParameters } from './receipt';
 
 const states: Record<string, { title: string; subtitle: string; lead?: string } | undefined> = {
   CONFIRMADO: { title: 'Pagamento confirmado', subtitle: 'Pronto! O seu pagamento foi realizado.' },
@@ -31,7 +29,6 @@ export default function CheckoutPaymentSuccess(props: CheckoutProps) {
   if (!payment) throw new Error('The result was opened without its payment');
   const { title, subtitle, lead } = states[payment.codigoEstadoPagamento] ?? underWay;
   const movement = movementOf(payment, means);
-  const kind = KINDS[payment.codigoTipoPagamento];
   const showReceipt = () =>
     navigateWithCustomTracking(navigation, 'PaymentReceipt', receiptParameters(payment), {
       flowName: 'paymentReceipt',
@@ -43,21 +40,16 @@ export default function CheckoutPaymentSuccess(props: CheckoutProps) {
       kind={isPaid(payment) ? 'done' : 'waiting'}
       title={title}
       amount={payment.valorPagamento === undefined ? undefined : headOf(movement).amount}
-      text={subtitle}
+      text={[subtitle, lead].filter(Boolean).join(' ')}
       onClose={close}
-      next={{ label: 'Concluir', onPress: close }}
-      other={isPaid(payment) ? { label: 'Ver comprovante', onPress: showReceipt } : undefined}
-    >
-      {lead && <Note>{lead}</Note>}
-      <CardRows empty={null}>
-        {kind && <SimpleLine label={kind.title} prefixIconProps={{ name: kind.icon }} />}
-        {means.instalments && <SimpleLine label="Parcelas" value={means.instalments} />}
-        {sourceFacts(movement, isPaid(payment)).map((detail) => (
-          <SimpleLine key={detail.label} {...detail} />
-        ))}
-        {payment.nomeRecebedor && <SimpleLine label="Para" value={payment.nomeRecebedor} />}
-        {payment.dataPagamento && <SimpleLine label="Data" value={payment.dataPagamento} />}
-      </CardRows>
-    </ResultScreen>
+      details={[
+        ...fact('Forma de pagamento', KINDS[payment.codigoTipoPagamento]?.title),
+        ...fact('Parcelas', means.instalments),
+        ...sourceFacts(movement, isPaid(payment)),
+        ...fact('Para', payment.nomeRecebedor),
+        ...fact('Data', payment.dataPagamento),
+      ]}
+      receipt={isPaid(payment) ? { ...receiptOfCheckout(payment, navigation), open: showReceipt } : undefined}
+    />
   );
 }

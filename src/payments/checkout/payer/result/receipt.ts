@@ -1,5 +1,8 @@
 import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import type { ResultReceipt } from '@/journeys/pages/ResultScreen';
 import { ReceiptTypeFile } from '@/journeys/receipt/fetchReceiptFile';
+import { shareReceipt } from '@/journeys/receipt/openReceipt';
 import { NOT_READY, type Receipt, receiptFile, withLineBreaks } from '@/journeys/receipt/receipt';
 import { fetchPaymentReceipt } from '@/pix';
 import { PAYMENT_TYPE } from '../../shared/codes';
@@ -45,4 +48,14 @@ export async function loadFile({ receiptPDF, receiptPNG }: ReceiptParameters, ty
   const file = (type === ReceiptTypeFile.PDF ? receiptPDF : receiptPNG) || (receipt && (await receiptFile(receipt, type)));
   if (!file) throw new KovError('Este comprovante não pode ser compartilhado agora.');
   return file.replace(/[\r\n]/g, '');
+}
+
+/** For a `ResultScreen`. */
+export function receiptOfCheckout(payment: Payment, navigation: Navigation): ResultReceipt {
+  const params = receiptParameters(payment);
+  const load = async () => {
+    const receipt = await loadText(params);
+    return { ...receipt, file: (type: ReceiptTypeFile) => loadFile(params, type, receipt) };
+  };
+  return { open: () => navigation.navigate('PaymentReceipt', params), share: () => void shareReceipt(load) };
 }

@@ -7,7 +7,7 @@ import { Details } from '@/journeys/pages/Details';
 import { useTrackedView } from '../../shared/tracking';
 import { Page } from '../shared/Page';
 import type { Devolution } from './operations';
-import { type Payer, payerFacts, showReceipt } from './received';
+import { type Payer, payerFacts, receiptOfPayment } from './received';
 
 type Props = ScreenProps<{ devolutionInfo: Payer & { listaDevolucoes: Devolution[] }; paymentNumber: number }>;
 
@@ -26,7 +26,7 @@ export default function DevolutionList({ navigation, route }: Props) {
             chevron
             label={DateUtil.format(dataDevolucao)}
             value={inReais(valorDevolucao)}
-            onPress={() => showReceipt({ numeroPagamento, numeroDevolucao }, navigation)}
+            onPress={receiptOfPayment({ numeroPagamento, numeroDevolucao }, navigation).open}
           />
         ))}
       </CardRows>

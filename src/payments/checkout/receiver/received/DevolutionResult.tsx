@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { Devolution } from './operations';
-import { type DevolutionSummaryParams, payerFacts, payerOf, showReceipt } from './received';
+import { type DevolutionSummaryParams, payerFacts, payerOf, receiptOfPayment } from './received';
 
 export default function DevolutionResult({
   navigation,
@@ -16,11 +16,8 @@ export default function DevolutionResult({
       title="Devolução realizada"
       amount={inReais(params.devolutionValue)}
       details={payerFacts(payerOf(params.receiveDetailInfo))}
-      next={{
-        label: 'Ver comprovante',
-        onPress: () => showReceipt({ numeroPagamento: params.paymentNumber, numeroDevolucao }, navigation),
-      }}
-      other={{ label: 'Voltar ao pagamento', onPress: close }}
+      receipt={receiptOfPayment({ numeroPagamento: params.paymentNumber, numeroDevolucao }, navigation)}
+      next={{ label: 'Voltar ao pagamento', onPress: close }}
       onClose={close}
     />
   );

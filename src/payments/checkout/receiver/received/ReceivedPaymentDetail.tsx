@@ -12,7 +12,7 @@ import { navigateWithCustomTracking } from '../../shared/tracking';
 import { Page } from '../shared/Page';
 import { refundableOf, refundedOf } from './devolution';
 import type { ReceivedInfo } from './operations';
-import { adjustmentFacts, type DevolutionParams, loadReceivedInfo, payerFacts, payerOf, showReceipt } from './received';
+import { adjustmentFacts, type DevolutionParams, loadReceivedInfo, payerFacts, payerOf, receiptOfPayment } from './received';
 
 /** Opened from a charge or from the list of payments. */
 type Props = ScreenProps<{
@@ -71,7 +71,7 @@ export default function ReceivedPaymentDetail({ navigation, route: { params } }:
                   chevron
                   label="Ver comprovante"
                   prefixIconProps={{ name: 'file-document' }}
-                  onPress={() => showReceipt({ numeroPagamento: paymentNumber }, navigation)}
+                  onPress={receiptOfPayment({ numeroPagamento: paymentNumber }, navigation).open}
                 />
               </CardRows>
             </>

@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { capitalizeWithExceptions, inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
-import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { receiptOf } from '@/journeys/receipt/openReceipt';
 import { bankDay, type PaymentSource } from '@/journeys/source';
 import { maskCPFCNPJ } from '@/pix';
 import { PJ_CODE_VALUE } from '../../shared/codes';
@@ -50,9 +50,9 @@ export const payerFacts = ({ tipoPessoaPagador: kind, cpfCnpjPagador: document, 
   ...fact(kind === PJ_CODE_VALUE ? 'CNPJ' : 'CPF', Boolean(document) && maskCPFCNPJ(kind, document)),
 ];
 
-/** Opens the receipt of a payment or refund. */
-export const showReceipt = (which: Parameters<typeof getPaymentReceipt>[0], navigation: Navigation) =>
-  void openReceipt(async () => {
+/** Of a payment or refund. */
+export const receiptOfPayment = (which: Parameters<typeof getPaymentReceipt>[0], navigation: Navigation) =>
+  receiptOf(async () => {
     const { comprovante: text, tokenPgr: token } = await getPaymentReceipt(which);
     return { text, token };
   }, navigation);

@@ -3,20 +3,20 @@ import { writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { receiptOf } from '@/journeys/receipt/openReceipt';
 import { writeReceipt } from '../../shared/receipt';
 import { customerOnReceipt } from '../people';
 import type { NewPlan } from './hiring';
 
 const TITLE_PAYMENT_VOUCHER = 'Comprovante';
-const SAVE_SHARE = 'SALVAR OU COMPARTILHAR';
+const SAVE_SHARE = 'Salvar ou compartilhar';
 
 const factsOf = ({ name, monthly, debitDay }: NewPlan) => [
   ...fact('Plano', name),
   ...fact('Próximos meses', monthly > 0 && [writeMoney(monthly), debitDay && `no dia ${debitDay}`].filter(Boolean).join(' ')),
 ];
 
-async function receiptOf(plan: NewPlan) {
+async function writeReceiptOf(plan: NewPlan) {
   const { hired, date, hour } = plan;
   return writeReceipt({
     date,
@@ -40,13 +40,12 @@ export default function SaleFinish({ navigation, route }: ScreenProps<{ plan: Ne
   return (
     <ResultScreen
       navigation={navigation}
-      heading={TITLE_PAYMENT_VOUCHER}
       title="Plano contratado"
       amount={writeMoney(plan.first)}
       text="Primeiro pagamento"
       details={[...factsOf(plan), ...fact('Matrícula', plan.hired.textoMatricula)]}
+      receipt={{ ...receiptOf(() => writeReceiptOf(plan), navigation), label: SAVE_SHARE }}
       next={{ label: 'Ver meus planos', onPress: toPlans }}
-      other={{ label: SAVE_SHARE, onPress: () => void openReceipt(() => receiptOf(plan), navigation) }}
       onClose={toPlans}
     />
   );

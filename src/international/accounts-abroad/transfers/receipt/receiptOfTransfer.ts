@@ -1,12 +1,12 @@
 import type { Navigation } from '@/core/navigation';
-import { showDocument } from '@/journeys/documents/showDocument';
+import { receiptDocument } from '@/journeys/documents/showDocument';
 import { rotulosNow } from '../../frame/store';
 import { downloadComprovanteTransferenciaPDF, type Transfer } from '../operations';
 import { receiptTitle } from './scheduled';
 
-/** Opens the receipt of the transfer with this number as a PDF, which can be saved and shared. */
-export const showReceiptFile = (textoReferencia: string, transfer: Transfer, navigation: Navigation) =>
-  showDocument(
+/** The receipt of the transfer with this number, as a PDF that can be saved and shared. */
+export const receiptOfTransfer = (textoReferencia: string, transfer: Transfer, navigation: Navigation) =>
+  receiptDocument(
     () => downloadComprovanteTransferenciaPDF({ textoReferencia }),
     {
       title: receiptTitle(transfer, rotulosNow()),
