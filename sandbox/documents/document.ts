@@ -20,6 +20,8 @@ export interface BankDocument {
   title: string;
   /** Shown in large text under the title, for example "R$ 120,00". */
   amount?: string;
+  /** Under the amount. */
+  payee?: string;
   blocks: Block[];
   issuedAt: Date;
 }

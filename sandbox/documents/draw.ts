@@ -2,12 +2,16 @@ import { createRequire } from 'node:module';
 import type { PDFFont } from 'pdf-lib';
 import type { BankDocument } from './document';
 import { layOut } from './layout';
-import { COLOURS, type Style, type Typeface } from './sheet';
+import { type Box, COLOURS, type Style, type Typeface } from './sheet';
 
 // All of these functions return a file in Base64. The libraries are only loaded when the first file is drawn, because most tests
 // don't need them.
 
 const A4: [width: number, height: number] = [595, 842];
+
+/** As a path, because a PDF's own rectangles have no round corners. */
+const outline = ({ width, height }: Box, r: number) =>
+  `M${r} 0H${width - r}a${r} ${r} 0 0 1 ${r} ${r}V${height - r}a${r} ${r} 0 0 1 ${-r} ${r}H${r}a${r} ${r} 0 0 1 ${-r} ${-r}V${r}a${r} ${r} 0 0 1 ${r} ${-r}Z`;
 
 export async function drawPdf(document: BankDocument): Promise<string> {
   const { PDFDocument, StandardFonts, rgb } = await import('pdf-lib');
@@ -34,6 +38,7 @@ export async function drawPdf(document: BankDocument): Promise<string> {
     for (const shape of shapes) {
       const at = { x: shape.x, y: height - shape.y, color: colourOf(shape.colour) };
       if ('text' in shape) page.drawText(shape.text, { ...at, size: shape.size, font: fontOf(shape) });
+      else if (shape.radius) page.drawSvgPath(outline(shape, shape.radius), at);
       else page.drawRectangle({ ...at, y: at.y - shape.height, width: shape.width, height: shape.height });
     }
   }
@@ -51,12 +56,21 @@ const keeping = (isKnown: (letter: number) => boolean) => (text: string) =>
 const PICTURE_WIDTH = 360;
 const SHARPNESS = 3;
 
+const FONTS = ['latin', 'latin-ext'];
+
+const fontOf = ({ size, isBold }: Style) => ({
+  font: `${size}px ${FONTS.join()}`,
+  fontVariationSettings: `'wght' ${isBold ? 700 : 400}`,
+});
+
 async function loadCanvas() {
   const { createCanvas, GlobalFonts } = await import('@napi-rs/canvas');
-  // A server may have no fonts installed, so use those in the package of the PDF reader.
-  for (const weight of ['Regular', 'Bold']) {
-    const file = createRequire(import.meta.url).resolve(`pdfjs-dist/standard_fonts/LiberationSans-${weight}.ttf`);
-    if (!GlobalFonts.has(`Kov${weight}`)) GlobalFonts.registerFromPath(file, `Kov${weight}`);
+  // A server may have no fonts installed, so use that of the app.
+  for (const letters of FONTS) {
+    const file = createRequire(import.meta.url).resolve(
+      `@fontsource-variable/figtree/files/figtree-${letters}-wght-normal.woff2`,
+    );
+    if (!GlobalFonts.has(letters)) GlobalFonts.registerFromPath(file, letters);
   }
   return createCanvas;
 }
@@ -69,17 +83,20 @@ export async function drawLogo(letter: string, colour: string): Promise<string> 
   pen.fillStyle = colour;
   pen.roundRect(0, 0, side, side, side / 4);
   pen.fill();
-  Object.assign(pen, { fillStyle: COLOURS.white, font: '56px KovBold', textAlign: 'center' }).fillText(letter, side / 2, 68);
+  Object.assign(pen, {
+    ...fontOf({ size: 56, colour: '', isBold: true }),
+    fillStyle: COLOURS.white,
+    textAlign: 'center',
+  }).fillText(letter, side / 2, 68);
   return canvas.toBuffer('image/png').toString('base64');
 }
 
 /** An image as narrow as a phone, to be sent in a chat. */
 export async function drawPng(document: BankDocument): Promise<string> {
   const createCanvas = await loadCanvas();
-  const fontOf = ({ size, isBold }: Style) => `${size}px ${isBold ? 'KovBold' : 'KovRegular'}`;
   const ruler = createCanvas(1, 1).getContext('2d');
   const typeface: Typeface = {
-    widthOf: (text, style) => Object.assign(ruler, { font: fontOf(style) }).measureText(text).width,
+    widthOf: (text, style) => Object.assign(ruler, fontOf(style)).measureText(text).width,
     writable: keeping((letter) => letter < 0x2100),
   };
 
@@ -89,8 +106,12 @@ export async function drawPng(document: BankDocument): Promise<string> {
   pen.scale(SHARPNESS, SHARPNESS);
   for (const shape of [{ x: 0, y: 0, width: PICTURE_WIDTH, height, colour: COLOURS.white }, ...pages[0]]) {
     pen.fillStyle = shape.colour;
-    if ('text' in shape) Object.assign(pen, { font: fontOf(shape) }).fillText(shape.text, shape.x, shape.y);
-    else pen.fillRect(shape.x, shape.y, shape.width, shape.height);
+    if ('text' in shape) Object.assign(pen, fontOf(shape)).fillText(shape.text, shape.x, shape.y);
+    else {
+      pen.beginPath();
+      pen.roundRect(shape.x, shape.y, shape.width, shape.height, shape.radius);
+      pen.fill();
+    }
   }
   return canvas.toBuffer('image/png').toString('base64');
 }

@@ -4,8 +4,11 @@ import { COLOURS, lineHeight, MARGIN, Sheet, type Style, type Typeface } from '.
 
 const { brand, accent, soft, text: ink, secondary, line, white } = COLOURS;
 const styles = {
-  title: { size: 17, colour: ink, isBold: true },
-  amount: { size: 28, colour: ink, isBold: true },
+  bank: { size: 16, colour: white, isBold: true },
+  title: { size: 20, colour: white, isBold: true },
+  titleOfAmount: { size: 13, colour: '#CEDBDD' },
+  amount: { size: 34, colour: white, isBold: true },
+  payee: { size: 15, colour: white, isBold: true },
   heading: { size: 12, colour: brand, isBold: true },
   text: { size: 11, colour: ink },
   label: { size: 11, colour: secondary },
@@ -19,23 +22,42 @@ const FOOTER = 56;
 const PADDING = 6;
 
 /** Calculates the position of everything. Without a `height` the result is a single page that is as long as necessary. */
-export function layOut({ title, amount, blocks, issuedAt }: BankDocument, typeface: Typeface, width: number, height?: number) {
+export function layOut(document: BankDocument, typeface: Typeface, width: number, height?: number) {
+  const { blocks, issuedAt } = document;
   const sheet = new Sheet(width, (height ?? Infinity) - FOOTER, typeface);
-  letterhead(sheet);
-  paragraph(sheet, title, styles.title);
-  if (amount) paragraph(sheet, amount, styles.amount);
+  letterhead(sheet, document);
   for (const block of blocks) place(sheet, block);
   const full = height ?? Math.ceil(sheet.y + FOOTER);
   footers(sheet, full, issuedAt);
   return { pages: sheet.pages, height: full };
 }
 
-function letterhead(sheet: Sheet) {
-  sheet.box(0, 0, sheet.width, 72, brand);
-  sheet.box(MARGIN, 20, 32, 32, accent);
-  sheet.write('K', MARGIN + 8, 22, { size: 22, colour: brand, isBold: true });
-  sheet.write('Kovara', MARGIN + 44, 24, { size: 18, colour: white, isBold: true });
-  sheet.y = 96;
+const NOTCH = 9;
+
+/** The same as above a receipt in the app. */
+function letterhead(sheet: Sheet, { title, amount, payee }: BankDocument) {
+  const texts: [string | undefined, Style][] = amount
+    ? [
+        [title, styles.titleOfAmount],
+        [amount, styles.amount],
+        [payee && `para ${payee}`, styles.payee],
+      ]
+    : [[title, styles.title]];
+  const lines = texts.flatMap(([text, style]) =>
+    text ? sheet.wrap(text, style, sheet.inner).map((line) => ({ line, style })) : [],
+  );
+  const end = lines.reduce((y, { style }) => y + lineHeight(style), 92);
+  sheet.box(0, 0, sheet.width, end, brand);
+  for (const edge of [0, sheet.width]) sheet.box(edge - NOTCH, end - NOTCH, 2 * NOTCH, 2 * NOTCH, white, NOTCH);
+  sheet.box(MARGIN, 24, 32, 32, accent, 9);
+  sheet.write('K', MARGIN + 9, 27, { size: 21, colour: ink, isBold: true });
+  sheet.write('Kovara', MARGIN + 44, 30, styles.bank);
+  sheet.y = 72;
+  for (const { line, style } of lines) {
+    sheet.write(line, MARGIN, sheet.y, style);
+    sheet.y += lineHeight(style);
+  }
+  sheet.y = end + 12;
 }
 
 function footers(sheet: Sheet, height: number, issuedAt: Date) {

@@ -14,8 +14,16 @@ export interface Style {
   isBold?: boolean;
 }
 
+export interface Box {
+  width: number;
+  height: number;
+  colour: string;
+  /** Of its corners. */
+  radius?: number;
+}
+
 /** A shape that can be drawn in both a PDF and an image. `y` is measured from the top, for a text to its baseline. */
-export type Shape = { x: number; y: number } & (({ text: string } & Style) | { width: number; height: number; colour: string });
+export type Shape = { x: number; y: number } & (({ text: string } & Style) | Box);
 
 export interface Typeface {
   widthOf(text: string, style: Style): number;
@@ -54,8 +62,8 @@ export class Sheet {
     return this.typeface.widthOf(this.typeface.writable(text), style);
   }
 
-  box(x: number, y: number, width: number, height: number, colour: string, page = this.pages.at(-1)) {
-    page?.push({ x, y, width, height, colour });
+  box(x: number, y: number, width: number, height: number, colour: string, radius = 0) {
+    this.pages.at(-1)?.push({ x, y, width, height, colour, radius });
   }
 
   /** Writes a single line. `y` is its top, and `x` is where it starts or, if it's aligned to the right, where it ends. */

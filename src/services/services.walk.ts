@@ -26,7 +26,7 @@ test('a customer changes the fee package and sees when the new one starts', asyn
   await page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).fill('11223344');
   await page.keyboard.press('Enter');
   await page.getByText('Pacote contratado').waitFor();
-  await button('Concluir').click();
+  await button('Fechar').click();
   await button(/Pacote Agendado.*R\$32,90/).waitFor();
 });
 

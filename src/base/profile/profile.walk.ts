@@ -18,7 +18,7 @@ test('a customer signs what is pending, hides an account, and removes it from th
   await press('Ver comprovante');
   await page.getByText('Comprovante de operação confirmada').waitFor();
   await page.goBack();
-  await press('Concluir');
+  await press('Fechar');
   await press('HISTÓRICO DE PENDÊNCIAS');
   await page.getByRole('tab', { name: 'CONFIRMADAS' }).click();
   await page.getByText('Doação', { exact: true }).waitFor();

@@ -65,7 +65,7 @@ test('if the response to a payment is lost, the invoice shows that it was debite
   const { total, state } = may();
   expect([state, account.balance, card.available]).toEqual(['PAGA', balance - total, available + total]);
   expect(gateway.sent(requestBillPaymentDebitAccount)).toBe(1);
-  await press('Concluir');
+  await pressLabel('Fechar');
   await see('Paga');
 });
 
@@ -103,7 +103,7 @@ test('an amount above one million is sent correctly, and an "N" doesn\'t count a
   await type('Valor', '123456789');
   await press('Continuar');
   await confirm('11223344');
-  await press('Concluir');
+  await pressLabel('Fechar');
   expect(may().paid).toBe(123_456_789);
 
   await see('Falta pagar');
@@ -147,7 +147,7 @@ test('the newer payment by debit warns below the minimum, shows a refusal at the
 
   const rate = vi.spyOn(KovMarket, 'openMarketReview').mockImplementation(() => {});
   const events = vi.spyOn(EventBus, 'publish');
-  await press('Concluir');
+  await pressLabel('Fechar');
   await waitFor(() => expect(rate).toHaveBeenCalledOnce());
   const wanted = events.mock.calls.find(([topic]) => topic === 'CHANGE_HOME_TAB_CONTAINER_INDEX_PROGRAMMATICALLY');
   expect(wanted?.[1]).toEqual({ index: tabBarIndexes.HOME });
@@ -376,7 +376,7 @@ test('whoever pays an overdue invoice is told that the next one charges the days
   await see('Fatura parcelada');
   const rate = vi.spyOn(KovMarket, 'openMarketReview').mockImplementation(() => {});
   rate.mockClear();
-  await press('Concluir');
+  await pressLabel('Fechar');
   await waitFor(() => expect(screen.queryByText('Fatura parcelada')).toBeNull());
   bank.clock.advance(31);
   expect(card.purchases).toContainEqual(expect.objectContaining({ description: LATE_CHARGE }));
@@ -393,7 +393,7 @@ test('whoever pays what was left of an overdue invoice with the next one is not 
   await see('Pagamento realizado');
   const rate = vi.spyOn(KovMarket, 'openMarketReview').mockImplementation(() => {});
   rate.mockClear();
-  await press('Concluir');
+  await pressLabel('Fechar');
   await waitFor(() => expect(screen.queryByText('Pagamento realizado')).toBeNull());
   expect(rate).not.toHaveBeenCalled();
 });

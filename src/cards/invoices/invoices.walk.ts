@@ -28,7 +28,7 @@ test("a customer opens a card's invoice and pays part of it from the account", a
   await page.getByRole('heading', { name: 'Pagamento realizado' }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await expectResult(page, 'Pagar R$ 200,00');
-  await button(page, 'Concluir').click();
+  await button(page, 'Fechar').click();
   await page.getByText('Falta pagar').waitFor();
 
   await button(page, 'Voltar').click();

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { Money } from '@/core/text';
-import { press, see, type } from '@/journeys/flow/testing';
+import { press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox, without, withoutContent } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { checkLimit } from './limits';
@@ -35,7 +35,7 @@ test('a new limit is saved after accepting the terms, applies immediately, and c
   await see('Limite alterado');
   expect(() => sandbox.bank.charge({ card, amount: 300_000, description: 'Sofá' })).toThrow('Limite insuficiente');
 
-  await press('Concluir');
+  await pressLabel('Fechar');
   await press('Voltar ao limite aprovado');
   await giveCardPassword(/^Confirmar$/i);
   await see('Limite alterado');

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { press, see, seeScreen } from '@/journeys/flow/testing';
+import { press, pressLabel, see, seeScreen } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter, rewritten, sandbox, without } from '@/journeys/testing';
 import { invoicesOf, type Purchase } from '@/sandbox';
 import { detailInvoice, requestBillTransactions } from '../invoices/model/operations';
@@ -57,7 +57,7 @@ test('paying early only moves the remaining instalments to the open invoice, and
   await giveCardPassword(/^Confirmar$/i);
   await see('Antecipação realizada');
   expect(billed()).toEqual(['PAGA 10000', 'ABERTA 10000', 'ABERTA 10000']);
-  await press('Concluir');
+  await pressLabel('Fechar');
   await seeScreen('InvoiceDetail');
 });
 

@@ -90,7 +90,7 @@ test('a customer simulates a home loan, completes the proposal, sends a document
   await button(/^Assinar/).click();
   await fill('Senha de 6 dígitos', '112233');
   await page.keyboard.press('Enter');
-  await button('Concluir').click();
+  await button('Fechar').click();
   await page.getByRole('heading', { name: 'Pendências' }).waitFor();
   await button('Voltar').click();
   await refreshUntil(page.getByText('Contratada', { exact: true }).last());

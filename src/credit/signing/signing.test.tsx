@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
-import { press, see, seeScreen } from '@/journeys/flow/testing';
+import { press, pressLabel, see, seeScreen } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter, rewritten, sandbox } from '@/journeys/testing';
 import { unsignedFor } from '@/sandbox';
 import { givePassword } from '../testing';
@@ -65,7 +65,7 @@ test('an abandoned proposal can be signed among the pending operations, even if 
   await press('Assinar');
   await givePassword();
   await see('Operação confirmada');
-  await press('Concluir');
+  await pressLabel('Fechar');
   await seeScreen('PendingSignatures');
   expect([gateway.sent(requestSignContract), gateway.sent(reprocessDocumentsList)]).toEqual([2, 1]);
   expect(account.balance - before).toBe(500_000);

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect } from 'vitest';
 import { profileScreens, securityScreens } from '@/bundles/base/screens';
 import { KovNavigation } from '@/core/navigation';
-import { press, see, seeScreen, type } from '@/journeys/flow/testing';
+import { press, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
 import { creditSigningScreens } from '../signing/screens';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { workingCapitalScreens } from './screens';
@@ -31,7 +31,7 @@ export async function simulate(amount: string, ...guarantees: string[]) {
 export async function readAndSign(...documents: string[]) {
   await readAndSend(...documents);
   await see('Operação confirmada');
-  await press('Concluir');
+  await pressLabel('Fechar');
   await seeScreen('PendingSignatures');
 }
 

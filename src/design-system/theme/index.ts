@@ -1,7 +1,7 @@
 export { activeTheme, changeTheme, SceneVIZ, setNewerLook, type ThemeRecord, useActiveTheme } from './active';
 export { CONSTS, getStatusBarHeight, getWindowWidth } from './consts';
 export { calcLineHeight, fontFamily, loadFont, textStyle } from './font';
-export { drawnBackground } from './gradient';
+export { drawnBackground, fadeFrom } from './gradient';
 export { hexToRgba } from './hexToRgba';
 export type { Palette } from './palette';
 export { getShadowLevelStyle } from './shadow';

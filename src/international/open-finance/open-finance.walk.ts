@@ -26,7 +26,7 @@ test('money arrives from another bank after the customer has authorised it there
   const [institution] = await Promise.all([page.context().waitForEvent('page'), button('Ir para Banco Aroeira').click()]);
   await institution.getByRole('button', { name: 'Autorizar pagamento' }).click();
   await see('Transferência concluída');
-  await button('Concluir').click();
+  await button('Fechar').click();
   await expect.poll(() => balanceOf(page)).toBe(before + 12_345);
 });
 

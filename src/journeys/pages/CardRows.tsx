@@ -15,13 +15,15 @@ const ROWS_AT_ONCE = 50;
 interface Props {
   title?: string;
   empty?: WhenEmpty;
+  /** Above the rows, from edge to edge, as `ReceiptHead` is drawn. */
+  head?: ReactNode;
   /** A last row, which is separated like the stub of a ticket. */
   stub?: ReactNode;
   children: ReactNode;
 }
 
 /** A card with rows. Without any, `empty` replaces the card and its heading. Of many rows, the customer opens more. */
-export function CardRows({ title, empty, stub, children }: Props) {
+export function CardRows({ title, empty, head, stub, children }: Props) {
   const styles = useStyles(CardListStyles);
   const [most, setMost] = useState(ROWS_AT_ONCE);
   const all = Children.toArray(children);
@@ -39,6 +41,7 @@ export function CardRows({ title, empty, stub, children }: Props) {
     <>
       {title ? <SectionHeading>{title}</SectionHeading> : null}
       <Card contentStyle={styles.rows}>
+        {head}
         {rows.map((row, index) => (
           <InCard value={true} key={(row as { key?: string }).key}>
             {index > 0 && <Divider />}

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps } from 'react';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -7,16 +7,13 @@ import type { Detail } from './fact';
 
 export { type Detail, fact } from './fact';
 
-interface Props {
-  title?: string;
+interface Props extends Omit<ComponentProps<typeof CardRows>, 'empty' | 'children'> {
   details: Detail[];
-  /** A last row, which is separated like the stub of a ticket. */
-  stub?: ReactNode;
 }
 
 /** A card with labels and values. Without details nothing is drawn. */
-export const Details = ({ title, details, stub }: Props) => (
-  <CardRows title={title} empty={null} stub={stub}>
+export const Details = ({ details, ...card }: Props) => (
+  <CardRows {...card} empty={null}>
     {details.map(({ label, value, isFolded }) =>
       isFolded ? (
         <Accordion key={label} isFact title={label}>

@@ -10,7 +10,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Caption } from '@/design-system/components/text/Caption';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { createStyles, drawnBackground, useStyles } from '@/design-system/theme';
+import { createStyles, fadeFrom, useStyles } from '@/design-system/theme';
 import { useBack } from '../flow/useBack';
 import { type Detail, Details } from './Details';
 
@@ -134,8 +134,7 @@ function StepButton({ step: { event, onPress, ...step }, kind }: { step: Step; k
 const icons = { done: 'check', waiting: 'ui-clock', notice: 'ui-information', failed: 'ui-close' };
 
 const ResultScreenStyles = createStyles((tokens) => {
-  const fade = (colour: string) => drawnBackground(`linear-gradient(${colour}, ${tokens.ColorBackgroundDefault} 330px)`);
-  const attention = fade(tokens.ColorBackgroundEmphasisSoft);
+  const attention = fadeFrom(tokens.ColorBackgroundEmphasisSoft, tokens);
   return {
     head: { alignItems: 'center', gap: tokens.SizeSpaceXsmall, paddingBottom: tokens.SizeSpaceRegular },
     mark: { marginBottom: tokens.SizeSpaceRegular },
@@ -143,10 +142,10 @@ const ResultScreenStyles = createStyles((tokens) => {
     textColor: tokens.ColorTextSoft,
     steps: { gap: tokens.SizeSpaceSmall },
     fades: {
-      done: fade(tokens.ColorBackgroundSuccessSoft),
+      done: fadeFrom(tokens.ColorBackgroundSuccessSoft, tokens),
       waiting: attention,
       notice: attention,
-      failed: fade(tokens.ColorBackgroundCriticalSoft),
+      failed: fadeFrom(tokens.ColorBackgroundCriticalSoft, tokens),
     },
   };
 });

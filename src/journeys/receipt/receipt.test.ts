@@ -37,7 +37,7 @@ it('creates files for receipts from their token or their text', async () => {
   const open = async (wanted: Parameters<typeof fetchReceiptFile>[0]) => (await fetchReceiptFile(wanted)).replace(/\s/g, '');
   const texts = async (wanted: Parameters<typeof open>[0]) => (await readPdf(await open(wanted))).flat().join('|');
   expect(atob(await open({ type: 'png', token }))).toMatch(/^\x89PNG.*IEND/s);
-  expect(await texts({ type: 'pdf', token })).toContain('|Comprovante|Descrição|(café) 100% \\o/|');
+  expect(await texts({ type: 'pdf', token })).toContain('|COMPROVANTE|Descrição|(café) 100% \\o/|');
   expect(await texts({ type: 'pdf', receipt: 'Parcela\r\nPix à vista' })).toContain('|Parcela|Pix à vista|');
 });
 

@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { upperFirst } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { fetchReceiptFile, ReceiptTypeFile } from './fetchReceiptFile';
 
 export interface Receipt {
@@ -76,4 +77,40 @@ export function receiptBlocks(text: string): ReceiptBlock[] {
     }
   }
   return blocks;
+}
+
+const PAYEE = /^(para|favorecido|benefici[áa]rio|conv[êe]nio|recebedor)$/i;
+
+/** What a receipt begins with, and the rest, which doesn't repeat it. Only with an amount is there a payee. */
+export function readReceipt(text: string) {
+  const blocks = receiptBlocks(text);
+  const start = blocks[0] && 'text' in blocks[0] && !blocks[0].isFramed ? blocks[0].text.split('\n') : [];
+  const isTitle = start.length > 0 && start.every((line) => line.length <= 60);
+  const below = isTitle ? blocks.slice(1) : blocks;
+
+  function take(isWanted: (label: string, heading: string) => boolean): string | undefined {
+    for (const [place, block] of below.entries()) {
+      if (!('facts' in block)) continue;
+      const above = below[place - 1];
+      const heading = above && 'text' in above ? above.text : '';
+      const found = block.facts.find(({ label }) => isWanted(label, heading));
+      if (!found) continue;
+      block.facts = block.facts.filter((each) => each !== found);
+      return found.value;
+    }
+  }
+
+  const amount = take((label) => /^valor$/i.test(label));
+  const payee = amount && take((label, heading) => PAYEE.test(label) || (/^nome$/i.test(label) && /^quem receb/i.test(heading)));
+  return {
+    title: isTitle
+      ? start
+          .filter((line) => line !== 'KOVARA')
+          .map(sentenceCase)
+          .join('\n')
+      : '',
+    amount,
+    payee,
+    blocks: below.filter((block) => !('facts' in block) || block.facts.length > 0),
+  };
 }

@@ -1,7 +1,7 @@
 import { ANY, answer, type Bank, type BankDocument, drawPdf, drawPng, refuse } from '@/sandbox';
 import { joinReceiptLines } from './fetchReceiptFile';
 import { drawReceipt } from './operations';
-import { receiptBlocks, withLineBreaks } from './receipt';
+import { readReceipt, withLineBreaks } from './receipt';
 
 const texts = (bank: Bank) => bank.records('receipts', () => new Map<string, string>());
 
@@ -13,25 +13,18 @@ export function issueReceipt(bank: Bank, lines: string[]): { comprovante: string
   return { comprovante, tokenPgr };
 }
 
-const sentence = (capitals: string) =>
-  capitals[0] +
-  capitals
-    .slice(1)
-    .toLowerCase()
-    .replace(/\bpix\b/g, 'Pix');
-
-/**
- * Formats a receipt as a document. The first lines are the bank and the title, the amount is emphasised, and a single line before
- * facts is their heading.
- */
+/** Formats a receipt as a document, with the same beginning as on the screen. A single line before facts is their heading. */
 function documentOf(text: string, issuedAt: Date): BankDocument {
-  const [, title, rest = text] = /^(?:KOVARA\n)?([^\p{Ll}:\n]*\p{Lu}[^\p{Ll}:\n]*)\n(.*)$/su.exec(text) ?? [];
-  const [line = '', amount] = /^Valor: (.+)\n/m.exec(rest) ?? [];
-  const blocks = receiptBlocks(rest.replace(line, '')).map((block, index, all) => {
-    const isHeading = 'text' in block && !block.isFramed && !block.text.includes('\n') && 'facts' in (all[index + 1] ?? {});
-    return isHeading ? { heading: block.text } : block;
-  });
-  return { title: title ? sentence(title) : 'Comprovante', amount, blocks, issuedAt };
+  const { title, blocks, ...head } = readReceipt(text);
+  return {
+    ...head,
+    title: title || 'Comprovante',
+    blocks: blocks.map((block, index) => {
+      const isHeading = 'text' in block && !block.isFramed && !block.text.includes('\n') && 'facts' in (blocks[index + 1] ?? {});
+      return isHeading ? { heading: block.text } : block;
+    }),
+    issuedAt,
+  };
 }
 
 /** Creates the file of a receipt in Base64. */

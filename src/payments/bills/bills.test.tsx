@@ -6,7 +6,7 @@ import { FeatureFlag } from '@/core/features';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
-import { prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, lostAfter, standBefore } from '@/journeys/testing';
 import { drawPdf, SAMPLE_SLIP, SAMPLE_UTILITY_BILL, type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -193,7 +193,7 @@ test("on its due date a slip has no discount any more; it's listed as a future e
   await press('Continuar');
   await signFor('Agendar R$ 480,00');
   await see('Pagamento agendado');
-  await press('Concluir');
+  await pressLabel('Fechar');
   expect(paymentModuleCallback).toHaveBeenCalledWith({
     paid: expect.objectContaining({ comprovante: expect.stringContaining('AGENDAMENTO') }),
   });

@@ -90,7 +90,7 @@ test("a charge is paid by debit and partly refunded, and both customers' account
   await button(marina, 'Ver comprovante').click();
   await see(marina, 'Quem pagou');
   await marina.goBack();
-  await button(marina, 'Concluir').click();
+  await button(marina, 'Fechar').click();
   await expect.poll(() => balanceOf(marina)).toBe(before - 4730);
 
   await refund(bakery, /^Marina.*47,30.*sem tarifa/, '1205');

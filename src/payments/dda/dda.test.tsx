@@ -295,7 +295,7 @@ test("a rejected slip disappears from the list; after accepting it again it's pa
   await press(/^Continuar$/i);
   await type(/^Senha de 8/, '11223344');
   await press(/^Pagar R\$/);
-  await press('Concluir');
+  await pressLabel('Fechar');
   await see('Pago');
   expect([slipOf('Academia').state, KovApplicationContext.currentBundle]).toEqual(['paid', BUNDLES.PREVIDENCIA]);
 });
@@ -478,7 +478,7 @@ test('a company sees the tutorial once, joins, shares the terms, and leaves, alt
   sandbox.bank.misbehave(acceptCancellation, 'lost after acting');
   await press('Sair do DDA');
   await signWith();
-  await press('Concluir');
+  await pressLabel('Fechar');
   await isClosed();
   expect(membershipOf(sandbox.bank, aurora).contract).toBeUndefined();
 });

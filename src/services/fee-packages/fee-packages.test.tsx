@@ -6,7 +6,7 @@ import '@/bundles/qel-react-native-tervida';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { pressBack } from '@/core/navigation';
-import { prepareStage, press, see, seeScreen, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, hurry, lostAfter, standBefore } from '@/journeys/testing';
@@ -80,7 +80,7 @@ test('if an answer gets lost, the scheduled package shows what became of the ord
   await type(/^Senha de 8/, '11223344');
   await press('CONFIRMAR');
   await see('Pacote contratado');
-  await press('Concluir');
+  await pressLabel('Fechar');
   await press('Pacote Agendado');
   await press('Cancelar agendamento');
   await press('CONFIRMAR');
@@ -151,7 +151,7 @@ test('cancelling leads to the free package, whatever the day of the debit, and a
   await type(/^Senha de 8/, '11223344');
   await press('Cancelar pacote');
   await see('Pacote cancelado');
-  await press('Concluir');
+  await pressLabel('Fechar');
   await see('Pacote Agendado');
   await see('Gratuito');
 });
@@ -206,7 +206,7 @@ test('a company changes the day without a password, pays once a month, and cance
   await type(/^Senha de 8/, '11223344');
   await press('CONFIRMAR');
   await see('Cesta cancelada');
-  await press('Concluir');
+  await pressLabel('Fechar');
   await press('Cesta Agendada');
   await press('Cancelar agendamento');
   await see(/^Sai: /);

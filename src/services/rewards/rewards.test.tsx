@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import type { Navigation } from '@/core/navigation';
 import * as opening from '@/core/open';
 import { KovRNFiles, KovRNPlatform } from '@/core/shell';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore, withoutContent } from '@/journeys/testing';
@@ -215,7 +215,7 @@ test('a signed conversion turns points into money every month until the customer
   sandbox.bank.clock.catchUp();
   expect([marina.points, converted().map(({ amount }) => amount)]).toEqual([15_700, [31_400]]);
 
-  await press('Concluir');
+  await pressLabel('Fechar');
   await press('Continuar');
   await press('Continuar');
   await press('15');
@@ -225,7 +225,7 @@ test('a signed conversion turns points into money every month until the customer
   await press('Ativar conversão');
   await type(/^Senha de 8/, '11223344');
   await press(/^confirmar$/i);
-  await press('Concluir');
+  await pressLabel('Fechar');
   await press('Não converter');
   await press('Continuar');
   await press('Continuar');

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { pause } from '@/core/date';
 import { Loader, type LoaderPropsType } from '@/design-system/components/feedback/Loader';
 import { closeOverlay, isOverlayOpen, type OverlayEntry, openOverlay } from '@/design-system/overlay';
+import { fadeFrom } from '@/design-system/theme';
 import { inLanguage } from '@/design-system/translations/language';
 import { Common } from '@/design-system/translations/shared';
 import { KovColors } from '../theme/KovColors';
@@ -17,7 +18,10 @@ let shown: LoaderPropsType | undefined;
 
 function draw(loader: LoaderPropsType, backdrop: OverlayEntry['backdrop'] = 'clear') {
   shown = loader;
-  const style = { flex: 1, justifyContent: 'center', backgroundColor: KovColors.CurrentTheme.Secondary_Background } as const;
+  const tokens = KovColors.VIZCurrentTheme;
+  const ground = { flex: 1, justifyContent: 'center', backgroundColor: tokens.ColorBackgroundDefault } as const;
+  // With that of the result, the screen doesn't flash in between.
+  const style = [ground, loader.result === 'success' && fadeFrom(tokens.ColorBackgroundSuccessSoft, tokens)];
   openOverlay({
     id: ID,
     position: 'full',

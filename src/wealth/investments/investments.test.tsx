@@ -10,7 +10,7 @@ import { EventBus } from '@/core/events';
 import { KovNavigation, KovRenderer, pressBack } from '@/core/navigation';
 import { ContainerAppLauncher, KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
-import { prepareStage, press, see, seeStack, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressLabel, see, seeStack, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, hurry, rewritten, standBefore, without } from '@/journeys/testing';
 import '@/ui-kit/register';
@@ -195,7 +195,7 @@ test("a lost response is looked up, and a failed later step isn't an error; miss
   await signFor(/^Investir R/);
   await see('Investimento feito');
   expect([gateway.sent(confirmFundRequest), balance(), heldIn('5501'), heldIn('3030')]).toEqual([1, 0, 218_044, amount]);
-  await press('Concluir');
+  await pressLabel('Fechar');
   await seeStack('InvestmentFunds');
 });
 
@@ -263,7 +263,7 @@ test('a redemption reaches the account after the number of banking days, and can
   await see('21/05/2026');
   expect([balance(), heldIn('3020')]).toEqual([before, 0]);
 
-  await press('Concluir');
+  await pressLabel('Fechar');
   await seeStack('Fund');
   await press('Cancelar movimentação');
   await screen.findAllByText('Resgate');
@@ -322,7 +322,7 @@ test('paying from another bank: without a payment number no checkout opens, and 
   gateway.at(confirmPaymentOpenBanking);
   await press('Consultar de novo');
   await see('Investimento feito');
-  await press('Concluir');
+  await pressLabel('Fechar');
   await seeStack('InvestmentFunds');
 });
 

@@ -34,7 +34,7 @@ test('a customer answers the investor profile, invests in a fund and redeems par
   await sign(/^Investir R\$\s20,57/);
   await see('Investimento feito');
   const invested = await expectResult(page, 'Investir R$ 20,57');
-  await press('Concluir');
+  await press('Fechar');
   await press(/^Kov Cash Renda Fixa.*20,57/);
   await page.getByRole('group', { name: 'Rentabilidade acumulada' }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
@@ -45,7 +45,7 @@ test('a customer answers the investor profile, invests in a fund and redeems par
   await sign(/^Resgatar R\$\s5,01/);
   await see('Resgate feito');
   const redeemed = await expectResult(page, 'Resgatar R$ 5,01');
-  await press('Concluir');
+  await press('Fechar');
   await see(/^R\$\s15,56/);
   await expectBooked(page, before - invested, redeemed);
 });

@@ -11,7 +11,7 @@ import { EventBus } from '@/core/events';
 import { BundleStage, KovNavigation, KovRenderer } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { field, goBackTo, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { field, goBackTo, prepareStage, press, pressLabel, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, hurry, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { findSavings, startSandbox } from '@/sandbox';
@@ -331,7 +331,7 @@ test('a contribution whose answer got lost is not made twice', async () => {
   await see('Aporte feito');
   expect([account.balance, balanceOf(plan)]).toEqual([before[0] - 20_000, before[1] + 20_000]);
 
-  await press('Concluir');
+  await pressLabel('Fechar');
   await contribute('10000');
   gateway.at(enrollmentRequest, answering(503));
   await press(/^Aportar R/);

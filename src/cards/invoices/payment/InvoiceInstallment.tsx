@@ -88,7 +88,8 @@ export default function InvoiceInstallment({ navigation, route: { params } }: Sc
       <ResultScreen
         navigation={navigation}
         title="Fatura parcelada"
-        text={`${planOf(chosen)}, a partir da fatura aberta.`}
+        amount={planOf(chosen)}
+        text="A partir da fatura aberta."
         details={terms}
         next={{ label: 'Ver cartão', onPress: close }}
         onClose={close}

@@ -34,14 +34,17 @@ export default function VehicleResult({
   }
   const toProposal = { label: 'Acompanhar proposta', onPress: follow };
   const isContract = sent === 'contract';
+  const financed = inReais(proposal.financingValue);
+  const isAboutMoney = isContract || sent === 'proposal';
   return (
     <ResultScreen
       navigation={navigation}
       {...RESULTS[sent]}
+      amount={isAboutMoney ? financed : undefined}
       details={[
         ...fact('Proposta', String(proposal.proposalNumber)),
         ...fact('Veículo', proposal.vehicleName),
-        ...fact('Valor financiado', inReais(proposal.financingValue)),
+        ...fact('Valor financiado', !isAboutMoney && financed),
       ]}
       next={isContract ? { label: 'Enviar fotos', onPress: sendPhotos } : toProposal}
       other={isContract ? toProposal : undefined}

@@ -14,10 +14,8 @@ export default function ContractingCancelledGiro(props: FlowProps) {
       kind="notice"
       title="Contratação cancelada"
       text="Nada foi contratado e nada será cobrado."
-      details={[
-        { label: 'Valor', value: inReais(contractingInfos.valorSolicitado) },
-        { label: 'Parcelas', value: describeDeadline(contractingInfos) },
-      ]}
+      amount={inReais(contractingInfos.valorSolicitado)}
+      details={[{ label: 'Parcelas', value: describeDeadline(contractingInfos) }]}
       next={{ label: 'Ir para o início', onPress: goHome }}
       onClose={goHome}
     />

@@ -56,6 +56,7 @@ export const ButtonStyles = createStyles((tokens) => {
     large: { minHeight: 56 },
     disabled: { backgroundColor: tokens.ColorBackgroundNeutralDisabled },
     label: { ...textStyle(16, '600'), textAlign: 'center' },
+    labelWithIcon: { flexShrink: 1 },
     smallLabel: textStyle(14, '600'),
     disabledLabel: { color: tokens.ColorTextDisabled },
     kinds,
@@ -98,6 +99,7 @@ export function ButtonBase({ label, kind, size, iconName, labelProps, style, ...
           testID={labelProps?.testID}
           style={[
             styles.label,
+            iconName && styles.labelWithIcon,
             size === 'small' && styles.smallLabel,
             colours.label,
             disabled && styles.disabledLabel,

@@ -346,7 +346,7 @@ test('when paying by card the payer bears the surcharge and the recipient gets e
   expect(bento.accounts[0].balance - before).toBe(10_000);
   const chosen = { tipo_pagamento: '2', paymentID: bentos, option: 'onCard', value: 109.55 };
   expect(sendEvent).toHaveBeenCalledWith('Pagar ou Receber:Pagamento', expect.objectContaining(chosen));
-  await press('Concluir');
+  await pressLabel('Fechar');
   await waitFor(() => expect(routes()).toMatchObject([{ name: 'HomeTabContainer' }]));
 });
 

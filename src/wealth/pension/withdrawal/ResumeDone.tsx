@@ -17,15 +17,17 @@ export default function ResumeDone(props: FlowProps) {
   if (!simulation || !credit || !element) return null;
   const { carenciaProxResgate: grace } = simulation;
   const isPartial = !isResgateTotal(draft);
+  // Without the tax, nobody knows what arrives.
+  const [gross, tax, received] = totalsOf(simulation.listaDetalhe, draft.amount);
 
   return (
     <ResultScreen
       navigation={navigation}
       title="Resgate solicitado"
-      amount={headOf(movementOf(draft)).amount}
+      amount={received?.value ?? headOf(movementOf(draft)).amount}
       text={writeCreditDays(creditDays)}
       details={[
-        ...totalsOf(simulation.listaDetalhe, draft.amount),
+        ...(received ? [gross, tax] : []),
         ...accountFacts(credit),
         ...fact('Próximo resgate', isPartial && !!grace && `Em ${countOf(grace, 'dia')}`),
       ]}
