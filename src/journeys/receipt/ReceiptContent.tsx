@@ -55,7 +55,9 @@ function ReceiptHead({ title, amount, payee, isJoined }: HeadProps) {
       <View style={[styles.head, isJoined && styles.joined]}>
         <View style={styles.bank}>
           <BrandMark size={32} />
-          <Label color={styles.color}>Kovara</Label>
+          <Label color={styles.color} style={styles.strong}>
+            Kovara
+          </Label>
         </View>
         {title && (amount ? <Caption color={styles.softColor}>{title}</Caption> : <Title color={styles.color}>{title}</Title>)}
         {amount && (
@@ -65,7 +67,10 @@ function ReceiptHead({ title, amount, payee, isJoined }: HeadProps) {
         )}
         {payee && (
           <Paragraph color={styles.color}>
-            para <Label color={styles.color}>{payee}</Label>
+            para{' '}
+            <Label color={styles.color} style={styles.strong}>
+              {payee}
+            </Label>
           </Paragraph>
         )}
       </View>
@@ -95,6 +100,7 @@ const HeadStyles = createStyles((tokens) => ({
     gap: tokens.SizeSpaceSemiregular,
     marginBottom: tokens.SizeSpaceSemiregular,
   },
+  strong: { fontWeight: '600' },
   color: tokens.ColorTextOnHighlight,
   softColor: 'rgba(255, 255, 255, 0.8)',
 }));

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { readPdf, startSandbox } from '@/sandbox';
 import { fetchReceiptFile, type ReceiptTypeFile } from './fetchReceiptFile';
-import { receiptBlocks, withLineBreaks } from './receipt';
+import { readReceipt, receiptBlocks, withLineBreaks } from './receipt';
 import { issueReceipt } from './sandbox';
 
 it('breaks the lines of a receipt only once', () => {
@@ -28,6 +28,26 @@ it('shows what the codes in a receipt mean', () => {
     { text: 'Atenção: guarde isto.\nBoa viagem.', isFramed: true },
     { facts: [{ label: 'Código', value: '7' }] },
   ]);
+});
+
+it.each([
+  [
+    'COMPROVANTE\n---\nValor: R$ 1,00\n---\nQuem recebe\nNome: Ana\nBanco: Kovara\n---\nQuem paga\nNome: Rui',
+    'R$ 1,00',
+    'Ana',
+    ['Banco', 'Nome'],
+  ],
+  ['KOVARA\nCOMPROVANTE\nData: 15/05\nVALOR: R$ 2,00\nBeneficiário: Luz S.A.', 'R$ 2,00', 'Luz S.A.', ['Data']],
+  ['COMPROVANTE\nValor financiado: R$ 3,00\nPara: Ana', undefined, undefined, ['Valor financiado', 'Para']],
+])('begins a receipt with its amount and payee, which the rest does not repeat: %j', (text, amount, payee, labels) => {
+  const { blocks, ...head } = readReceipt(text);
+  expect(head).toEqual({ title: 'COMPROVANTE', amount, payee });
+  expect(blocks.flatMap((block) => ('facts' in block ? block.facts.map(({ label }) => label) : []))).toEqual(labels);
+});
+
+it('begins no receipt with a whole paragraph', () => {
+  const text = 'O valor continua investido no plano, e você pode pedir outro resgate em 60 dias.';
+  expect(readReceipt(text)).toMatchObject({ title: '', blocks: [{ text }] });
 });
 
 it('creates files for receipts from their token or their text', async () => {
