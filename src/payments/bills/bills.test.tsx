@@ -3,10 +3,11 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { BASE_BUNDLE, BUNDLES, BundleManager } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { FeatureFlag } from '@/core/features';
+import { KovShare } from '@/core/files';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
-import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, seeStack, type } from '@/journeys/flow/testing';
 import { answering, lostAfter, standBefore } from '@/journeys/testing';
 import { drawPdf, SAMPLE_SLIP, SAMPLE_UTILITY_BILL, type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -79,6 +80,12 @@ test("a typing mistake in a slip's code is located, and the slip is paid once ev
   await see('Pagamento realizado');
   expect(accounts[0].entries.filter(({ reference }) => reference === SAMPLE_SLIP)).toMatchObject([{ amount: -45_600 }]);
   expect(routes().map(({ name }) => name)).toEqual(['Start', 'Payment', 'BankSlipSuccess']);
+
+  const shared = vi.spyOn(KovShare, 'shareBase64Image').mockResolvedValue();
+  await press('Compartilhar comprovante');
+  await waitFor(() => expect(shared).toHaveBeenCalledWith(expect.objectContaining({ mimetype: 'image/png' })));
+  await press('Pagar outra conta');
+  await seeStack('HomeTabContainer', 'Payment');
 });
 
 test.each(['marina', 'aurora'] as const)(

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
-import type { Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation } from '@/core/navigation';
 import { KovRNClipboard } from '@/core/shell';
+import { goHome } from '@/journeys/flow/goHome';
 import { headOf, isForLater, type Movement, movementFacts } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -33,6 +34,11 @@ function newsOf(isScheduled: boolean, pendency?: PendencyParams): Result {
   return { title: 'Pagamento agendado', text: 'Deixe saldo na conta no dia do pagamento.' };
 }
 
+function payAnother() {
+  goHome();
+  KovNavigation.navigation?.navigate('Payment');
+}
+
 /** The result of paying a bill, with its receipt. */
 export function BillResult({ movement, details, receipt, pendency, isPaymentFromClipboard, isForOther, ...screen }: Props) {
   useEffect(() => {
@@ -54,7 +60,7 @@ export function BillResult({ movement, details, receipt, pendency, isPaymentFrom
         ...details,
         ...fact('Código de barras', movement.bill).map((code) => ({ ...code, isFolded: true })),
       ]}
-      next={isForOther ? undefined : { label: 'Pagar outra conta', onPress: () => screen.navigation.replace('Payment') }}
+      next={isForOther ? undefined : { label: 'Pagar outra conta', onPress: payAnother }}
       receipt={
         receipt.comprovante ? receiptOf({ text: receipt.comprovante, token: receipt.tokenPgr }, screen.navigation) : undefined
       }
