@@ -78,7 +78,9 @@ function Order({ card, offer, models, navigation }: Props) {
     });
     if (!done) return;
     const text = 'Ela chega bloqueada. Quando receber, desbloqueie em Pulseiras.';
-    showPage(navigation, 'FeedbackFlow', { title: 'Pulseira pedida', text, details, onClose: () => navigation.goBack() });
+    const onClose = () => navigation.goBack();
+    const next = { label: 'Ver minhas pulseiras', onPress: onClose };
+    showPage(navigation, 'FeedbackFlow', { title: 'Pulseira pedida', text, details, next, onClose });
   }
 
   return (

@@ -66,7 +66,9 @@ export function PlanChange({
         return valorAntecipacao === 0 && isMade(listaTransacao) ? { indicadorEfetivacaoTransacao: 'S' } : undefined;
       },
     });
-    if (changed) showPage(navigation, 'FeedbackFlow', { title: done, amount, details, onClose: showInvoice });
+    if (!changed) return;
+    const next = { label: 'Ver fatura', onPress: showInvoice };
+    showPage(navigation, 'FeedbackFlow', { title: done, amount, details, next, onClose: showInvoice });
   }
 
   return (

@@ -12,6 +12,7 @@ export default function LifeProofReregisterConcluded(props: FlowProps) {
       title="Prova de vida enviada"
       text="Se alguma foto precisar ser refeita, o pedido volta a aparecer em Prova de vida."
       details={[...fact('Para', contract.nomeContratante), ...fact('Protocolo', protocol?.toString())]}
+      next={{ label: 'Ver provas de vida', onPress: leave }}
       onClose={leave}
     />
   );
