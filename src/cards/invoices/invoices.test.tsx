@@ -4,7 +4,7 @@ import { tabBarIndexes } from '@/base';
 import { EventBus } from '@/core/events';
 import { KovClipboard, KovShare } from '@/core/files';
 import { KovMarket } from '@/core/shell';
-import { goBackTo, press, pressLabel, see, type } from '@/journeys/flow/testing';
+import { goBackTo, press, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway, hurry, lostAfter, rewritten, sandbox, without } from '@/journeys/testing';
 import { formatCents, invoicesOf, LATE_CHARGE, readPdf, usableOf } from '@/sandbox';
 import { loadCards, useRunningCommand } from '../store';
@@ -359,6 +359,8 @@ test('if only the answer to instalments gets lost, the customer reads that the i
   gateway.at(requestInvoiceInstallment, lostAfter);
   await split();
   await see('Fatura parcelada');
+  await press('Ver meus cartões');
+  await seeScreen('CardCentralV2');
 });
 
 test('whoever pays an overdue invoice is told that the next one charges the days until then, and not asked to rate the app', async () => {

@@ -4,6 +4,7 @@ import { headOf, isForLater } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { receiptOf } from '@/journeys/receipt/openReceipt';
+import { showCentre } from '../../delivery/tellOrdered';
 import { isLate } from '../model';
 import { finishInvoiceFlow } from '../model/finish';
 import { type Debit, debitFlow, movementOf, readReceiptIdentifiers } from './draft';
@@ -48,6 +49,7 @@ export default function BillPaymentSuccess(props: FlowProps) {
         ...fact('Protocolo', protocolNumber),
         ...fact('Autenticação', authNumber),
       ]}
+      next={{ label: 'Ver meus cartões', onPress: () => showCentre(navigation, bill.numeroContaCartao) }}
       receipt={text ? receiptOf(text, navigation) : undefined}
       onClose={close}
     />

@@ -14,6 +14,7 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { bankDay } from '@/journeys/source/bankDay';
 import { run } from '@/journeys/task/run';
 import { signWithCard } from '../../credential';
+import { showCentre } from '../../delivery/tellOrdered';
 import { type Bill, type BillKey, centsOf, InvoiceSituation, isLate, keyOfBill } from '../model';
 import { finishInvoiceFlow } from '../model/finish';
 import { newCharge } from '../model/newCharge';
@@ -91,7 +92,7 @@ export default function InvoiceInstallment({ navigation, route: { params } }: Sc
         amount={planOf(chosen)}
         text="A partir da fatura aberta."
         details={terms}
-        next={{ label: 'Ver cartão', onPress: close }}
+        next={{ label: 'Ver meus cartões', onPress: () => showCentre(navigation, params.numeroContaCartao) }}
         onClose={close}
       />
     );
