@@ -15,7 +15,7 @@ const ROWS_AT_ONCE = 50;
 interface Props {
   title?: string;
   empty?: WhenEmpty;
-  /** Above the rows, from edge to edge, as `ReceiptHead` is drawn. */
+  /** The coloured beginning of a receipt. */
   head?: ReactNode;
   /** A last row, which is separated like the stub of a ticket. */
   stub?: ReactNode;
@@ -27,7 +27,7 @@ export function CardRows({ title, empty, head, stub, children }: Props) {
   const styles = useStyles(CardListStyles);
   const [most, setMost] = useState(ROWS_AT_ONCE);
   const all = Children.toArray(children);
-  if (all.length === 0 && !stub) return <Emptiness empty={empty} />;
+  if (all.length === 0 && !head && !stub) return <Emptiness empty={empty} />;
   const more = (
     <NavigationLine
       key="more"
@@ -40,8 +40,9 @@ export function CardRows({ title, empty, head, stub, children }: Props) {
   return (
     <>
       {title ? <SectionHeading>{title}</SectionHeading> : null}
-      <Card contentStyle={styles.rows}>
+      <Card contentStyle={[styles.rows, head ? styles.clipped : undefined]}>
         {head}
+        {head && rows.length > 0 && <Perforation />}
         {rows.map((row, index) => (
           <InCard value={true} key={(row as { key?: string }).key}>
             {index > 0 && <Divider />}

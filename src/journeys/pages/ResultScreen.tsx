@@ -11,6 +11,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, fadeFrom, useStyles } from '@/design-system/theme';
+import { inLanguage } from '@/design-system/translations/language';
 import { useBack } from '../flow/useBack';
 import { type Detail, Details } from './Details';
 
@@ -68,7 +69,11 @@ export function ResultScreen({ navigation, heading, onClose, exit, receipt, chil
   const { kind = 'done', details = [], next, other } = result;
   const styles = useStyles(ResultScreenStyles);
   useBack(navigation, onClose);
-  const share = receipt?.share && { label: 'Compartilhar comprovante', iconName: 'ui-share', onPress: receipt.share };
+  const share = receipt?.share && {
+    label: inLanguage('Compartilhar comprovante', 'Share receipt'),
+    iconName: 'ui-share',
+    onPress: receipt.share,
+  };
   const steps = [share, next, other].filter((step) => typeof step === 'object');
   return (
     <ScreenContainer
@@ -91,7 +96,7 @@ export function ResultScreen({ navigation, heading, onClose, exit, receipt, chil
           receipt && (
             <NavigationLine
               chevron
-              label={receipt.label ?? 'Ver comprovante'}
+              label={receipt.label ?? inLanguage('Ver comprovante', 'See receipt')}
               prefixIconProps={{ name: receipt.iconName ?? 'banking-bill-paid' }}
               onPress={receipt.open}
             />

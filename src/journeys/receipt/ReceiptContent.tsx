@@ -8,18 +8,16 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { Details } from '../pages/Details';
-import { Perforation } from '../pages/Perforation';
 import { readReceipt } from './receipt';
 
 /** Formats a receipt's text for a phone. */
 export function ReceiptContent({ text }: { text: string }) {
   const { blocks, ...head } = readReceipt(text);
-  const [first, ...others] = blocks;
-  const isJoined = first !== undefined && 'facts' in first;
-  const below = isJoined ? others : blocks;
+  const facts = blocks[0] && 'facts' in blocks[0] ? blocks[0].facts : [];
+  const below = facts.length > 0 ? blocks.slice(1) : blocks;
   return (
     <>
-      {isJoined ? <Details head={<ReceiptHead {...head} isJoined />} details={first.facts} /> : <ReceiptHead {...head} />}
+      <Details head={<ReceiptHead {...head} />} details={facts} />
       {below.map((block, index) => {
         if ('facts' in block) return <Details key={JSON.stringify(block)} details={block.facts} />;
         if (block.isFramed) {
@@ -42,40 +40,32 @@ export function ReceiptContent({ text }: { text: string }) {
   );
 }
 
-interface HeadProps extends Omit<ReturnType<typeof readReceipt>, 'blocks'> {
-  /** Whether it's the upper part of a card. */
-  isJoined?: boolean;
-}
-
 /** The bank, and what the receipt is for. */
-function ReceiptHead({ title, amount, payee, isJoined }: HeadProps) {
+function ReceiptHead({ title, amount, payee }: Omit<ReturnType<typeof readReceipt>, 'blocks'>) {
   const styles = useStyles(HeadStyles);
   return (
-    <>
-      <View style={[styles.head, isJoined && styles.joined]}>
-        <View style={styles.bank}>
-          <BrandMark size={32} />
-          <Label color={styles.color} style={styles.strong}>
-            Kovara
-          </Label>
-        </View>
-        {title && (amount ? <Caption color={styles.softColor}>{title}</Caption> : <Title color={styles.color}>{title}</Title>)}
-        {amount && (
-          <Title size="display" color={styles.color}>
-            {amount}
-          </Title>
-        )}
-        {payee && (
-          <Paragraph color={styles.color}>
-            para{' '}
-            <Label color={styles.color} style={styles.strong}>
-              {payee}
-            </Label>
-          </Paragraph>
-        )}
+    <View style={styles.head}>
+      <View style={styles.bank}>
+        <BrandMark size={32} />
+        <Label color={styles.color} style={styles.strong}>
+          Kovara
+        </Label>
       </View>
-      {isJoined && <Perforation />}
-    </>
+      {title && (amount ? <Caption color={styles.softColor}>{title}</Caption> : <Title color={styles.color}>{title}</Title>)}
+      {amount && (
+        <Title size="display" color={styles.color}>
+          {amount}
+        </Title>
+      )}
+      {payee && (
+        <Paragraph color={styles.color}>
+          para{' '}
+          <Label color={styles.color} style={styles.strong}>
+            {payee}
+          </Label>
+        </Paragraph>
+      )}
+    </View>
   );
 }
 
@@ -83,16 +73,10 @@ const HeadStyles = createStyles((tokens) => ({
   head: {
     gap: tokens.SizeSpaceTiny,
     padding: 20,
-    borderRadius: tokens.SizeBorderRadiusLarge,
-    backgroundColor: tokens.ColorBackgroundHighlightDefault,
-  },
-  // Covers the card's padding.
-  joined: {
-    marginTop: -tokens.SizeSpaceSmall,
+    // Covers the card's padding.
+    marginVertical: -tokens.SizeSpaceSmall,
     marginHorizontal: -20,
-    marginBottom: -tokens.SizeSpaceSmall,
-    borderBottomLeftRadius: 0,
-    borderBottomRightRadius: 0,
+    backgroundColor: tokens.ColorBackgroundHighlightDefault,
   },
   bank: {
     flexDirection: 'row',

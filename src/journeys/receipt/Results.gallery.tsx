@@ -50,7 +50,7 @@ export default () => (
     </Sample>
     <Sample title="ReceiptContent">
       <ReceiptContent text={receipt} />
-      <ReceiptContent text={'TERMO DE ADESÃO\n\nPacote: Essencial'} />
+      <ReceiptContent text={'TERMO DE ADESÃO\n\nO pacote vale a partir do próximo mês.'} />
     </Sample>
   </>
 );

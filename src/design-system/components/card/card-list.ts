@@ -8,6 +8,7 @@ export const InCard = createContext(false);
 export const CardListStyles = createStyles((tokens) => ({
   /** For a card with few rows. The rows have their own vertical padding. */
   rows: { paddingVertical: tokens.SizeSpaceSmall },
+  clipped: { overflow: 'hidden', borderRadius: tokens.SizeBorderRadiusLarge },
   content: { flexGrow: 1, padding: tokens.SizeSpaceRegular, paddingTop: 0 },
   heading: { marginTop: tokens.SizeSpaceLarge, marginBottom: tokens.SizeSpaceSemiregular },
   withoutHeading: { height: tokens.SizeSpaceRegular },
