@@ -35,19 +35,21 @@ it.each([
     'COMPROVANTE\n---\nValor: R$ 1,00\n---\nQuem recebe\nNome: Ana\nBanco: Kovara\n---\nQuem paga\nNome: Rui',
     'R$ 1,00',
     'Ana',
-    ['Banco', 'Nome'],
+    ['Quem recebe', 'Banco', 'Quem paga', 'Nome'],
   ],
   ['KOVARA\nCOMPROVANTE\nData: 15/05\nVALOR: R$ 2,00\nBeneficiário: Luz S.A.', 'R$ 2,00', 'Luz S.A.', ['Data']],
+  ['COMPROVANTE\nValor: R$ 3,00\n---\nQuem recebe\nNome: Ana\n---\nData: 15/05', 'R$ 3,00', 'Ana', ['Data']],
   ['COMPROVANTE\nValor financiado: R$ 3,00\nPara: Ana', undefined, undefined, ['Valor financiado', 'Para']],
 ])('begins a receipt with its amount and payee, which the rest does not repeat: %j', (text, amount, payee, labels) => {
   const { blocks, ...head } = readReceipt(text);
   expect(head).toEqual({ title: 'COMPROVANTE', amount, payee });
-  expect(blocks.flatMap((block) => ('facts' in block ? block.facts.map(({ label }) => label) : []))).toEqual(labels);
+  const left = blocks.flatMap((block) => ('facts' in block ? block.facts.map(({ label }) => label) : block.text));
+  expect(left).toEqual(labels);
 });
 
 it('begins no receipt with a whole paragraph', () => {
   const text = 'O valor continua investido no plano, e você pode pedir outro resgate em 60 dias.';
-  expect(readReceipt(text)).toMatchObject({ title: '', blocks: [{ text }] });
+  expect(readReceipt(text)).toMatchObject({ title: undefined, blocks: [{ text }] });
 });
 
 it('creates files for receipts from their token or their text', async () => {

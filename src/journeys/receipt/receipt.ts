@@ -84,33 +84,31 @@ const PAYEE = /^(para|favorecido|benefici[áa]rio|conv[êe]nio|recebedor)$/i;
 /** What a receipt begins with, and the rest, which doesn't repeat it. Only with an amount is there a payee. */
 export function readReceipt(text: string) {
   const blocks = receiptBlocks(text);
-  const start = blocks[0] && 'text' in blocks[0] && !blocks[0].isFramed ? blocks[0].text.split('\n') : [];
+  const [first] = blocks;
+  const start = first && 'text' in first && !first.isFramed ? first.text.split('\n') : [];
   const isTitle = start.length > 0 && start.every((line) => line.length <= 60);
+  const title = start.flatMap((line) => (line === 'KOVARA' ? [] : sentenceCase(line))).join('\n');
   const below = isTitle ? blocks.slice(1) : blocks;
+  const headingOf = (place: number) => {
+    const above = below[place - 1];
+    return above && 'text' in above && !above.isFramed && !above.endsFacts ? above.text : '';
+  };
 
   function take(isWanted: (label: string, heading: string) => boolean): string | undefined {
     for (const [place, block] of below.entries()) {
-      if (!('facts' in block)) continue;
-      const above = below[place - 1];
-      const heading = above && 'text' in above ? above.text : '';
-      const found = block.facts.find(({ label }) => isWanted(label, heading));
-      if (!found) continue;
-      block.facts = block.facts.filter((each) => each !== found);
-      return found.value;
+      const facts = 'facts' in block ? block.facts : [];
+      const index = facts.findIndex(({ label }) => isWanted(label, headingOf(place)));
+      if (index < 0) continue;
+      const [{ value }] = facts.splice(index, 1);
+      if (facts.length === 0) {
+        const heading = headingOf(place) ? 1 : 0;
+        below.splice(place - heading, 1 + heading);
+      }
+      return value;
     }
   }
 
   const amount = take((label) => /^valor$/i.test(label));
   const payee = amount && take((label, heading) => PAYEE.test(label) || (/^nome$/i.test(label) && /^quem receb/i.test(heading)));
-  return {
-    title: isTitle
-      ? start
-          .filter((line) => line !== 'KOVARA')
-          .map(sentenceCase)
-          .join('\n')
-      : '',
-    amount,
-    payee,
-    blocks: below.filter((block) => !('facts' in block) || block.facts.length > 0),
-  };
+  return { title: (isTitle && title) || undefined, amount, payee, blocks: below };
 }

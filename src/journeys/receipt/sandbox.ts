@@ -15,10 +15,10 @@ export function issueReceipt(bank: Bank, lines: string[]): { comprovante: string
 
 /** Formats a receipt as a document, with the same beginning as on the screen. A single line before facts is their heading. */
 function documentOf(text: string, issuedAt: Date): BankDocument {
-  const { title, blocks, ...head } = readReceipt(text);
+  const { title = 'Comprovante', blocks, ...head } = readReceipt(text);
   return {
     ...head,
-    title: title || 'Comprovante',
+    title,
     blocks: blocks.map((block, index) => {
       const isHeading = 'text' in block && !block.isFramed && !block.text.includes('\n') && 'facts' in (blocks[index + 1] ?? {});
       return isHeading ? { heading: block.text } : block;
