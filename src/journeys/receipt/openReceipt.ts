@@ -35,7 +35,7 @@ export const shareReceipt = (source: Source) =>
   run(async () => KovShare.shareBase64Image(await namedFile(await findReceipt(source), ReceiptTypeFile.PNG)));
 
 /** For a `ResultScreen`. */
-export const receiptOf = (source: Source, navigation: Navigation): ResultReceipt => ({
+export const receiptForResult = (source: Source, navigation: Navigation): ResultReceipt => ({
   open: () => void openReceipt(source, navigation),
   share: () => void shareReceipt(source),
 });

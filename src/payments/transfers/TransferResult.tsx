@@ -3,7 +3,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { headOf } from '@/journeys/movement/movement';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { receiptOf } from '@/journeys/receipt/openReceipt';
+import { receiptForResult } from '@/journeys/receipt/openReceipt';
 import { isMade, movementOf, transferFacts } from './facts';
 import { transferFlow } from './flow';
 
@@ -31,7 +31,7 @@ export default function TransferResult(props: FlowProps) {
       amount={amount}
       text={[text, pendency].filter(Boolean).join('\n\n')}
       details={transferFacts(draft)}
-      receipt={pendency ? undefined : receiptOf(receipt ?? '', navigation)}
+      receipt={pendency ? undefined : receiptForResult(receipt ?? '', navigation)}
       next={resetNavigation ? undefined : { label: 'Nova transferência', onPress: beginAnother }}
       onClose={goHome}
     />

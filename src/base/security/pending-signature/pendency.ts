@@ -2,7 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Pendency, PendingIssue } from '@/journeys/pendencies/operations';
-import { receiptOf } from '@/journeys/receipt/openReceipt';
+import { receiptForResult } from '@/journeys/receipt/openReceipt';
 import { requestPendencyReceipt } from './operations';
 
 /** Undefined if no money moves, for example for a contract. */
@@ -11,4 +11,4 @@ export const movementOf = ({ valorOperacao, nomeFavorecido }: Partial<Pendency>)
 
 /** Of an operation that everybody has signed. */
 export const receiptOfPendency = ({ numeroSequencialOperacaoPendente }: PendingIssue, navigation: Navigation) =>
-  receiptOf(() => requestPendencyReceipt({ numeroSequencialOperacaoPendente }), navigation);
+  receiptForResult(() => requestPendencyReceipt({ numeroSequencialOperacaoPendente }), navigation);

@@ -3,7 +3,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf, isForLater } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
-import { receiptOf } from '@/journeys/receipt/openReceipt';
+import { receiptForResult } from '@/journeys/receipt/openReceipt';
 import { showCentre } from '../../delivery/tellOrdered';
 import { isLate } from '../model';
 import { finishInvoiceFlow } from '../model/finish';
@@ -50,7 +50,7 @@ export default function BillPaymentSuccess(props: FlowProps) {
         ...fact('Autenticação', authNumber),
       ]}
       next={{ label: 'Ver meus cartões', onPress: () => showCentre(navigation, bill.numeroContaCartao) }}
-      receipt={text ? receiptOf(text, navigation) : undefined}
+      receipt={text ? receiptForResult(text, navigation) : undefined}
       onClose={close}
     />
   );

@@ -5,7 +5,7 @@ import { goHome } from '@/journeys/flow/goHome';
 import { headOf, isForLater, type Movement, movementFacts } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
-import { receiptOf } from '@/journeys/receipt/openReceipt';
+import { receiptForResult } from '@/journeys/receipt/openReceipt';
 import type { BillReceipt } from './operations';
 
 export interface PendencyParams {
@@ -62,7 +62,9 @@ export function BillResult({ movement, details, receipt, pendency, isPaymentFrom
       ]}
       next={isForOther ? undefined : { label: 'Pagar outra conta', onPress: payAnother }}
       receipt={
-        receipt.comprovante ? receiptOf({ text: receipt.comprovante, token: receipt.tokenPgr }, screen.navigation) : undefined
+        receipt.comprovante
+          ? receiptForResult({ text: receipt.comprovante, token: receipt.tokenPgr }, screen.navigation)
+          : undefined
       }
     />
   );

@@ -9,7 +9,7 @@ import { headOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { receiptOf } from '@/journeys/receipt/openReceipt';
+import { receiptForResult } from '@/journeys/receipt/openReceipt';
 import { bankDay } from '@/journeys/source/bankDay';
 import { CancelButton } from '../../cancellation/CancelButton';
 import { mayBeCancelled } from '../../cancellation/mayBeCancelled';
@@ -52,7 +52,7 @@ export default function PixRefundConfirmation(props: FlowProps) {
       ]}
       receipt={
         isPaid && outcome
-          ? { ...receiptOf(() => refundReceipt({ date, endToEndId: outcome.endToEndId }), navigation), ...ROW }
+          ? { ...receiptForResult(() => refundReceipt({ date, endToEndId: outcome.endToEndId }), navigation), ...ROW }
           : undefined
       }
       next={askAgain ? { label: 'Consultar de novo', onPress: askAgain } : close}

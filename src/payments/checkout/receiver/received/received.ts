@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { capitalizeWithExceptions, inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
-import { receiptOf } from '@/journeys/receipt/openReceipt';
+import { receiptForResult } from '@/journeys/receipt/openReceipt';
 import { bankDay, type PaymentSource } from '@/journeys/source';
 import { maskCPFCNPJ } from '@/pix';
 import { PJ_CODE_VALUE } from '../../shared/codes';
@@ -52,7 +52,7 @@ export const payerFacts = ({ tipoPessoaPagador: kind, cpfCnpjPagador: document, 
 
 /** Of a payment or refund. */
 export const receiptOfPayment = (which: Parameters<typeof getPaymentReceipt>[0], navigation: Navigation) =>
-  receiptOf(async () => {
+  receiptForResult(async () => {
     const { comprovante: text, tokenPgr: token } = await getPaymentReceipt(which);
     return { text, token };
   }, navigation);

@@ -3,7 +3,7 @@ import { writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { receiptOf } from '@/journeys/receipt/openReceipt';
+import { receiptForResult } from '@/journeys/receipt/openReceipt';
 import { writeReceipt } from '../../shared/receipt';
 import { customerOnReceipt } from '../people';
 import type { NewPlan } from './hiring';
@@ -44,7 +44,7 @@ export default function SaleFinish({ navigation, route }: ScreenProps<{ plan: Ne
       amount={writeMoney(plan.first)}
       text="Primeiro pagamento"
       details={[...factsOf(plan), ...fact('Matrícula', plan.hired.textoMatricula)]}
-      receipt={{ ...receiptOf(() => writeReceiptOf(plan), navigation), label: SAVE_SHARE }}
+      receipt={{ ...receiptForResult(() => writeReceiptOf(plan), navigation), label: SAVE_SHARE }}
       next={{ label: 'Ver meus planos', onPress: toPlans }}
       onClose={toPlans}
     />

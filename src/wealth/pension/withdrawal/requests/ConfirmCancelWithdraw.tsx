@@ -7,7 +7,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { receiptOf } from '@/journeys/receipt/openReceipt';
+import { receiptForResult } from '@/journeys/receipt/openReceipt';
 import { PensionPage } from '../../shared/PensionPage';
 import { detailRequestedRedemptionRequest, saveCancelRequisition, type WithdrawalRequest } from '../operations';
 import { type Cancelled, cancellationReceipt, factsOf } from './request';
@@ -45,7 +45,7 @@ export default function ConfirmCancelWithdraw({
         title="Resgate cancelado"
         amount={amount}
         text={`O valor continua investido no ${request.textoNomePlano}.`}
-        receipt={receiptOf(() => cancellationReceipt(request, cancelled), navigation)}
+        receipt={receiptForResult(() => cancellationReceipt(request, cancelled), navigation)}
         next={{ label: 'Voltar aos planos', onPress: goListPlans }}
         onClose={goListPlans}
       />
