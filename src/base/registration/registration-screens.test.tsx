@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { HomeHeader } from '@/base/home/screen/HomeHeader';
 import { lifeProofScreens } from '@/base/life-proof/screens';
 import { BASE_BUNDLE, screensFor } from '@/core/bundles';
