@@ -48,7 +48,7 @@ export function RecordRow(props: Props) {
       style={[inside, semiRegular, styles.row]}
     >
       <View style={[pair, hasArrow && styles.beforeArrow]}>
-        <Text style={[label, yieldingLeft]}>{markGaps(title)}</Text>
+        <Text style={[label, styles.title, yieldingLeft]}>{markGaps(title)}</Text>
         <Text style={[value, styles[tone], amountColor !== undefined && { color: amountColor }]}>{amount}</Text>
         {hasArrow && onPress && (
           <Icon name="ui-chevron-small-right" size="small" color={styles.muted.color} style={styles.arrow} />
@@ -69,6 +69,7 @@ export function RecordRow(props: Props) {
 
 const RecordRowStyles = createStyles((tokens) => ({
   row: { flexBasis: 'auto', flexDirection: 'column', gap: tokens.SizeSpaceTiny },
+  title: { fontWeight: '600' },
   beforeArrow: { paddingRight: 14 },
   arrow: { position: 'absolute', right: -6 },
   credit: { color: tokens.ColorFinancialValuePositive },

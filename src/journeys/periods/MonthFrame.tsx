@@ -21,14 +21,10 @@ interface Props {
 /** A carousel of months with the current one at the right. Below it is the selected month's content, or a grid of all months. */
 export function MonthFrame({ months, grid = {}, itemShare, query, onLoad, children }: Props) {
   const { periods, period, isInOtherPeriodTab } = months;
-  const hasGrid = grid !== false;
-  const items = useMemo(() => {
-    const cells = periods.map((each) => ({
-      label: mountPeriodLabel(each),
-      accessibilityLabel: each.monthComplete,
-    }));
-    return [...cells.reverse(), ...(hasGrid ? [{ isOtherPeriod: true }] : [])];
-  }, [periods, hasGrid]);
+  const items = useMemo(
+    () => periods.map((each) => ({ label: mountPeriodLabel(each), accessibilityLabel: each.monthComplete })).reverse(),
+    [periods],
+  );
   /** The carousel shows the periods in reverse order. This converts an index in either direction. */
   const turn = (place: number) => periods.length - 1 - place;
 
@@ -42,7 +38,8 @@ export function MonthFrame({ months, grid = {}, itemShare, query, onLoad, childr
         items={items}
         itemShare={itemShare}
         selectedItemIndex={isInOtherPeriodTab ? periods.length : turn(periods.indexOf(period))}
-        onSelect={(place) => (place < periods.length ? choose(periods[turn(place)]) : months.openGrid())}
+        onSelect={(place) => choose(periods[turn(place)])}
+        onOthers={grid === false ? undefined : months.openGrid}
       />
       {isInOtherPeriodTab ? <YearGrid {...grid} periods={periods} onChoose={choose} /> : children}
     </>

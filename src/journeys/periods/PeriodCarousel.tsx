@@ -3,14 +3,17 @@ import { View } from 'react-native';
 import { useSafeFrame } from '@/design-system/components/screen/insets';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { KovCarrossel, KovCarrosselTemplates } from '@/ui-kit/list/KovCarrossel';
-import { PERIOD_ITEM_HEIGHT, PeriodCarouselItem, type PeriodCarouselItemProps } from '@/ui-kit/list/PeriodCarouselItem';
+import { PeriodCarouselItem, type PeriodCarouselItemProps } from '@/ui-kit/list/PeriodCarouselItem';
 import { InTurn } from '../lists/InTurn';
 
 interface Props {
   /** From left to right. */
-  items: Pick<PeriodCarouselItemProps, 'label' | 'accessibilityLabel' | 'isOtherPeriod'>[];
+  items: Pick<PeriodCarouselItemProps, 'label' | 'accessibilityLabel'>[];
+  /** One more than the last item's if `onOthers` has been pressed. */
   selectedItemIndex: number;
   onSelect(index: number): void;
+  /** Opens periods that the carousel doesn't contain. Its button always stays at the right. */
+  onOthers?(): void;
   /** Width of an item as a share of the screen. */
   itemShare?: number;
 }
@@ -18,17 +21,18 @@ interface Props {
 /** Number of items that are drawn first, on each side of the selected one. They fill the screen. */
 const NEAR = 4;
 const REST_COMES_AFTER = 400;
+const OTHERS_WIDTH = 60;
 
 /** A carousel of periods, such as months or card invoices, in the full width of the screen. */
-export function PeriodCarousel({ items, selectedItemIndex, onSelect, itemShare = 1 / 4 }: Props) {
+export function PeriodCarousel({ items, selectedItemIndex, onSelect, onOthers, itemShare = 1 / 4 }: Props) {
   const styles = useStyles(PeriodCarouselStyles);
   const { width } = useSafeFrame();
   const carousel = useRef<{ snapToItem(index: number): void }>(null);
   const inView = useRef(selectedItemIndex);
   useEffect(() => {
-    if (inView.current !== selectedItemIndex) carousel.current?.snapToItem(selectedItemIndex);
+    if (inView.current !== selectedItemIndex && selectedItemIndex < items.length) carousel.current?.snapToItem(selectedItemIndex);
     inView.current = selectedItemIndex;
-  }, [selectedItemIndex]);
+  }, [selectedItemIndex, items.length]);
   // Drawing five years of months would delay the screen. So the nearest ones are drawn first and the rest later.
   const [drawsAll, setDrawsAll] = useState(false);
   useEffect(() => {
@@ -36,14 +40,14 @@ export function PeriodCarousel({ items, selectedItemIndex, onSelect, itemShare =
     return () => clearTimeout(timer);
   }, []);
   return (
-    <View style={styles.band}>
+    <View style={styles.row}>
       <InTurn>
         <KovCarrossel
           reference={(list) => {
             carousel.current = list;
           }}
           data={items}
-          componentWidth={width}
+          componentWidth={onOthers ? width - OTHERS_WIDTH : width}
           itemWidth={width * itemShare}
           firstItem={selectedItemIndex}
           enableSnap={false}
@@ -55,10 +59,24 @@ export function PeriodCarousel({ items, selectedItemIndex, onSelect, itemShare =
           }
         />
       </InTurn>
+      {onOthers && (
+        <PeriodCarouselItem
+          isOtherPeriod
+          isSelectedItem={selectedItemIndex === items.length}
+          onPress={onOthers}
+          style={styles.others}
+        />
+      )}
     </View>
   );
 }
 
 const PeriodCarouselStyles = createStyles((tokens) => ({
-  band: { minHeight: PERIOD_ITEM_HEIGHT, backgroundColor: tokens.ColorBackgroundNeutralDefault },
+  row: {
+    flexDirection: 'row',
+    minHeight: 45,
+    borderBottomWidth: tokens.SizeBorderWidthRegular,
+    borderColor: tokens.ColorBorderDefault,
+  },
+  others: { width: OTHERS_WIDTH, marginLeft: 'auto' },
 }));

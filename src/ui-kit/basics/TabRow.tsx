@@ -1,8 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { Platform, ScrollView, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { wantsLessMotion } from '@/core/device';
 import { a11y, type Box } from '@/design-system/box';
-import { Badge } from '@/design-system/components/icon/Badge';
 import { useIsNarrow } from '@/design-system/narrow';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
@@ -30,48 +29,62 @@ interface Props extends Box {
   indicatorStyle?: any;
 }
 
-const TabRowStyles = createStyles((tokens) => {
-  const centred = { alignItems: 'center', justifyContent: 'center' } as const;
-  return {
-    scroll: { flexGrow: 0, flexShrink: 0 },
-    looks: {
-      tabs: {
-        row: {
-          flexGrow: 1,
-          minHeight: 50,
-          backgroundColor: tokens.ColorBackgroundNeutralDefault,
-          borderBottomWidth: Platform.OS === 'android' ? 0 : 1,
-          borderColor: tokens.ColorBorderDefault,
-          elevation: 3,
-        },
-        tab: { ...centred, flexGrow: 1, minWidth: 60, paddingHorizontal: 20 },
-        chosen: {},
-        label: { ...textStyle(14), color: tokens.ColorTextSoft },
-        chosenLabel: { fontWeight: '600' as const, color: tokens.ColorTextSelected },
-      },
-      pills: {
-        row: { gap: tokens.SizeSpaceSmall },
-        tab: {
-          ...centred,
-          minHeight: 44,
-          paddingHorizontal: tokens.SizeSpaceRegular,
-          borderRadius: tokens.SizeBorderRadiusPill,
-          backgroundColor: tokens.ColorBackgroundNeutralDefault,
-        },
-        chosen: { backgroundColor: tokens.ColorButtonPrimaryDefault },
-        label: textStyle(14, '600'),
-        chosenLabel: { color: tokens.ColorTextOnHighlight },
-      },
+const TabRowStyles = createStyles((tokens) => ({
+  scroll: { flexGrow: 0, flexShrink: 0 },
+  touch: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  /** The line below a selected label, or its pill, is narrower than what can be pressed. */
+  inner: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: tokens.SizeSpaceSmall },
+  looks: {
+    tabs: {
+      row: { flexGrow: 1, borderBottomWidth: tokens.SizeBorderWidthRegular, borderColor: tokens.ColorBorderDefault },
+      touch: { flexGrow: 1, minWidth: 60 },
+      inner: { flexGrow: 1, paddingHorizontal: 20 },
+      chosen: {},
+      label: { ...textStyle(14), color: tokens.ColorTextSoft },
+      chosenLabel: { fontWeight: '600' as const, color: tokens.ColorTextSelected },
     },
-    // For rows with few tabs, which then fit on the smallest phone.
-    few: { paddingHorizontal: 10 },
-    crowded: { paddingHorizontal: 6 },
-    crowdedLabel: { fontSize: 12 },
-    withBadge: { flexDirection: 'row', gap: tokens.SizeSpaceSmall },
-    badge: { alignSelf: 'center' },
-    indicator: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 2, backgroundColor: tokens.ColorBorderSelected },
-  };
-});
+    pills: {
+      row: { gap: tokens.SizeSpaceSmall },
+      touch: {},
+      inner: {
+        minHeight: 36,
+        paddingHorizontal: tokens.SizeSpaceRegular,
+        borderRadius: tokens.SizeBorderRadiusPill,
+        backgroundColor: tokens.ColorBackgroundNeutralDefault,
+      },
+      chosen: { backgroundColor: tokens.ColorButtonPrimaryDefault },
+      label: textStyle(14, '600'),
+      chosenLabel: { color: tokens.ColorTextOnHighlight },
+    },
+  },
+  // For rows with few tabs, which then fit on the smallest phone.
+  few: { paddingHorizontal: 10 },
+  crowded: { paddingHorizontal: 6 },
+  crowdedLabel: { fontSize: 12 },
+  badge: {
+    ...textStyle(12, '700'),
+    minWidth: 20,
+    paddingHorizontal: 5,
+    lineHeight: 20,
+    borderRadius: 10,
+    textAlign: 'center',
+    color: tokens.ColorTextHighlight,
+    backgroundColor: tokens.ColorBackgroundHighlightSoft,
+  },
+  mark: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 3,
+    borderTopLeftRadius: 3,
+    borderTopRightRadius: 3,
+    backgroundColor: tokens.ColorBorderSelected,
+  },
+}));
+
+/** The line below a selected tab or month. */
+export const ChosenMark = ({ style }: Pick<Box, 'style'>) => <View style={[useStyles(TabRowStyles).mark, style]} />;
 
 /** How much of the previous tab stays visible, so that customers notice it. */
 const PEEK = 48;
@@ -115,27 +128,30 @@ export function TabRow({ tabs, chosen, look = 'tabs', labelStyle, tabStyle, indi
             {...tab}
             accessibilityRole="tab"
             accessibilityState={{ selected: isChosen }}
-            style={[
-              own.tab,
-              look === 'tabs' && tabs.length <= 4 && styles.few,
-              isCrowded && styles.crowded,
-              isChosen && own.chosen,
-              badge !== undefined && styles.withBadge,
-              tabStyle,
-            ]}
+            style={[styles.touch, own.touch, tabStyle]}
           >
-            {typeof label === 'string' ? (
-              <KovText
-                numberOfLines={1}
-                style={[own.label, isChosen && own.chosenLabel, isCrowded && styles.crowdedLabel, labelStyle]}
-              >
-                {sentenceCase(label)}
-              </KovText>
-            ) : (
-              label
-            )}
-            {badge !== undefined && <Badge label={badge} style={styles.badge} />}
-            {isChosen && look === 'tabs' && <View style={[styles.indicator, indicatorStyle]} />}
+            <View
+              style={[
+                styles.inner,
+                own.inner,
+                look === 'tabs' && tabs.length <= 4 && styles.few,
+                isCrowded && styles.crowded,
+                isChosen && own.chosen,
+              ]}
+            >
+              {typeof label === 'string' ? (
+                <KovText
+                  numberOfLines={1}
+                  style={[own.label, isChosen && own.chosenLabel, isCrowded && styles.crowdedLabel, labelStyle]}
+                >
+                  {sentenceCase(label)}
+                </KovText>
+              ) : (
+                label
+              )}
+              {badge !== undefined && <Text style={styles.badge}>{badge}</Text>}
+              {isChosen && look === 'tabs' && <ChosenMark style={indicatorStyle} />}
+            </View>
           </PressArea>
         );
       })}

@@ -1,10 +1,11 @@
-import { Platform } from 'react-native';
+import { Platform, View } from 'react-native';
 import type { Box } from '@/design-system/box';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { KovIcon } from '../basics/KovIcon';
 import { KovText } from '../basics/KovText';
+import { ChosenMark } from '../basics/TabRow';
 
 export interface PeriodCarouselItemProps extends Box {
   label?: string;
@@ -14,17 +15,9 @@ export interface PeriodCarouselItemProps extends Box {
   onPress?(): void;
 }
 
-export const PERIOD_ITEM_HEIGHT = 48;
-
 const PeriodCarouselItemStyles = createStyles((tokens) => ({
-  item: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: PERIOD_ITEM_HEIGHT,
-    borderBottomWidth: 2,
-    borderColor: 'transparent',
-  },
-  selected: { borderColor: tokens.ColorBorderSelected },
+  item: { alignItems: 'center', minHeight: 44 },
+  inner: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 20 },
   label: { ...textStyle(14), color: tokens.ColorTextSoft },
   selectedLabel: { ...textStyle(14, '600'), color: tokens.ColorTextSelected },
 }));
@@ -41,10 +34,13 @@ export function PeriodCarouselItem({ label, isSelectedItem, isOtherPeriod, onPre
       accessibilityLabel={isNamedAloud ? `${label}, ${spoken}` : spoken}
       accessibilityState={{ selected: isSelectedItem }}
       onPress={() => onPress?.()}
-      style={[styles.item, isSelectedItem && styles.selected, style]}
+      style={[styles.item, style]}
     >
-      {isOtherPeriod && <KovIcon name="calendar" size={20} primary={isSelectedItem} secondary={!isSelectedItem} />}
-      {label ? <KovText style={isSelectedItem ? styles.selectedLabel : styles.label}>{sentenceCase(label)}</KovText> : null}
+      <View style={styles.inner}>
+        {isOtherPeriod && <KovIcon name="calendar" size={20} primary={isSelectedItem} secondary={!isSelectedItem} />}
+        {label ? <KovText style={isSelectedItem ? styles.selectedLabel : styles.label}>{sentenceCase(label)}</KovText> : null}
+        {isSelectedItem && <ChosenMark />}
+      </View>
     </PressArea>
   );
 }

@@ -36,7 +36,8 @@ export const ScreenContainerStyles = createStyles((tokens) => ({
   fill: { flex: 1 },
   content: { flexGrow: 1, padding: tokens.SizeSpaceRegular, gap: tokens.SizeSpaceSemiregular },
   withoutHorizontalPadding: { paddingHorizontal: 0 },
-  withoutVerticalPadding: { paddingVertical: 0 },
+  // Lists, tabs and months have their own margins.
+  withoutVerticalPadding: { paddingVertical: 0, gap: 0 },
   // With a long text from the bank, its buttons would be below the screen, so then it scrolls.
   bottom: { maxHeight: '75%' },
   fit: { flexGrow: 0, flexShrink: 1 },

@@ -2,9 +2,10 @@ import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeOfAccount } from '@/journeys/amounts/of-account';
 import { Details } from '@/journeys/pages/Details';
 import { KovButton } from '@/ui-kit/basics/KovButton';
-import { BalanceCard } from '../list/BalanceCard';
 import { centsOf } from '../record/entry';
 import type { WireFutureEntry } from '../record/types';
 import { keyLine, scheduleFacts } from './facts';
@@ -30,11 +31,9 @@ export default function ReleaseDetails({
         mayCancel(statement) && <KovButton full transparentSecondary topBorder title="CANCELAR AGENDAMENTO" onPress={cancel} />
       }
     >
-      <BalanceCard
-        isInScreen
-        label={isOwed ? 'Valor a pagar' : 'Valor a receber'}
-        cents={Money.abs(centsOf(request.valor))}
-        note={keyLine(request)}
+      <AmountHead
+        amount={writeOfAccount(Money.abs(centsOf(request.valor)))}
+        text={[isOwed ? 'Valor a pagar' : 'Valor a receber', keyLine(request)].filter(Boolean).join(' · ')}
       />
       <Details details={[{ label: 'Lançamento', value: statement.textoHistorico }, ...scheduleFacts(request, kind)]} />
     </ScreenContainer>

@@ -1,38 +1,58 @@
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { Cents } from '@/core/text';
-import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
-import { Title } from '@/design-system/components/text/Title';
-import { createStyles, useStyles } from '@/design-system/theme';
+import { createStyles, textStyle, useStyles } from '@/design-system/theme';
+import { keepFiguresWhole } from '@/design-system/writing/keepFiguresWhole';
 import { writeOfAccount } from '@/journeys/amounts/of-account';
+import { AmountShape } from '@/journeys/balances';
 
 interface Props {
   label: string;
   /** Undefined if the bank hasn't sent a balance. */
   cents?: Cents<string>;
   note?: string;
-  /** Leaves out the card's own margin, because the screen already separates its children. */
-  isInScreen?: boolean;
+  isLoading?: boolean;
 }
 
-/** The large balance above a statement. */
-export function BalanceCard({ label, cents, note, isInScreen }: Props) {
+/** The balance above the entries of a statement. */
+export function BalanceCard({ label, cents, note, isLoading }: Props) {
   const styles = useStyles(BalanceCardStyles);
   return (
-    <View style={!isInScreen && styles.card}>
-      <Card contentStyle={styles.content}>
-        <Caption color={styles.soft}>{label}</Caption>
-        <Title size="display" testID="statement-balance">
-          {cents === undefined ? '-' : writeOfAccount(cents)}
-        </Title>
-        {note ? <Caption color={styles.soft}>{note}</Caption> : null}
-      </Card>
+    <View style={styles.card}>
+      <View style={styles.line}>
+        <Caption color={styles.soft} style={styles.label}>
+          {label}
+        </Caption>
+        {isLoading ? (
+          <AmountShape onBrand />
+        ) : (
+          <Text testID="statement-balance" maxFontSizeMultiplier={1} style={styles.amount}>
+            {cents === undefined ? '-' : keepFiguresWhole(writeOfAccount(cents))}
+          </Text>
+        )}
+      </View>
+      {note ? (
+        <Caption size="small" color={styles.soft}>
+          {note}
+        </Caption>
+      ) : null}
     </View>
   );
 }
 
 const BalanceCardStyles = createStyles((tokens) => ({
-  card: { marginTop: tokens.SizeSpaceRegular },
-  content: { gap: tokens.SizeSpaceXsmall },
-  soft: tokens.ColorTextSoft,
+  card: {
+    justifyContent: 'center',
+    minHeight: 56,
+    marginTop: tokens.SizeSpaceSemiregular,
+    paddingHorizontal: 20,
+    paddingVertical: tokens.SizeSpaceSmall,
+    borderRadius: 16,
+    backgroundColor: tokens.ColorBackgroundHighlightDefault,
+  },
+  // An amount that doesn't fit next to its label goes below it.
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: tokens.SizeSpaceSemiregular },
+  label: { flexGrow: 1, flexShrink: 1 },
+  amount: { ...textStyle(26, '700'), color: tokens.ColorTextOnHighlight },
+  soft: 'rgba(255, 255, 255, 0.8)',
 }));

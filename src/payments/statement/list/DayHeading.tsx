@@ -1,5 +1,4 @@
 import type { Cents } from '@/core/text';
-import { CardListStyles } from '@/design-system/components/card/card-list';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -11,20 +10,20 @@ interface Props {
   balance?: Cents<string>;
 }
 
-/** Keeps "terça-feira" on one line. */
-const UNBROKEN_HYPHEN = '-\u2060';
+/** Keeps "15 de maio" and "terça-feira" on one line. If the balance doesn't fit next to them, it goes below. */
+const unbroken = (title: string) => title.replace(/(\d+) (de) (\S+)/i, '$1\u00a0$2\u00a0$3').replace('-', '-\u2060');
 
 export function DayHeading({ title, balance }: Props) {
-  const { heading } = useStyles(CardListStyles);
   const styles = useStyles(DayHeadingStyles);
-  const suffix = balance !== undefined && (
-    <Caption color={styles.color} style={styles.balance}>{`Saldo do dia\n${writeOfAccount(balance)}`}</Caption>
-  );
+  const suffix = balance !== undefined && <Caption color={styles.soft}>{`saldo ${writeOfAccount(balance)}`}</Caption>;
   return (
-    <SectionHeading style={heading} suffix={suffix}>
-      {title.replace('-', UNBROKEN_HYPHEN)}
+    <SectionHeading style={styles.heading} suffix={suffix}>
+      {unbroken(title)}
     </SectionHeading>
   );
 }
 
-const DayHeadingStyles = createStyles((tokens) => ({ color: tokens.ColorTextSoft, balance: { textAlign: 'right' } }));
+export const DayHeadingStyles = createStyles((tokens) => ({
+  heading: { marginTop: tokens.SizeSpaceRegular, marginBottom: tokens.SizeSpaceSmall },
+  soft: tokens.ColorTextSoft,
+}));

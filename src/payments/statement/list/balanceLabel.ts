@@ -1,4 +1,5 @@
 import type { Statement } from '../record/statement';
 
-export const balanceLabel = ({ balance }: Pick<Statement, 'balance'>, isCurrent: boolean) =>
-  isCurrent ? 'Saldo atual' : balance ? `Saldo em ${balance.day}` : 'Saldo do período';
+/** The statement is undefined while it's loading. */
+export const balanceLabel = (statement: Pick<Statement, 'balance'> | undefined, isCurrent: boolean) =>
+  isCurrent ? 'Saldo atual' : statement?.balance ? `Saldo em ${statement.balance.day}` : 'Saldo do período';

@@ -5,7 +5,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { CardListStyles } from '@/design-system/components/card/card-list';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useStyles } from '@/design-system/theme';
@@ -17,6 +16,7 @@ import { MonthFrame } from '@/journeys/periods/MonthFrame';
 import { useMonths } from '@/journeys/periods/useMonths';
 import { BalanceCard } from '../list/BalanceCard';
 import { balanceLabel } from '../list/balanceLabel';
+import { DayHeadingStyles } from '../list/DayHeading';
 import { shortDayTitle } from '../list/days';
 import { EntryRow } from '../list/EntryRow';
 import { type AccountEntry, isMovement, PERIOD_BALANCE, readEntry } from '../record/entry';
@@ -46,7 +46,7 @@ async function loadMonth(mesAno?: string) {
 
 /** A simple statement in the base bundle. It also works in safe mode, while the bank's main systems are down. */
 export default function MonthlyAccountStatement({ navigation }: ScreenProps) {
-  const { heading } = useStyles(CardListStyles);
+  const { heading } = useStyles(DayHeadingStyles);
   const months = useMonths(MONTHS_BACK);
   const { period, isCurrent } = months;
   const query = useAnswer(loadMonth, isCurrent ? undefined : period.mesAno);

@@ -2,6 +2,8 @@ import { useMemo } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { IconButton } from '@/design-system/components/press/IconButton';
+import { useIsNarrow } from '@/design-system/narrow';
+import { createStyles, useStyles } from '@/design-system/theme';
 import { MonthFrame } from '@/journeys/periods/MonthFrame';
 import type { MonthPeriod } from '@/journeys/periods/periods';
 import type { MonthChoice } from '@/journeys/periods/useMonths';
@@ -38,6 +40,7 @@ const nothingScheduled = {
 
 /** An account in the newer version: the entries of a month, or all scheduled ones. */
 export function AccountView({ kind, months, navigation, tab, onTab }: Props) {
+  const styles = useStyles(AccountViewStyles);
   const isScheduled = tab === 'Scheduled';
   // Scheduled entries are part of the answer for the current month.
   const period = isScheduled ? months.periods[0] : months.period;
@@ -56,61 +59,71 @@ export function AccountView({ kind, months, navigation, tab, onTab }: Props) {
     sendStatementEvent('MONTH_TAB', 'CHANGE_MONTH', month);
   }
 
-  const card = isScheduled ? (
+  const balance = isScheduled ? (
     <ScheduledCard entries={statement?.future ?? []} isOnHome={isChecking} />
   ) : (
-    statement?.hasAccount && (
+    (statement?.hasAccount ?? query.isFetching) && (
       <BalanceCard
+        isLoading={!statement}
         label={balanceLabel(statement, months.isCurrent)}
-        cents={isChecking ? availableBalance(statement, months.isCurrent) : statement.balance?.cents}
+        cents={statement && (isChecking ? availableBalance(statement, months.isCurrent) : statement.balance?.cents)}
       />
     )
   );
-  const list = (
-    <AccountEntryList
-      key={tab + period.id}
-      navigation={navigation}
-      query={query}
-      entries={entries}
-      grouping={grouping}
-      dayBalances={isScheduled ? undefined : statement?.dayBalances}
-      search={search}
-      filter={filter}
-      searchSuffix={
-        <IconButton
-          accessibilityLabel="Mais filtros"
-          accessibilityHint="Botão"
-          iconProps={{ name: 'ui-filter', badgeProps: count > 0 ? { label: count } : undefined }}
-          style={centred}
-          onPress={openSheet}
-        />
-      }
-      empty={isScheduled ? nothingScheduled : withoutEntries(statement, kind, months.isCurrent)}
-      nothingFound={EMPTY_FILTER_RESULT_MESSAGE}
-      header={(term) => (term === '' ? card : null)}
-      footer={(term) =>
-        isChecking &&
-        (isScheduled ? (
-          <FutureCentralLink navigation={navigation} />
-        ) : (
-          <SearchFurther term={term} navigation={navigation} onMonths={months.openGrid} />
-        ))
-      }
-    />
+  // On small phones it would leave little space for the entries, so it scrolls with them.
+  const scrollsAway = useIsNarrow();
+  const content = (
+    <>
+      {!scrollsAway && <View style={styles.balance}>{balance}</View>}
+      <AccountEntryList
+        key={tab + period.id}
+        navigation={navigation}
+        query={query}
+        entries={entries}
+        grouping={grouping}
+        dayBalances={isScheduled ? undefined : statement?.dayBalances}
+        search={search}
+        filter={filter}
+        searchSuffix={
+          <IconButton
+            accessibilityLabel="Mais filtros"
+            accessibilityHint="Botão"
+            iconProps={{ name: 'ui-filter', color: styles.filterColor, badgeProps: count > 0 ? { label: count } : undefined }}
+            style={styles.filter}
+            onPress={openSheet}
+          />
+        }
+        empty={isScheduled ? nothingScheduled : withoutEntries(statement, kind, months.isCurrent)}
+        nothingFound={EMPTY_FILTER_RESULT_MESSAGE}
+        header={(term) => scrollsAway && term === '' && balance}
+        footer={(term) =>
+          isChecking &&
+          (isScheduled ? (
+            <FutureCentralLink navigation={navigation} />
+          ) : (
+            <SearchFurther term={term} navigation={navigation} onMonths={months.openGrid} />
+          ))
+        }
+      />
+    </>
   );
   return (
-    <View style={fill}>
+    <View style={styles.fill}>
       <BalanceTabs tab={tab} onChange={onTab} entries={statement?.entries} />
       {isScheduled ? (
-        list
+        content
       ) : (
         <MonthFrame months={months} itemShare={CAROUSEL_ITEM_WIDTH_FACTOR} query={query} onLoad={changeMonth}>
-          {list}
+          {content}
         </MonthFrame>
       )}
     </View>
   );
 }
 
-const centred = { alignSelf: 'center' } as const;
-const fill = { flex: 1 };
+const AccountViewStyles = createStyles((tokens) => ({
+  fill: { flex: 1 },
+  balance: { marginHorizontal: tokens.SizeSpaceRegular, marginBottom: -tokens.SizeSpaceXsmall },
+  filter: { alignSelf: 'center', padding: 5, borderRadius: 10, backgroundColor: tokens.ColorBackgroundHighlightSoft },
+  filterColor: tokens.ColorIconHighlight,
+}));

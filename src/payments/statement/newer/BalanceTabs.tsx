@@ -20,5 +20,7 @@ export function BalanceTabs({ tab, onChange, entries }: Props) {
     },
     { label: 'Futuros', onPress: () => onChange('Scheduled') },
   ];
-  return <TabRow tabs={tabs} chosen={tab === 'Defined' ? 0 : 1} />;
+  return <TabRow look="pills" tabs={tabs} chosen={tab === 'Defined' ? 0 : 1} style={margins} />;
 }
+
+const margins = { marginHorizontal: 16 };
