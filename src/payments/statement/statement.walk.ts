@@ -26,7 +26,7 @@ test('the totals of the statement match the home, and a month from five years ag
   await button(/^Extrato Entradas/).click();
   const balance = page.getByTestId('statement-balance');
   await expect.poll(async () => Number(digits(await balance.innerText()))).toBe(onHome);
-  const lastDay = page.getByText(/^Saldo do dia/).first();
+  const lastDay = page.getByText(/^saldo R\$/).first();
   const none = page.getByText('Sem lançamentos no período');
   await lastDay.or(none).waitFor();
   // On the first of a month, the newest entries are still in the month before.
