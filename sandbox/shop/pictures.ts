@@ -4,6 +4,7 @@ import { refuse } from '../bank/requests/refuse';
 import { drawWithTexts } from '../documents/banner';
 import { giftCards, type Highlight, highlights, shops } from './catalogue';
 import { type Drawing, drawings } from './drawings';
+import { motifs, phone } from './motifs';
 
 const OPERATOR_COLOURS = ['#3F6FB5', '#C8553D', '#2E8B63', '#7A62B8'];
 
@@ -16,18 +17,18 @@ function drawProduct(name: string) {
     <rect width="160" height="122" fill="#${colour}" opacity="0.14"/><g transform="translate(33 14) scale(0.94)">${draw(`#${colour}`)}</g></svg>`;
 }
 
-/** Writes a name on a coloured background, one word per line. */
-function drawName({ name, colour }: { name: string; colour: string }) {
-  const words = name.replace('&', '&amp;').split(/ (?=\S{3})/);
-  const top = 66 - (words.length - 1) * 11;
-  const texts = words.map((word, row) => `<text x="80" y="${top + row * 22}">${word}</text>`).join('');
-  return drawWithTexts(
-    160,
-    122,
-    `<rect width="160" height="122" fill="${colour}"/><circle cx="142" cy="16" r="44" fill="#fff" opacity="0.12"/>
-    <circle cx="14" cy="116" r="34" fill="#fff" opacity="0.12"/>
-    <g fill="#fff" font-size="19" font-weight="700" text-anchor="middle">${texts}</g>`,
+/** The app writes the name below it, and a tag on its left side. */
+function drawMotif(motif: typeof phone, colour: string, tag?: string) {
+  const shapes = motif.map(
+    ([element, attributes]) =>
+      `<${element} ${Object.entries(attributes)
+        .map(([name, value]) => `${name}="${value}"`)
+        .join(' ')}/>`,
   );
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 122"><rect width="160" height="122" fill="${colour}"/>
+    <circle cx="12" cy="84" r="30" fill="#fff" opacity="0.12"/><circle cx="142" cy="42" r="32" fill="#fff" opacity="0.12"/>
+    <g transform="translate(${tag ? 108 : 65} 46) scale(1.25)" fill="none" stroke="#fff" stroke-width="1.8" stroke-linecap="round" stroke-linejoin="round">
+    ${shapes.join('')}</g></svg>`;
 }
 
 const drawHighlight = ({ title, text, drawing, ground, colour }: Highlight) =>
@@ -42,13 +43,13 @@ const drawHighlight = ({ title, text, drawing, ground, colour }: Highlight) =>
 function draw(folder: string, name: string): string | undefined {
   if (folder === 'produtos') return drawProduct(name);
   if (folder === 'recargas') {
-    const operator = name.replace(/-card$/, '').replace(/(^| )\S/g, (letter) => letter.toUpperCase());
-    return drawName({ name: operator, colour: OPERATOR_COLOURS[operator.length % OPERATOR_COLOURS.length] });
+    const operator = name.replace(/-card$/, '');
+    return drawMotif(phone, OPERATOR_COLOURS[operator.length % OPERATOR_COLOURS.length]);
   }
   const highlight = highlights.find(({ id }) => id === name);
   if (highlight) return drawHighlight(highlight);
   const brand = [...shops, ...giftCards].find(({ id }) => id === name);
-  return brand && drawName(brand);
+  return brand && drawMotif(motifs[brand.id], brand.colour, 'tag' in brand ? brand.tag : undefined);
 }
 
 /** Creates the images that the catalogue refers to. */

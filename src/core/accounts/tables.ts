@@ -24,10 +24,10 @@ const widgets = (...identifiers: (keyof typeof names)[]): WidgetRecord[] =>
   identifiers.map((identifier, index) => ({ ordination: index + 1, desc: names[identifier], identifier }));
 
 export const WIDGETS = widgets('balance', 'card', 'loans', 'insurance', 'shopping', 'benefits', 'facilities');
-export const WIDGETS_NEW_ORDER_PF = widgets('balance', 'card', 'shopping', 'loans', 'insurance', 'benefits', 'facilities');
+export const WIDGETS_NEW_ORDER_PF = widgets('balance', 'card', 'loans', 'insurance', 'benefits', 'facilities', 'shopping');
 export const HS_WIDGETS = widgets('balance', 'card');
 export const BT_WIDGETS = widgets('balance', 'card', 'goals');
-export const NC_WIDGETS = widgets('card', 'loans', 'shopping', 'insurance');
+export const NC_WIDGETS = widgets('card', 'loans', 'insurance', 'shopping');
 /** Most default lists don't contain these. The home adds them once, after `setForceWidgetAppear`. */
 export const OPTIONAL_WIDGETS = widgets('infoCard', 'goals');
 

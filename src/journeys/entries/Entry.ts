@@ -16,6 +16,8 @@ export interface Entry {
   leadsTo?: NavigationRecord;
   /** A number or a state that needs attention. */
   badge?: string | number;
+  /** Tiles of what the customer already has get a tick. */
+  isOwned?: boolean;
   /** The analytics event for a press, or a function if there is more to report. */
   event?: AnalyticsEvent | (() => void);
 }

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { writeMoney } from '@/core/text';
-import { CardIcon } from '@/design-system/components/card/CardIcon';
 import { CardImage } from '@/design-system/components/card/CardImage';
 import { SnapList } from '@/design-system/components/carousel/SnapList';
 import { useSafeFrame } from '@/design-system/components/screen/insets';
@@ -23,8 +22,7 @@ interface Props {
 }
 
 const EDGE = 16;
-const GAP = 8;
-const PICTURE_HEIGHT = 122;
+const GAP = 12;
 /** As many as fit on the screen. */
 const AT_ONCE = 4;
 
@@ -64,19 +62,17 @@ export function EntryCards({ entries, navigation, size = 'medium' }: Props) {
 }
 
 function EntryCard({ entry, onPress }: { entry: CardEntry; onPress?(): void }) {
-  const { label, description, iconName, image, badge, spoken } = entry;
-  const pressed = { onPress, debounceTime: 500, accessibilityLabel: spoken?.label, accessibilityHint: spoken?.hint };
-  if (iconName && !image) {
-    return <CardIcon {...pressed} {...{ iconName, label, description }} contentSize="small" style={fill} />;
-  }
+  const { label, description, iconName, image, badge, price, spoken } = entry;
   return (
     <CardImage
-      {...pressed}
+      onPress={onPress}
+      debounceTime={500}
+      accessibilityLabel={spoken?.label}
+      accessibilityHint={spoken?.hint}
       title={label}
-      titleLines={2}
       paragraph={description}
-      size="small"
-      imageHeight={PICTURE_HEIGHT}
+      {...(price === undefined ? offer : product)}
+      iconName={iconName}
       imageSource={image ? { uri: image } : undefined}
       tagProps={badge ? { label: String(badge), type: 'highlight', light: !entry.hasStrongBadge } : undefined}
       style={fill}
@@ -85,6 +81,10 @@ function EntryCard({ entry, onPress }: { entry: CardEntry; onPress?(): void }) {
     </CardImage>
   );
 }
+
+const offer = { imageHeight: 64 };
+/** Customers want to see what they buy. */
+const product = { size: 'small', imageHeight: 122, titleLines: 2 } as const;
 
 function Price({ price, fullPrice = 0, cashback }: CardEntry) {
   const styles = useStyles(PriceStyles);

@@ -64,17 +64,26 @@ export function EntryTiles({ title, entries, navigation, centred, ...ground }: P
 function Tile({ entry, navigation, onCard, onBrand }: { entry: Entry } & Omit<Props, 'entries'>) {
   const styles = useStyles(EntryTilesStyles);
   const isNarrow = useIsNarrow();
-  const { label, iconName = 'ui-link', badge } = entry;
+  const { label, iconName = 'ui-link', badge, isOwned } = entry;
   return (
     <PressArea
-      accessibilityHint={badge ? String(badge) : undefined}
+      accessibilityHint={badge ? String(badge) : isOwned ? 'Você já tem' : undefined}
       feedback="opacity"
       debounceTime={500}
       onPress={() => openEntry(entry, navigation)}
       style={styles.tile}
     >
-      <View style={[styles.square, onCard && styles.onCard, onBrand && styles.onBrand]}>
-        <Icon name={iconName} color={onBrand ? styles.white : styles.icon} badgeProps={badge ? { label: badge } : null} />
+      <View style={[styles.square, onCard && styles.onCard, onBrand && styles.onBrand, isOwned && styles.owned]}>
+        <Icon
+          name={iconName}
+          color={onBrand ? styles.white : isOwned ? styles.good : styles.icon}
+          badgeProps={badge ? { label: badge } : null}
+        />
+        {isOwned && (
+          <View style={styles.tick}>
+            <Icon name="ui-selected" size="small" color={styles.white} />
+          </View>
+        )}
       </View>
       <Label size="small" color={onBrand ? styles.white : undefined} style={[styles.label, isNarrow && styles.narrowLabel]}>
         {label}
@@ -108,6 +117,17 @@ const EntryTilesStyles = createStyles((tokens) => ({
   },
   onCard: { backgroundColor: tokens.ColorBackgroundHighlightSoft },
   onBrand: { backgroundColor: 'rgba(255, 255, 255, 0.14)' },
+  owned: { backgroundColor: tokens.ColorBackgroundSuccessSoft },
+  tick: {
+    position: 'absolute',
+    top: -6,
+    right: -6,
+    borderWidth: 2,
+    borderRadius: 10,
+    borderColor: tokens.ColorBackgroundNeutralDefault,
+    backgroundColor: tokens.ColorIconSuccess,
+  },
+  good: tokens.ColorIconSuccess,
   white: tokens.ColorTextOnHighlight,
   label: { textAlign: 'center' },
   narrowLabel: textStyle(12, '500'),

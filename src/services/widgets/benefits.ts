@@ -1,5 +1,5 @@
 import { screenRecord } from '@/core/navigation';
-import { CARD, couponCard } from '../rewards/coupons/cards';
+import { couponRow } from '../rewards/coupons/cards';
 import { CouponsDestaques } from '../rewards/coupons/operations';
 import { ofCustomer } from '../shared/journeys';
 import { shopSection } from '../storefront';
@@ -10,10 +10,10 @@ export const benefitsWidget = shopSection({
   title: 'Benefícios',
   actions: [{ id: 'all benefits', label: 'Ver tudo', target: ofCustomer(screenRecord('Benefits')) }],
   count: 6,
-  size: CARD,
+  size: { width: 212 },
   load: CouponsDestaques,
   toCard: (coupon) => ({
-    ...couponCard(coupon),
+    ...couponRow(coupon),
     event: { category: 'HOME', action: 'CLICK', name: `HOME||BENEFITS||${coupon.id}` },
   }),
 });

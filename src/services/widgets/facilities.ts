@@ -8,6 +8,7 @@ export const facilitiesWidget = shopSection({
   id: 'facilities',
   title: 'Facilidades',
   actions: [{ id: 'all facilities', label: 'Ver tudo', target: journeys.giftCards('menu') }],
+  size: 'large',
   async load() {
     const recharge = { id: 'recharge', label: 'Recarga de celular', iconName: 'ui-mobile', target: journeys.recharge('menu') };
     return [recharge, ...(await findBrands()).slice(0, 5).map(brandCard)];

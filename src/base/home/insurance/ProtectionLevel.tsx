@@ -7,9 +7,8 @@ import { LinkNavigation } from '@/design-system/components/press/LinkNavigation'
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { bankIcon } from '@/design-system/icons/bankIcon';
-import { useTokens } from '@/design-system/theme';
+import { createStyles, useStyles } from '@/design-system/theme';
 import { type Entry, EntryTiles, useCanOpen } from '@/journeys/entries';
-import { KovProgressBar } from '@/ui-kit/chart/KovProgressBar';
 import type { ProtectionProduct } from './operations';
 import { insuranceTab, productTarget, productTiles } from './targets';
 
@@ -19,54 +18,72 @@ interface Props {
   navigation: Navigation;
 }
 
-const entryOf =
-  (kind: 'posse' | 'oferta') =>
-  (product: ProtectionProduct): Entry => ({
-    id: product.key,
-    label: product.title,
-    iconName: bankIcon(product.iconName, 'ui-fave'),
-    target: productTarget(product),
-    // The native side translates this name into the event's token.
-    event: () => AnalyticsCentral.getInstance().sendAdjustEvent(kind + product.title),
-  });
+/** As many tiles as fit next to each other. */
+const ROW = 5;
 
 /** Shows how many of the recommended kinds of protection the customer has. */
 export function ProtectionLevel({ owned = [], offered = [], navigation }: Props) {
-  const { ColorTextSoft } = useTokens();
+  const styles = useStyles(ProtectionLevelStyles);
   const canOpen = useCanOpen(insuranceTab());
-  const all = owned.length + offered.length;
+  const all = [...owned, ...offered];
+  const entryOf =
+    (kind: 'posse' | 'oferta') =>
+    (product: ProtectionProduct): Entry => ({
+      id: kind + product.key,
+      label: product.title,
+      iconName: bankIcon(product.iconName, 'ui-fave'),
+      isOwned: owned.includes(product),
+      target: productTarget(product),
+      // The native side translates this name into the event's token.
+      event: () => AnalyticsCentral.getInstance().sendAdjustEvent(kind + product.title),
+    });
+  const mine = productTiles(owned, true).map(entryOf('posse'));
+  const others = productTiles(offered, false).map(entryOf('oferta'));
   return (
-    <Card contentStyle={{ gap: 16 }}>
-      <View>
-        <Title size="xSmall">Nível de proteção</Title>
-        <KovProgressBar
-          value={owned.length}
-          maxValue={all}
-          accessibilityLabel="Nível de proteção"
-          style={{ marginTop: 12, marginBottom: 8 }}
-        />
-        <Caption color={ColorTextSoft}>{`Você tem ${owned.length} de ${all} proteções indicadas para você.`}</Caption>
+    <Card contentStyle={styles.card}>
+      <Title size="xSmall">Nível de proteção</Title>
+      <View
+        accessible
+        role="progressbar"
+        accessibilityLabel="Nível de proteção"
+        accessibilityValue={{ min: 0, max: all.length, now: owned.length }}
+        style={styles.bar}
+      >
+        {all.map((product, place) => (
+          <View key={product.key} style={[styles.part, place < owned.length && styles.reached]} />
+        ))}
       </View>
-      <EntryTiles
-        onCard
-        title="Suas proteções"
-        entries={productTiles(owned, true).map(entryOf('posse'))}
-        navigation={navigation}
-      />
-      <EntryTiles
-        onCard
-        title="Indicadas para você"
-        entries={productTiles(offered, false).map(entryOf('oferta'))}
-        navigation={navigation}
-      />
-      {canOpen && (
-        <LinkNavigation
-          label="Saiba mais"
-          size="small"
-          accessibilityContext="Nível de proteção"
-          onPress={() => void open(insuranceTab(), navigation)}
-        />
+      {mine.length + others.length <= ROW ? (
+        <EntryTiles onCard entries={[...mine, ...others]} navigation={navigation} />
+      ) : (
+        <>
+          <EntryTiles onCard title="Suas proteções" entries={mine} navigation={navigation} />
+          <EntryTiles onCard title="Indicadas para você" entries={others} navigation={navigation} />
+        </>
       )}
+      <View style={styles.foot}>
+        <Caption color={styles.soft} style={styles.text}>
+          {`Você tem ${owned.length} de ${all.length} proteções indicadas.`}
+        </Caption>
+        {canOpen && (
+          <LinkNavigation
+            label="Saiba mais"
+            size="small"
+            accessibilityContext="Nível de proteção"
+            onPress={() => void open(insuranceTab(), navigation)}
+          />
+        )}
+      </View>
     </Card>
   );
 }
+
+const ProtectionLevelStyles = createStyles((tokens) => ({
+  card: { gap: tokens.SizeSpaceSemiregular, paddingBottom: tokens.SizeSpaceSmall },
+  bar: { flexDirection: 'row', gap: tokens.SizeSpaceXsmall, marginBottom: tokens.SizeSpaceXsmall },
+  part: { flex: 1, height: 6, borderRadius: 3, backgroundColor: tokens.ColorBackgroundPressed },
+  reached: { backgroundColor: tokens.ColorIconSuccess },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: tokens.SizeSpaceSemiregular },
+  text: { flexGrow: 1 },
+  soft: tokens.ColorTextSoft,
+}));

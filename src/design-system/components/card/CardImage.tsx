@@ -3,6 +3,7 @@ import type { Img } from '../../pictures';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, useStyles } from '../../theme';
 import { Badge, type BadgePropsType } from '../icon/Badge';
+import { Icon } from '../icon/Icon';
 import { Image } from '../icon/Image';
 import { LinkNavigation, type LinkNavigationPropsType } from '../press/LinkNavigation';
 import { Tag, type TagPropsType } from '../tag/Tag';
@@ -14,6 +15,8 @@ export interface CardImagePropsType extends CardPropsType {
   title?: string;
   paragraph?: string;
   imageSource?: Img;
+  /** Drawn if there is no picture. */
+  iconName?: string;
   /** "contain" shows the whole picture, "cover" fills the area. */
   imageResizeMode?: ImageResizeMode;
   size?: 'small' | 'regular';
@@ -37,10 +40,19 @@ export const CardImageStyles = createStyles((tokens) => ({
   badge: { position: 'absolute', top: tokens.SizeSpaceSmall, left: tokens.SizeSpaceSmall },
   // In the flow, above the picture, so that a card in a row grows with the tag.
   picture: { position: 'absolute' },
+  icon: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: tokens.ColorBackgroundHighlightSoft,
+  },
+  iconColor: tokens.ColorIconHighlight,
   tag: { margin: tokens.SizeSpaceSmall, maxWidth: '90%' },
   pressed: { flexGrow: 1 },
   texts: { padding: tokens.SizeSpaceRegular },
   smallTexts: { padding: tokens.SizeSpaceSemiregular },
+  title: { fontWeight: '600' },
   paragraph: { marginTop: tokens.SizeSpaceXsmall },
   // The link's touch area is higher than its text, so the margin compensates for it.
   button: { marginTop: -tokens.SizeSpaceSmall, marginHorizontal: tokens.SizeSpaceRegular, marginBottom: tokens.SizeSpaceXsmall },
@@ -55,6 +67,7 @@ export function CardImage(props: CardImagePropsType) {
     title,
     paragraph = '',
     imageSource,
+    iconName,
     imageResizeMode,
     size = 'regular',
     imageHeight,
@@ -77,7 +90,13 @@ export function CardImage(props: CardImagePropsType) {
         style={styles.pressed}
       >
         <View style={[styles[size] ?? styles.regular, imageHeight !== undefined && { height: imageHeight }]}>
-          <Image testID={partIds?.image} source={imageSource} resizeMode={imageResizeMode} style={styles.picture} />
+          {iconName && !imageSource ? (
+            <View style={styles.icon}>
+              <Icon name={iconName} size="large" color={styles.iconColor} />
+            </View>
+          ) : (
+            <Image testID={partIds?.image} source={imageSource} resizeMode={imageResizeMode} style={styles.picture} />
+          )}
           {tagProps && <Tag {...tagProps} style={[styles.tag, tagProps.style]} />}
           {badgeProps && <Badge {...badgeProps} style={[styles.badge, badgeProps.style]} />}
         </View>
@@ -85,7 +104,7 @@ export function CardImage(props: CardImagePropsType) {
           testID={partIds?.texts ?? 'CARD_CONTENT_CONTAINER_TEST_ID'}
           style={[styles.texts, size === 'small' && styles.smallTexts]}
         >
-          <Label size={size} numberOfLines={titleLines}>
+          <Label size={size} numberOfLines={titleLines} style={styles.title}>
             {title}
           </Label>
           {paragraph ? (
