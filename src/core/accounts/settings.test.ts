@@ -72,7 +72,7 @@ test('uses of menu items are counted; a menu in the older format is replaced ent
 test('the default widgets depend on the home and the kind of account', async () => {
   const names = (list: { identifier: string }[]) => list.map(({ identifier }) => identifier).join(' ');
   const reset = (changes: Partial<AccountRecord>) => names(store.resetWidgetsList(Object.assign(account, changes)));
-  expect(reset({})).toBe('balance card shopping loans insurance benefits facilities');
+  expect(reset({})).toBe('balance card loans insurance benefits facilities shopping');
   QelParametersPersistenceAS.qelParameters = { ENABLE_WD_OLD_ORDER: 'true' };
   expect(reset({})).toBe('balance card loans insurance shopping benefits facilities');
   expect(reset({ accountType: '17' })).toBe('balance card goals');

@@ -23,7 +23,7 @@ describe('the widgets of an account', () => {
     [
       'marina',
       'an ordinary account, open to the shops',
-      ['balance', 'finance', 'card', 'shopping', 'loans', 'insurance', 'benefits', 'facilities', 'banners'],
+      ['balance', 'finance', 'card', 'loans', 'insurance', 'benefits', 'facilities', 'shopping', 'banners'],
     ],
     ['bento', 'another one', ['balance', 'finance', 'card', 'loans', 'insurance', 'facilities', 'banners']],
     ['lia', 'a youth account', ['balance', 'finance', 'card', 'goals', 'banners']],
@@ -36,8 +36,8 @@ describe('the widgets of an account', () => {
   });
 
   test.each([
-    [{}, ['shopping', 'loans']],
-    [{ ENABLE_WD_OLD_ORDER: 'true' }, ['loans', 'shopping']],
+    [{}, ['loans', 'benefits', 'shopping']],
+    [{ ENABLE_WD_OLD_ORDER: 'true' }, ['loans', 'shopping', 'benefits']],
   ])('are in the order given by the parameters %o', async (switches, order) => {
     await asCustomer('marina');
     await parameters.persistParameters(switches);
@@ -81,7 +81,7 @@ describe('the widgets of an account', () => {
     ]);
     const choices = choicesFor(arrangement, await loadOffered());
     expect(choices[0]).toMatchObject({ identifier: 'insurance', selected: true });
-    expect(ids(choices)).toEqual(['insurance', 'finance', 'card', 'shopping', 'loans', 'benefits', 'facilities', 'banners']);
+    expect(ids(choices)).toEqual(['insurance', 'finance', 'card', 'loans', 'benefits', 'facilities', 'shopping', 'banners']);
     const none = choices.map((choice) => ({ ...choice, selected: false }));
     expect(ids(arrangedBy(none, arrangement))).toEqual(['balance']);
     const all = choices.map((choice) => ({ ...choice, selected: true }));
