@@ -1,29 +1,43 @@
-import { useContext, useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { SightContext, useAskedOnce } from '@/core/query';
-import { useTokens } from '@/design-system/theme';
-import { DropdownBanner } from '@/ui-kit/overlays/DropdownBanner';
+import { useAlert } from '@/design-system/accessibility';
+import { plainText } from '@/ui-kit/basics/markup';
+import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
 import { findNotices, noteShown } from './notices';
 
 /** Shows one notice at a time. Refusing it shows the next one. Accepting it leads to another screen, so no more follow. */
 export default function HomeNotice({ navigation }: { navigation: Navigation }) {
   // If this fails there are simply no notices.
   const { data: notices = [] } = useAskedOnce(findNotices);
-  const [refused, setRefused] = useState(0);
-  const notice = notices.at(refused);
-  const banner = useRef<any>(null);
+  const [answered, setAnswered] = useState(0);
+  const notice = notices.at(answered);
   const isInSight = useContext(SightContext);
   useEffect(() => {
-    if (!notice) return;
-    banner.current?.alertWithType('custom', notice.title, notice.text, notice.accept, notice.refuse);
-    if (isInSight()) noteShown(notice); // another screen may cover the home
+    if (notice && isInSight()) noteShown(notice); // another screen may cover the home
   }, [notice, isInSight]);
-  // In the usual colour it would look like part of the home's header.
-  const containerStyle = { backgroundColor: useTokens().ColorButtonPrimaryDefault };
-  const accept = () => notice?.onAccept(navigation);
-  function refuse() {
-    notice?.onRefuse?.();
-    setRefused(refused + 1);
+  const alert = useAlert(notice && plainText(`${notice.title} ${notice.text}`));
+  if (!notice) return null;
+
+  function accept() {
+    setAnswered(notices.length);
+    notice?.onAccept(navigation);
   }
-  return <DropdownBanner ref={banner} containerStyle={containerStyle} onPress={accept} onAccept={accept} onRefuse={refuse} />;
+  function refuse() {
+    setAnswered(answered + 1);
+    notice?.onRefuse?.();
+  }
+  return (
+    <KovInfoCard
+      {...alert}
+      key={notice.id}
+      icon={notice.iconName}
+      title={notice.title}
+      description={notice.text}
+      buttonLabel={notice.accept}
+      buttonAction={accept}
+      closeLabel={notice.refuse}
+      onCloseAction={refuse}
+    />
+  );
 }

@@ -11,12 +11,14 @@ import { KovUser } from '@/core/user';
 import { canOpen } from '@/journeys/entries';
 import { targetOfLink } from '@/journeys/entries/targetOfLink';
 
-/** A notice on the home. Without buttons, a tap on the notice accepts it. */
+/** A notice on the home. */
 export interface Notice {
   id: string;
+  iconName: string;
   title: string;
   text: string;
   accept?: string;
+  /** Without it, a cross closes the notice. */
   refuse?: string;
   onAccept(navigation: Navigation): void;
   onRefuse?(): void;
@@ -28,7 +30,7 @@ const shown = scopedStore('session', () => ({ ids: [] as string[] }));
 /** The notice doesn't appear again until the next login. */
 export const noteShown = ({ id }: Notice) => shown.setState(({ ids }) => ({ ids: [...ids, id] }));
 
-/** In the order in which they are shown. The one that disappears by itself comes last. */
+/** In the order in which they are shown. */
 export async function findNotices(): Promise<Notice[]> {
   const campaign = await loadAccountContextOfferings();
   const notices = [versionNotice(), campaign, await clipboardNotice()].filter((notice) => notice !== undefined);
@@ -39,6 +41,7 @@ function versionNotice(): Notice | undefined {
   if (!KovUser.exibeAvisoVersaoApp) return undefined;
   return {
     id: 'version',
+    iconName: 'ui-download',
     title: 'Atualização disponível',
     text: 'Há uma nova versão do aplicativo Kov. Atualize para seu conforto e segurança.',
     accept: 'ATUALIZAR',
@@ -78,6 +81,7 @@ const reportCampaign = ({ codigoAcao }: Campaign, answer: 'Sim' | 'Não') =>
 
 const campaignNotice = (campaign: Campaign): Notice => ({
   id: `campaign ${campaign.codigoAcao ?? campaign.htmlBanner}`,
+  iconName: 'ui-tips',
   title: '',
   text: campaign.htmlBanner,
   accept: campaign.textoBotaoBanner?.toUpperCase(),
@@ -119,8 +123,10 @@ async function clipboardNotice(): Promise<Notice | undefined> {
   if (!text) return undefined;
   return {
     id: `bill ${text}`,
+    iconName: 'barcode',
     title: '',
     text: 'Você copiou um código de barras. \nToque aqui para fazer um pagamento.',
+    accept: 'PAGAR',
     onAccept: (navigation) =>
       void open({ ...payment, checkAuthorization: true, params: { pasteOk: true, showCamera: false } }, navigation),
   };

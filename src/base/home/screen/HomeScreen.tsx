@@ -27,7 +27,7 @@ import { HomeSheet } from './HomeSheet';
 import { InfoCard } from './InfoCard';
 import { Later } from './Later';
 import { LightHomeMessage } from './LightHomeMessage';
-import { OpinionButton } from './OpinionButton';
+import { OpinionButton, OpinionSpace } from './OpinionButton';
 
 const HomeNotice = late(() => import('../notices/HomeNotice'));
 const WaitingPendencies = late(() => import('./WaitingPendencies'));
@@ -100,6 +100,11 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
                 {mode === 'AAI' && <EntryList entries={abroad} navigation={navigation} />}
                 {mode === 'PJ' && <CompanyTutorial navigation={navigation} />}
                 <Favourites navigation={navigation} />
+                <Later>
+                  <Suspense fallback={null}>
+                    <HomeNotice navigation={navigation} />
+                  </Suspense>
+                </Later>
                 {(mode === 'PF' || mode === 'PJ') && (
                   <Suspense fallback={null}>
                     <WaitingPendencies />
@@ -115,6 +120,7 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
                     onPress={() => navigation.navigate('HomeWidgets')}
                   />
                 )}
+                <OpinionSpace />
               </HomeSheet>
             </InTurn>
           </ScrollView>
@@ -122,9 +128,6 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
       />
       <Later>
         <OpinionButton navigation={navigation} />
-        <Suspense fallback={null}>
-          <HomeNotice navigation={navigation} />
-        </Suspense>
       </Later>
     </View>
   );

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { FeatureFlag, inPilot } from '@/core/features';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
@@ -6,6 +7,8 @@ import { KovUser } from '@/core/user';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, getShadowLevelStyle, useStyles } from '@/design-system/theme';
+import { KovFade } from '@/ui-kit/basics/KovFade';
+import { useIsScrolling } from '../widgets/seen';
 
 const host = () => FeatureFlag.getFeatureValue('HOST_PESQUISA') ?? 'pesquisa.kovara.com.br';
 
@@ -15,32 +18,39 @@ async function openSurvey(navigation: Navigation) {
   await open({ type: NavigationTypes.WEBVIEW, target: page, params: { title: 'Sua opinião' } }, navigation);
 }
 
-/** A button for feedback, which only some customers see. */
+const isOffered = () => inPilot('FEATURE_SUGESTION_BUTTON');
+
+/** A button for feedback, which only some customers see. It disappears while they scroll, so that it never hides what they look for. */
 export function OpinionButton({ navigation }: { navigation: Navigation }) {
   const styles = useStyles(OpinionButtonStyles);
-  if (!inPilot('FEATURE_SUGESTION_BUTTON')) return null;
+  const isScrolling = useIsScrolling();
+  if (!isOffered()) return null;
   return (
-    <PressArea
-      accessibilityLabel="Dê sua opinião sobre o novo aplicativo"
-      debounceTime={500}
-      onPress={() => void openSurvey(navigation)}
-      style={styles.button}
-    >
-      <Icon name="chat-bubble" color={styles.color} />
-    </PressArea>
+    <KovFade visible={!isScrolling} style={styles.place}>
+      <PressArea
+        accessibilityLabel="Dê sua opinião sobre o novo aplicativo"
+        debounceTime={500}
+        onPress={() => void openSurvey(navigation)}
+        style={styles.button}
+      >
+        <Icon name="chat-bubble" color={styles.color} />
+      </PressArea>
+    </KovFade>
   );
 }
 
+/** At the end of the page, so that the page ends above the button. */
+export const OpinionSpace = () => isOffered() && <View style={{ height: 28 }} />;
+
 const OpinionButtonStyles = createStyles((tokens) => ({
+  // So near the edge, it leaves the amounts of a card readable.
+  place: { position: 'absolute', right: 4, bottom: 12 },
   button: {
-    position: 'absolute',
-    right: 16,
-    bottom: 16,
-    width: 56,
-    height: 56,
+    width: 44,
+    height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 28,
+    borderRadius: 22,
     backgroundColor: tokens.ColorButtonPrimaryDefault,
     ...getShadowLevelStyle(tokens, '01'),
   },
