@@ -39,6 +39,7 @@ export function TabBar({ tabs, index, onPress }: Props) {
               <Caption
                 size="small"
                 numberOfLines={1}
+                maxFontSizeMultiplier={1.3} // as phones do it in their own bars
                 color={color}
                 accessibilityLabel={count ? `${tab.label}, ${count}` : undefined}
                 style={tab.index === index && styles.focusedLabel}
@@ -61,7 +62,16 @@ const TabBarStyles = createStyles((tokens) => ({
     borderColor: tokens.ColorBorderDefault,
   },
   // The longest label gets the space that it needs, so that none is cut off on small phones.
-  tab: { flexGrow: 1, flexShrink: 1, minWidth: 48, alignItems: 'center', justifyContent: 'center', gap: 4, minHeight: 60 },
+  tab: {
+    flexGrow: 1,
+    flexShrink: 1,
+    minWidth: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    minHeight: 60,
+    paddingHorizontal: 3,
+  },
   focusedLabel: { fontWeight: '600' as const },
   focused: tokens.ColorTextHighlight,
   other: tokens.ColorTextSoft,

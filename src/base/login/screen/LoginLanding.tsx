@@ -12,7 +12,8 @@ export function LoginLanding({ ending }: { ending?: LoginEnding }) {
   return (
     <>
       <Greeting />
-      <View style={{ gap: 8, marginTop: 16 }}>
+      {/* At the bottom, where a thumb reaches them. */}
+      <View style={{ gap: 8, marginTop: 'auto' }}>
         <BrandButton
           label="ACESSAR SUA CONTA"
           kind={ending?.safeMode ? 'primary' : 'transparent'}

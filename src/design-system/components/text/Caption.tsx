@@ -8,6 +8,8 @@ export interface CaptionPropsType extends TextProps {
   size?: 'small' | 'regular' | 'large';
   /** Makes the text wrap inside a row instead of running past the edge. */
   preventOverflow?: boolean;
+  /** How much phones may enlarge the text, where there is no space for more. */
+  maxFontSizeMultiplier?: number;
 }
 
 export const CaptionStyles = createStyles((tokens) => ({
@@ -19,12 +21,20 @@ export const CaptionStyles = createStyles((tokens) => ({
 }));
 export type CaptionStylesType = ReturnType<typeof CaptionStyles>;
 
-export function Caption({ size = 'regular', color, preventOverflow, numberOfLines, ...props }: CaptionPropsType) {
+export function Caption({
+  size = 'regular',
+  color,
+  preventOverflow,
+  numberOfLines,
+  maxFontSizeMultiplier,
+  ...props
+}: CaptionPropsType) {
   const styles = useStyles(CaptionStyles);
   return (
     <Text
       {...leafA11y(props)}
       numberOfLines={numberOfLines}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
       style={[
         styles.text,
         styles[size] ?? styles.regular,
