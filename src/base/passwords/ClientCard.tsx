@@ -6,6 +6,6 @@ import type { AccountChallenge, ClientParameters } from './operations';
 /** Shows whose password is being changed. */
 export const ClientCard = ({ client, challenge }: { client: ClientParameters; challenge: AccountChallenge }) => (
   <Card>
-    <Avatar label={challenge.nomeCliente} description={describeClient(client)} />
+    <Avatar isOwn label={challenge.nomeCliente} description={describeClient(client)} />
   </Card>
 );

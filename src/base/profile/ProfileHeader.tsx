@@ -19,6 +19,7 @@ export function ProfileHeader({ navigation }: { navigation: Navigation }) {
   return (
     <Card>
       <Avatar
+        isOwn
         size="large"
         source={source}
         label={account.nickname}

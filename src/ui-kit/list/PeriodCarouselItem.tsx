@@ -25,20 +25,22 @@ const PeriodCarouselItemStyles = createStyles((tokens) => ({
 /** One month of a carousel. */
 export function PeriodCarouselItem({ label, isSelectedItem, isOtherPeriod, onPress, style, ...props }: PeriodCarouselItemProps) {
   const styles = useStyles(PeriodCarouselItemStyles);
+  // Some lists write "OUT/26" and others "OUT/2026".
+  const drawn = label && sentenceCase(label).replace(/\/20(?=\d\d$)/, '/');
   const spoken = props.accessibilityLabel ?? (isOtherPeriod ? 'Outros períodos' : undefined);
   // With voice control, people say the text that they see. So the label has to contain it.
-  const isNamedAloud = Platform.OS === 'web' && label && spoken && spoken !== label;
+  const isNamedAloud = Platform.OS === 'web' && drawn && spoken && spoken !== drawn;
   return (
     <PressArea
       {...props}
-      accessibilityLabel={isNamedAloud ? `${label}, ${spoken}` : spoken}
+      accessibilityLabel={isNamedAloud ? `${drawn}, ${spoken}` : spoken}
       accessibilityState={{ selected: isSelectedItem }}
       onPress={() => onPress?.()}
       style={[styles.item, style]}
     >
       <View style={styles.inner}>
         {isOtherPeriod && <KovIcon name="calendar" size={20} primary={isSelectedItem} secondary={!isSelectedItem} />}
-        {label ? <KovText style={isSelectedItem ? styles.selectedLabel : styles.label}>{sentenceCase(label)}</KovText> : null}
+        {drawn ? <KovText style={isSelectedItem ? styles.selectedLabel : styles.label}>{drawn}</KovText> : null}
         {isSelectedItem && <ChosenMark />}
       </View>
     </PressArea>

@@ -24,6 +24,7 @@ export function AccountHeading({ image, name, description, accessibilityLabel, o
       style={row}
     >
       <Avatar
+        isOwn
         source={image ? { base64: image } : undefined}
         label={name}
         description={description}

@@ -34,6 +34,7 @@ export function AccountCell({ account, messages, onPress }: Props) {
 
 export const AccountName = ({ account, rightView }: { account: AccountRecord; rightView?: React.ReactNode }) => (
   <Avatar
+    isOwn
     source={account.image ? { base64: account.image } : undefined}
     label={capitalizeWithExceptions(account.nickname ?? '')}
     caption={typeOf(account).describe(account)}

@@ -8,6 +8,7 @@ export default () => (
   <>
     <Sample title="Pessoa">
       <Avatar
+        isOwn
         label="Marina Azevedo"
         caption="Agência 3476-2 · Conta 58.120-9"
         rightView={<Icon name="ui-chevron-small-right" />}

@@ -13,6 +13,8 @@ export interface AvatarPropsType extends Box {
   acronym?: string;
   /** "person" shows a symbol if there is neither photo nor letters. "bank" and "brand" are square. */
   kind?: 'person' | 'bank' | 'brand' | (string & {});
+  /** The customer's own face. Those of others are softer. */
+  isOwn?: boolean;
   size?: 'small' | 'regular' | 'large' | (string & {});
   label?: string;
   caption?: string;
@@ -35,6 +37,8 @@ export const AvatarStyles = createStyles((tokens) => ({
     overflow: 'hidden',
     backgroundColor: tokens.ColorBackgroundEmphasisDefault,
   },
+  other: { backgroundColor: tokens.ColorBackgroundHighlightSoft },
+  otherColor: tokens.ColorIconHighlight,
   acronym: { fontWeight: '600', color: tokens.ColorTextDefault },
   texts: { flex: 1 },
   iconColor: tokens.ColorTextDefault,
@@ -53,25 +57,39 @@ export function initials(name?: string | null) {
 }
 
 export function Avatar(props: AvatarPropsType) {
-  const { source, kind = 'person', size = 'regular', label, caption, description, rightView, style, children } = props;
+  const { source, kind = 'person', isOwn, size = 'regular', label, caption, description, rightView, style, children } = props;
   const styles = useStyles(AvatarStyles);
   const side = avatarSides[size] ?? avatarSides.regular;
   const acronym = props.acronym ?? initials(label);
+  const isOther = kind === 'person' && !isOwn;
   return (
     <View {...a11y({ testID: 'AVATAR_CONTAINER_TEST_ID', ...props })} style={[styles.container, style]}>
       <View
         aria-hidden
         testID="AVATAR_BOX_TEST_ID"
-        style={[styles.box, { width: side, height: side, borderRadius: kind === 'person' ? side / 2 : side / 4 }]}
+        style={[
+          styles.box,
+          isOther && styles.other,
+          { width: side, height: side, borderRadius: kind === 'person' ? side / 2 : side / 4 },
+        ]}
       >
         {source ? (
           <Image testID="AVATAR_IMAGE_COMPONENT_TEST_ID" source={source} width={side} height={side} />
         ) : acronym ? (
-          <Text testID="AVATAR_ACRONYM_TEST_ID" style={[textStyle(Math.max(12, side * 0.36)), styles.acronym]}>
+          <Text
+            testID="AVATAR_ACRONYM_TEST_ID"
+            style={[textStyle(Math.max(12, side * 0.36)), styles.acronym, isOther && { color: styles.otherColor }]}
+          >
             {acronym}
           </Text>
         ) : (
-          kind === 'person' && <Icon name="user" size={size === 'large' ? 'large' : 'regular'} color={styles.iconColor} />
+          kind === 'person' && (
+            <Icon
+              name="user"
+              size={size === 'large' ? 'large' : 'regular'}
+              color={isOther ? styles.otherColor : styles.iconColor}
+            />
+          )
         )}
         {children}
       </View>

@@ -99,6 +99,7 @@ function Statement({ employee, year }: { employee: Employee; year: string }) {
           <>
             <Card>
               <Avatar
+                isOwn
                 size="large"
                 source={image ? { base64: image } : undefined}
                 label={nameOf(employee)}

@@ -37,7 +37,10 @@ export function PlanSummary({ navigation, title, simulation, onConfirm }: Props)
   const prediction = (
     <TabPage>
       {expected ? (
-        <AmountHead amount={inReais(expected.value)} text={`previstos para ${writeMonthAhead(wish.quantidadeMes)}`} />
+        <AmountHead
+          amount={inReais(expected.value)}
+          text={`previstos para ${writeMonthAhead(wish.quantidadeMes, 'MMMM [de] YYYY')}`}
+        />
       ) : (
         <Note>Não há previsão para este plano agora.</Note>
       )}

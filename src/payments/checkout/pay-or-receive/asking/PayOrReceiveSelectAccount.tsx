@@ -50,6 +50,7 @@ export default function PayOrReceiveSelectAccount({
               onPress={() => choose(account)}
             >
               <Avatar
+                isOwn
                 source={account.image ? { base64: account.image } : undefined}
                 label={account.nickname}
                 description={keyOf(account) ? `Chave ${keyOf(account)}` : writeNumbers(account.accountPF)}
