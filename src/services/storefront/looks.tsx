@@ -51,6 +51,6 @@ const ShapeStyles = createStyles((tokens) => ({
   row: { flexDirection: 'row', gap: tokens.SizeSpaceSmall, overflow: 'hidden' },
   shape: { flexShrink: 0, borderRadius: tokens.SizeBorderRadiusLarge, backgroundColor: tokens.ColorBackgroundPressed },
   banners: { width: tokens.WidthBlocked, aspectRatio: BANNER },
-  cards: { width: 144, height: 200 },
+  cards: { width: 170, height: 148 },
   tiles: { width: 56, height: 56 },
 }));

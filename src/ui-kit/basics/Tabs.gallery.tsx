@@ -3,6 +3,7 @@ import { Sample } from '@/design-system/gallery';
 import { KovButtonGroup } from './KovButtonGroup';
 import { KovTabView } from './KovTabView';
 import { KovText } from './KovText';
+import { TabRow } from './TabRow';
 
 const routes = ['Hoje', 'Próximos lançamentos', 'Agendados', 'Cancelados'].map((title) => ({ key: title, title }));
 
@@ -24,6 +25,16 @@ export default () => (
     </Sample>
     <Sample title="KovButtonGroup tabbed">
       <KovButtonGroup buttonStyle={KovButtonGroup.STYLES.TABBED} items={[{ name: 'Recebidas' }, { name: 'Enviadas' }]} />
+    </Sample>
+    <Sample title="TabRow">
+      <TabRow
+        look="pills"
+        chosen={0}
+        tabs={[
+          { label: 'Lançamentos', badge: '2', onPress() {} },
+          { label: 'Futuros', onPress() {} },
+        ]}
+      />
     </Sample>
     <Sample title="KovTabView">
       <Tabs count={2} />

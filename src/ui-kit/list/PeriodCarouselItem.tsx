@@ -29,11 +29,11 @@ export function PeriodCarouselItem({ label, isSelectedItem, isOtherPeriod, onPre
   const drawn = label && sentenceCase(label).replace(/\/20(?=\d\d$)/, '/');
   const spoken = props.accessibilityLabel ?? (isOtherPeriod ? 'Outros períodos' : undefined);
   // With voice control, people say the text that they see. So the label has to contain it.
-  const isNamedAloud = Platform.OS === 'web' && drawn && spoken && spoken !== drawn;
+  const isNamedAloud = Platform.OS === 'web' && label && spoken && spoken !== label;
   return (
     <PressArea
       {...props}
-      accessibilityLabel={isNamedAloud ? `${drawn}, ${spoken}` : spoken}
+      accessibilityLabel={isNamedAloud ? `${label}, ${spoken}` : spoken}
       accessibilityState={{ selected: isSelectedItem }}
       onPress={() => onPress?.()}
       style={[styles.item, style]}

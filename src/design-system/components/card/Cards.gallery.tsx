@@ -70,6 +70,7 @@ export default function Cards() {
               onPress={go}
             />
           ))}
+          <CardImage width={156} imageHeight={64} iconName="ui-mobile" title="Recarga" paragraph="Com ícone" onPress={go} />
         </ScrollView>
       </Sample>
       <Sample title="CardImageProduct, CardImageBase">

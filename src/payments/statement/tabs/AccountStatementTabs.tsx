@@ -44,4 +44,4 @@ export function AccountStatementTabs({ navigation, showsFuture }: Props) {
 }
 
 // With this padding, the last visible label is cut off, which shows that there are more tabs.
-const roomy = { paddingHorizontal: 14 };
+const roomy = { paddingHorizontal: 4 };
