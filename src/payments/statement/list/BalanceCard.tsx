@@ -46,7 +46,7 @@ const BalanceCardStyles = createStyles((tokens) => ({
     minHeight: 56,
     marginTop: tokens.SizeSpaceSemiregular,
     paddingHorizontal: 20,
-    paddingVertical: tokens.SizeSpaceSmall,
+    paddingVertical: 6,
     borderRadius: 16,
     backgroundColor: tokens.ColorBackgroundHighlightDefault,
   },

@@ -64,7 +64,6 @@ export function MonthTab({ kind, months, navigation, showsFuture }: Props) {
           statement?.hasAccount ? (
             <>
               <BalanceCard label={balanceLabel(statement, months.isCurrent)} cents={statement.balance?.cents} />
-              {isChecking && <MultibankCard />}
               {statement.entries.length > 0 && (
                 <DayAndOrder balance={statement.balance} fromDay={fromDay} onDay={pickerDayValueSelected} ordering={ordering} />
               )}
@@ -74,6 +73,7 @@ export function MonthTab({ kind, months, navigation, showsFuture }: Props) {
         footer={
           statement && (
             <StatementFooter record={statement.record} navigation={navigation}>
+              {isChecking && <MultibankCard />}
               {isChecking && <OverdraftOffer record={statement.record} />}
             </StatementFooter>
           )

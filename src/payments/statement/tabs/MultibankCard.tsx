@@ -52,9 +52,6 @@ export function MultibankCard() {
       buttonLabel="Vamos lá"
       buttonAction={onPressNavigateEventsStatement}
       onCloseAction={dismiss}
-      style={belowBalance}
     />
   );
 }
-
-const belowBalance = { marginTop: 12 };
