@@ -94,11 +94,11 @@ function Tile({ entry, navigation, onCard, onBrand }: { entry: Entry } & Omit<Pr
 
 const EntryTilesStyles = createStyles((tokens) => ({
   block: { gap: tokens.SizeSpaceSemiregular },
-  // Up to the screen's edge, so that it doesn't cut off tiles next to an empty margin.
-  scroll: { flexGrow: 0, marginHorizontal: -tokens.SizeSpaceRegular },
+  // Up to the screen's edge, so that it doesn't cut off tiles next to an empty margin. Above them is space for their ticks.
+  scroll: { flexGrow: 0, marginHorizontal: -tokens.SizeSpaceRegular, marginTop: -6 },
   centred: { flexGrow: 1, justifyContent: 'center' },
-  full: { flexGrow: 1, gap: tokens.SizeSpaceXsmall, paddingHorizontal: tokens.SizeSpaceRegular },
-  few: { gap: tokens.SizeSpaceSmall, paddingHorizontal: tokens.SizeSpaceRegular },
+  full: { flexGrow: 1, paddingTop: 6, gap: tokens.SizeSpaceXsmall, paddingHorizontal: tokens.SizeSpaceRegular },
+  few: { paddingTop: 6, gap: tokens.SizeSpaceSmall, paddingHorizontal: tokens.SizeSpaceRegular },
   // Labels wrap onto two lines if they are too long. If even single words don't fit, the row scrolls.
   column: {
     width: 80,
