@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, test } from 'vitest';
 import { KovAccountType } from '@/core/accounts';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { NavigationTypes } from '@/core/navigation';
 import { findNews } from '@/core/publisher/operations';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { defaultPhones, findHelpPhones } from '@/journeys/help/help-phones';
@@ -10,9 +10,9 @@ import { appSections } from './services/apps';
 import { findRegistrationMenu } from './services/registration-menu';
 import { badgeOf } from './tree/badgeOf';
 import { filterIosMenuItens } from './tree/filterIosMenuItens';
+import { addIcons } from './tree/icons';
 import { optimizeMenuForSearch } from './tree/keys';
 import { leavesOf, type MenuItem } from './tree/MenuItem';
-import { menuEntries } from './tree/menuEntries';
 import { recordOf } from './tree/recordOf';
 import { searchMenu } from './tree/search';
 import { SITUATIONS } from './tree/situations';
@@ -40,11 +40,9 @@ test('entries that the bank marks as new have a badge, and their group shows how
   parameters.qelParameters = {};
 });
 
-test('in each list, either all entries have an icon or none', () => {
-  const iconsOf = (items: MenuItem[] = []) => menuEntries(items, {} as Navigation).map(({ iconName }) => Boolean(iconName));
-  const [, credit] = menu;
-  expect(iconsOf([...menu, item('Novidades')])).toEqual([true, true, true]);
-  expect(iconsOf([...(credit.subitemDeMenu ?? []), item('Simular')])).toEqual([false, false]);
+test("an entry that is new at the bank has its group's icon", () => {
+  const [cards] = addIcons(menu);
+  expect(cards.subitemDeMenu?.map(({ iconName }) => iconName)).toEqual(['travel-globe', 'credit-card']);
 });
 
 describe('the searches', () => {
@@ -180,6 +178,17 @@ describe('what customers come for is first, whatever they call it', () => {
     }
     expect(Object.keys(SITUATIONS).filter((name) => !known.has(name))).toEqual([]);
   });
+
+  it.each(Object.keys(bank.customers) as Parameters<typeof logIn>[0][])(
+    'no two entries of a group have the same icon: %s',
+    async (name) => {
+      await logIn(name);
+      for (const { texto, subitemDeMenu = [] } of addIcons(await findMenu())) {
+        const icons = subitemDeMenu?.map(({ iconName }) => iconName);
+        expect([texto, icons]).toEqual([texto, [...new Set(icons)]]);
+      }
+    },
+  );
 });
 
 test('the entries of a blocked group are blocked too, wherever the customer finds them', () => {

@@ -139,6 +139,7 @@ import User from 'lucide/dist/esm/icons/user.mjs';
 import UserCheck from 'lucide/dist/esm/icons/user-check.mjs';
 import UserKey from 'lucide/dist/esm/icons/user-key.mjs';
 import UserLock from 'lucide/dist/esm/icons/user-lock.mjs';
+import Users from 'lucide/dist/esm/icons/users.mjs';
 import Utensils from 'lucide/dist/esm/icons/utensils.mjs';
 import Wallet from 'lucide/dist/esm/icons/wallet.mjs';
 import Watch from 'lucide/dist/esm/icons/watch.mjs';
@@ -386,6 +387,7 @@ export const glyphs: Record<string, GlyphNode> = {
   undo: Undo2,
   'user-information': IdCard,
   'user-key': UserKey,
+  users: Users,
   wallet: Wallet,
   'zoom-in': ZoomIn,
   'zoom-out': ZoomOut,

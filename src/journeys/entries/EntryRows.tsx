@@ -16,7 +16,7 @@ export function EntryRows({ entries, navigation }: EntriesProps) {
   useAhead(entries);
   return entries.map((entry, index) => (
     <Fragment key={entry.id}>
-      {index > 0 && <Divider />}
+      {index > 0 && <Divider indent={entry.iconName ? 'icon' : undefined} />}
       <NavigationLine
         chevron
         label={entry.label}

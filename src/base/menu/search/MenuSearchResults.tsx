@@ -60,12 +60,7 @@ export default function MenuSearchResults({ menu, searchText, navigation, unfold
   }
   return (
     <>
-      {/* Only some of them have an icon. */}
-      <EntryList
-        title="Sugestões"
-        entries={suggested.map((entry) => ({ ...entry, iconName: undefined }))}
-        navigation={navigation}
-      />
+      <EntryList title="Sugestões" entries={suggested} navigation={navigation} />
       {sections.map(({ title, key, data }) => {
         const groups = unfolds ? data.filter(({ acao }) => !acao) : [];
         return (

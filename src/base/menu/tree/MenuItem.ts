@@ -15,6 +15,8 @@ export interface MenuItem {
   /** Not available to this customer. */
   bloqueado?: boolean;
   subitemDeMenu?: MenuItem[] | null;
+  /** The bank sends none: see `addIcons`. */
+  iconName?: string;
 }
 
 export interface KeyedMenuItem extends MenuItem {

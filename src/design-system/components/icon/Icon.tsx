@@ -6,7 +6,7 @@ import { textStyle, useTokens } from '../../theme';
 import { Badge, type BadgePropsType } from './Badge';
 import { presetColour, StatusesStyles } from './icon-colours';
 
-export type IconSize = 'small' | 'regular' | 'large' | 'xlarge' | 'xxlarge' | 'xxxlarge' | 'display';
+export type IconSize = 'small' | 'line' | 'regular' | 'large' | 'xlarge' | 'xxlarge' | 'xxxlarge' | 'display';
 
 export interface IconPropsType extends Pick<Box, 'style' | 'testID'> {
   name: string;
@@ -23,6 +23,8 @@ export interface IconPropsType extends Pick<Box, 'style' | 'testID'> {
 
 const sizes: Record<IconSize, number> = {
   small: 16,
+  /** In front of a row's text. */
+  line: 22,
   regular: 24,
   large: 32,
   xlarge: 40,

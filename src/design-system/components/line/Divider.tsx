@@ -19,7 +19,7 @@ export const DividerStyles = createStyles((tokens) => ({
   small: { paddingVertical: tokens.SizeSpaceSmall },
   xSmall: { paddingVertical: tokens.SizeSpaceXsmall },
   tiny: { paddingVertical: tokens.SizeSpaceTiny },
-  icon: { marginLeft: tokens.SizeSpaceXlarge },
+  icon: { marginLeft: 22 + tokens.SizeSpaceRegular },
   image: { marginLeft: tokens.SizeSpaceXxlarge },
   thickness: { regular: tokens.SizeBorderWidthRegular, large: tokens.SizeBorderWidthLarge },
   color: { default: tokens.ColorBorderDefault, soft: tokens.ColorBorderSoft },

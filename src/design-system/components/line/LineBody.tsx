@@ -29,6 +29,7 @@ interface Props extends LineBodyProps {
 }
 
 const LineBodyStyles = createStyles((tokens) => ({
+  icon: { marginRight: tokens.SizeSpaceRegular },
   prefix: { marginRight: tokens.SizeSpaceSemiregular },
   centred: { alignSelf: 'center' },
   content: { flex: 1 },
@@ -85,7 +86,7 @@ export function LineBody(props: Props) {
   return (
     <>
       {prefixIconProps && (
-        <Icon color={styles.iconColor} {...prefixIconProps} style={[styles.prefix, place, prefixIconProps.style]} />
+        <Icon size="line" color={styles.iconColor} {...prefixIconProps} style={[styles.icon, place, prefixIconProps.style]} />
       )}
       {prefixImageProps && (
         <Image
