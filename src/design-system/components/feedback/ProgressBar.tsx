@@ -16,6 +16,10 @@ export interface ProgressBarPropsType extends Box {
   half?: boolean;
   /** Turns off the animated shine, for a bar that shows a share and not work in progress. */
   still?: boolean;
+  /** Instead of the action colour, for example that of a category. */
+  color?: string;
+  /** The filled part is all there was. What lies beyond it is too much, and red. */
+  isOver?: boolean;
 }
 
 const DURATION = 500;
@@ -23,9 +27,10 @@ const SHINE_EVERY = 3300;
 const SHINE_WIDTH = 48;
 
 export const ProgressBarStyles = createStyles((tokens) => ({
-  bar: { height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: tokens.ColorBackgroundPressed },
+  bar: { height: 6, borderRadius: 3, overflow: 'hidden', backgroundColor: tokens.ColorBackgroundPressed },
   half: { height: 4 },
-  fill: { overflow: 'hidden', width: '100%', height: '100%', borderRadius: 4, backgroundColor: tokens.ColorIconHighlight },
+  fill: { overflow: 'hidden', width: '100%', height: '100%', borderRadius: 3, backgroundColor: tokens.ColorIconHighlight },
+  over: { backgroundColor: tokens.ColorTextCritical },
   shine: { width: SHINE_WIDTH, height: '100%', borderRadius: 4, opacity: 0.35, backgroundColor: tokens.ColorTextOnHighlight },
   labels: {
     flexDirection: 'row',
@@ -40,7 +45,7 @@ export type ProgressBarStylesType = ReturnType<typeof ProgressBarStyles>;
 
 /** A bar for progress or for shares of a whole. It slides in from the left. */
 export function ProgressBar(props: ProgressBarPropsType) {
-  const { value, description, valueLabel, half, still, style } = props;
+  const { value, description, valueLabel, half, still, color, isOver, style } = props;
   const styles = useStyles(ProgressBarStyles);
   const now = Math.min(100, Math.max(0, Number(value) || 0));
   const [filled] = useState(() => new Animated.Value(0));
@@ -62,9 +67,12 @@ export function ProgressBar(props: ProgressBarPropsType) {
       <View
         testID="PROGRESS_BAR_CONTENT_VIEW_TEST_ID"
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        style={[styles.bar, half && styles.half]}
+        style={[styles.bar, half && styles.half, isOver && styles.over]}
       >
-        <Animated.View testID="PROGRESS_BAR_CONTENT_ANIMATED_VIEW_TEST_ID" style={[styles.fill, { transform: [{ translateX }] }]}>
+        <Animated.View
+          testID="PROGRESS_BAR_CONTENT_ANIMATED_VIEW_TEST_ID"
+          style={[styles.fill, color !== undefined && { backgroundColor: color }, { transform: [{ translateX }] }]}
+        >
           {!still && now > 0 && now < 100 && <Shine from={width * (1 - now / 100)} to={width} />}
         </Animated.View>
       </View>

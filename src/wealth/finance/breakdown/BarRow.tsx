@@ -36,7 +36,7 @@ export function BarRow({ label, amount, look, percent, hasGoal, left, right, isO
           </Label>
           <Label size="small">{amount}</Label>
         </View>
-        <ShareBar percent={percent} color={hasGoal ? undefined : color} />
+        <ShareBar percent={percent} color={hasGoal ? undefined : color} isOver={isOver} />
         {left !== undefined && (
           <View style={styles.line}>
             <Caption size="small" color={styles.soft}>

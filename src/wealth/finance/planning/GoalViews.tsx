@@ -16,7 +16,7 @@ export function GoalSummary({ name, info, children }: { name: string; info: Plan
     <Card contentStyle={styles.card}>
       <Caption color={styles.soft}>{name}</Caption>
       <Title size="small">{info.subtitle}</Title>
-      <ShareBar percent={info.percentUsed} />
+      <ShareBar percent={info.percent} isOver={info.isOver} />
       <View style={styles.line}>
         <Caption color={styles.soft}>{info.goal}</Caption>
         <Label size="small" color={info.isOver ? styles.critical : undefined}>

@@ -14,7 +14,7 @@ export function PlanningView({ data, alwaysShown }: { data: Totals; alwaysShown?
   const styles = useStyles(PlanningViewStyles);
   const reais = useReais(alwaysShown);
   const write = (value = 0) => reais(Money.abs(Money.cents(value)));
-  const { isOver, percentUsed } = infoOfTotals(data);
+  const { isOver, percent } = infoOfTotals(data);
   const figure = (label: string, value?: number) => (
     <View accessible>
       <Caption size="small" color={styles.soft}>
@@ -27,7 +27,7 @@ export function PlanningView({ data, alwaysShown }: { data: Totals; alwaysShown?
     <View style={styles.column}>
       <Caption color={styles.soft}>{isOver ? 'Você passou do planejado em' : 'Ainda pode gastar'}</Caption>
       <Title size="large">{write(data.valorTotalDiferenca)}</Title>
-      <ShareBar percent={percentUsed} />
+      <ShareBar percent={percent} isOver={isOver} />
       <View style={styles.line}>
         {figure('Já utilizei', data.valorTotalTransacao)}
         {figure('Planejei gastar', data.valorTotalOrcamento)}

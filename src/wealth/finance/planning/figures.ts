@@ -12,10 +12,8 @@ export function planningInfo(planned = 0, spent = 0, difference = 0) {
     subtitle: `Já gastei ${writeMoney(used)}`,
     goal: `Meta: ${writeMoney(goal)}`,
     rightValue: `${isOver ? 'Passou' : 'Resta'}: ${writeMoney(Money.abs(left))}`,
-    /** For a row's bar, which compares the smaller amount with the larger one. */
+    /** For the bar, which compares the smaller amount with the larger one. */
     percent: isOver ? percentOf(goal, goal - left) : percentOf(used, goal),
-    /** For the bar in a summary, which is full once the goal is used up. */
-    percentUsed: isOver ? 100 : percentOf(used, goal),
   };
 }
 export type PlanningInfo = ReturnType<typeof planningInfo>;

@@ -8,7 +8,6 @@ import { press, pressLabel, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { subcategoryOf } from '../books/sandbox';
-import { barWidth } from '../breakdown/ShareBar';
 import { insertEvent } from '../insert/operations';
 import { financeScreens } from '../screens';
 import { fetchGroupConsumption } from '../spending/operations';
@@ -28,13 +27,13 @@ defineBundle({
 const plain = (text: string) => text.replace(/\s/g, ' ');
 
 test.each([
-  [[100, 150, -50], 'Passou: R$ 50,00', 100 / 1.5, '100%'],
-  [[100, 40, 60], 'Resta: R$ 60,00', 40, '40%'],
-  [[0, 30, -30], 'Passou: R$ 30,00', 0, '100%'],
-  [[], 'Resta: R$ 0,00', 0, '0.5%'],
-])('goal, spending and difference %j are described as "%s"', (amounts, text, percent, summaryBar) => {
+  [[100, 150, -50], 'Passou: R$ 50,00', 100 / 1.5],
+  [[100, 40, 60], 'Resta: R$ 60,00', 40],
+  [[0, 30, -30], 'Passou: R$ 30,00', 0],
+  [[], 'Resta: R$ 0,00', 0],
+])('goal, spending and difference %j are described as "%s"', (amounts, text, percent) => {
   const info = planningInfo(...amounts);
-  expect([plain(info.rightValue), info.percent, barWidth(info.percentUsed)]).toEqual([text, expect.closeTo(percent), summaryBar]);
+  expect([plain(info.rightValue), info.percent]).toEqual([text, expect.closeTo(percent)]);
 });
 
 test('spending is added up day by day, until today or the last entry', () => {
