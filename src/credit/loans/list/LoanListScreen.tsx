@@ -8,6 +8,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useReais } from '@/journeys/amounts/amounts';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -15,8 +16,9 @@ import { type CreditOperation, hasEnded } from '../../contracts/operations';
 import { getCreditLinesForClient } from '../../lines/operations';
 import { isOfFamily } from '../../lines/registry';
 import { openRenewal } from '../../renewal/entry';
-import { Buttons } from '../../shared/Buttons';
 import { trackingOf } from '../../shared/events';
+import { Action } from '../details/Action';
+import { LoanCards } from './LoanCards';
 import { LoanRows } from './LoanRows';
 import { loadData } from './list';
 
@@ -28,31 +30,30 @@ export default function LoanListScreen({ navigation }: ScreenProps) {
   // If the bank doesn't tell the limit, the next screen shows what can be borrowed.
   const canBorrow = query.data !== undefined && limit !== 0 && !missingNeed({ target: 'SelectTypeCredit' });
 
-  const group = (title: string, operations: CreditOperation[]) => (
-    <LoanRows title={title} operations={operations} navigation={navigation} />
-  );
-
   const current = loans.filter((each) => !hasEnded(each));
   const canRenew = loans.length > 0 && lines.some((line) => isOfFamily(line, 'renewal'));
-  const footer = (canBorrow || canRenew) && (
-    <Buttons>
-      {canBorrow && <Button label="Novo empréstimo" onPress={() => navigation.navigate('SelectTypeCredit', trackingOf())} />}
-      {canRenew && <Button label="Renovar empréstimos" kind="secondary" onPress={() => void openRenewal(navigation)} />}
-    </Buttons>
-  );
+  const borrow = () => navigation.navigate('SelectTypeCredit', trackingOf());
+  const available = limit ? `Limite disponível ${reais(limit)}` : undefined;
+  const isFirst = canBorrow && loans.length === 0;
   return (
-    <ScreenContainer header={<NavbarHeader title="Meus empréstimos" />} footer={footer}>
+    <ScreenContainer
+      header={<NavbarHeader title="Meus empréstimos" />}
+      footer={isFirst && <Button label="Novo empréstimo" onPress={borrow} />}
+    >
       <Loaded query={query} why={(error) => `Erro ao obter lista de empréstimos\n${customerText(error)}`}>
         {() => (
           <>
             {loans.length === 0 && <NoLoans hasLimitCredit={canBorrow} />}
-            {group('Propostas', current.filter(isProposal))}
-            {group(
-              'Em andamento',
-              current.filter((each) => !isProposal(each)),
-            )}
-            {group('Encerrados', loans.filter(hasEnded))}
-            <Details details={fact('Limite disponível', Boolean(limit) && reais(limit))} />
+            <LoanRows title="Propostas" operations={current.filter(isProposal)} navigation={navigation} />
+            <LoanCards operations={current.filter((each) => !isProposal(each))} navigation={navigation} />
+            <LoanRows title="Encerrados" operations={loans.filter(hasEnded)} navigation={navigation} />
+            {isFirst && <Details details={fact('Limite disponível', Boolean(limit) && reais(limit))} />}
+            <CardRows empty={null}>
+              {canBorrow && !isFirst && (
+                <Action icon="money-note-coin" label="Novo empréstimo" description={available} onPress={borrow} />
+              )}
+              {canRenew && <Action icon="ui-update" label="Renovar empréstimos" onPress={() => openRenewal(navigation)} />}
+            </CardRows>
           </>
         )}
       </Loaded>

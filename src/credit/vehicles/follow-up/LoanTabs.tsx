@@ -13,6 +13,7 @@ import { Tabs } from '@/journeys/pages/Tabs';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { hasEnded, postListCreditOperations } from '../../contracts/operations';
 import { isVehicleCreditLine } from '../../lines/registry';
+import { LoanCards } from '../../loans/list/LoanCards';
 import { LoanRows } from '../../loans/list/LoanRows';
 import { type Tracked, trackingOf } from '../../shared/events';
 import { VehicleFinancingConstants as Constants } from '../constants';
@@ -43,7 +44,7 @@ export default function LoanTabs({ navigation }: ScreenProps<Tracked>) {
     <Loaded query={operations} isPart why={() => Constants.ERROR_SERVER}>
       {({ [kind]: list }) => (
         <>
-          <LoanRows title="Em andamento" operations={list.filter((each) => !hasEnded(each))} navigation={navigation} />
+          <LoanCards operations={list.filter((each) => !hasEnded(each))} navigation={navigation} />
           <LoanRows title="Encerrados" operations={list.filter(hasEnded)} navigation={navigation} />
         </>
       )}

@@ -1,0 +1,80 @@
+import { View } from 'react-native';
+import { Card } from '@/design-system/components/card/Card';
+import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Divider } from '@/design-system/components/line/Divider';
+import { LineBody } from '@/design-system/components/line/LineBody';
+import { DEBOUNCE_TIME } from '@/design-system/components/press/Touchable';
+import { Tag } from '@/design-system/components/tag/Tag';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Title } from '@/design-system/components/text/Title';
+import { createStyles, useStyles } from '@/design-system/theme';
+
+interface Props {
+  title: string;
+  amount: string;
+  /** What the amount is, for example "falta pagar". */
+  text: string;
+  /** How many of how many parts are paid. */
+  progress?: { done: number; all: number };
+  /** The next payment: its day and its amount. */
+  next?: { label: string; value: string };
+  /** What is late, as a tag. The card is red then. */
+  late?: string;
+  note?: string;
+  onPress(): void;
+}
+
+/** Something that the customer pays in parts: what is left, and what is due next. */
+export function DueCard({ title, amount, text, progress, next, late, note, onPress }: Props) {
+  const styles = useStyles(DueCardStyles);
+  const color = late ? styles.late : undefined;
+  return (
+    <Card debounceTime={DEBOUNCE_TIME} onPress={onPress}>
+      <View style={styles.heading}>
+        <Title size="xSmall" accessibilityRole="text" style={styles.title}>
+          {title}
+        </Title>
+        <Icon name="ui-chevron-small-right" color={styles.soft} />
+      </View>
+      <Title size="large" accessibilityRole="text">
+        {amount}
+      </Title>
+      <View style={styles.pair}>
+        <Caption color={styles.soft}>{text}</Caption>
+        {progress && <Caption color={styles.soft}>{`${progress.done} de ${progress.all} pagas`}</Caption>}
+      </View>
+      {late && <Tag light type="critical" label={late} style={styles.tag} />}
+      {note && <Caption style={styles.note}>{note}</Caption>}
+      {progress && (
+        <ProgressBar
+          still
+          importantForAccessibility="no-hide-descendants" // the numbers above it say the same
+          value={(100 * progress.done) / progress.all}
+          color={color}
+          style={styles.bar}
+        />
+      )}
+      {next && (
+        <>
+          <Divider />
+          <View style={styles.next}>
+            <LineBody prefixIconProps={{ name: 'ui-calendar', ...(late && { color }) }} {...next} />
+          </View>
+        </>
+      )}
+    </Card>
+  );
+}
+
+const DueCardStyles = createStyles((tokens) => ({
+  heading: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSmall },
+  title: { flex: 1 },
+  pair: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: tokens.SizeSpaceSemiregular },
+  tag: { marginTop: tokens.SizeSpaceSmall },
+  note: { marginTop: tokens.SizeSpaceXsmall },
+  bar: { marginTop: tokens.SizeSpaceSmall, marginBottom: tokens.SizeSpaceSemiregular },
+  next: { flexDirection: 'row', paddingTop: tokens.SizeSpaceSemiregular },
+  soft: tokens.ColorTextSoft,
+  late: tokens.ColorTextCritical,
+}));
