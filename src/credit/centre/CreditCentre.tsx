@@ -30,7 +30,7 @@ export default function CreditCentre({ navigation, route }: ScreenProps<CentrePa
   const { proposal } = useUnsigned();
   return (
     <ScreenContainer header={<NavbarHeader title="Empréstimos" />}>
-      <Loaded query={lines} isPart>
+      <Loaded shape="amount" query={lines} isPart>
         {({ listaLinhaCredito }) => <Available all={listaLinhaCredito} onSimulate={() => void openNewLoan(navigation)} />}
       </Loaded>
       <EntryList entries={[...(proposal ? [resuming(proposal)] : []), myLoans]} navigation={navigation} />

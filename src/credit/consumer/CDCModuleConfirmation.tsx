@@ -27,7 +27,7 @@ export default function CDCModuleConfirmation(props: FlowProps) {
       heading="Confirmação"
       footer={about.data && <SigningFooter action={`Financiar em ${describeDeadline(figures)}`} />}
     >
-      <Loaded query={about}>
+      <Loaded shape="amount" query={about}>
         {(aboutInfo) => (
           <ScreenForm onSubmit={({ secret }) => debits && pay(secret, debits)}>
             <AmountHead amount={inReais(figures.valorSolicitado)} text={payee && `para ${payee}`} />

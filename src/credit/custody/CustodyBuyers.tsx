@@ -18,6 +18,7 @@ export default function CustodyBuyers({ navigation }: ScreenProps) {
   return (
     <ScreenContainer header={<NavbarHeader title={HEADING} />}>
       <Loaded
+        shape="amount"
         query={query}
         listIn={([, buyers]) => buyers}
         empty={{

@@ -50,7 +50,7 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
       title={isFinal ? 'Confira e assine' : 'Sua simulação'}
       footer={data && button(data)}
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {(advance) => (
           <>
             <AmountHead

@@ -77,7 +77,7 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
         )
       }
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {({ line }) => (
           <>
             {offered.length > 0 ? (

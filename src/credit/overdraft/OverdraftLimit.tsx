@@ -53,7 +53,7 @@ export default function OverdraftLimit({ navigation }: ScreenProps) {
       header={<NavbarHeader title="Cheque especial" />}
       footer={slider && <Button label="Alterar limite" onPress={() => void change(data)} />}
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {(limits) => (
           <>
             <AmountHead amount={inReais(limits.valorLimiteAtual)} text="é o seu limite atual" />

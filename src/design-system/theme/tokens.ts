@@ -63,6 +63,8 @@ function createTokens({ brand, brandDeep, action, softAction, accent, softAccent
     ColorBackgroundDefault: background,
     ColorBackgroundPressed: '#E6EDEC',
     ColorBackgroundHover: '#EEF3F2',
+    /** Stands for a text or a picture that is still loading. */
+    ColorBackgroundLoading: '#E1E8E7',
     ColorBackgroundNeutralDefault: white,
     ColorBackgroundNeutralDisabled: '#EDF1F0',
     ColorBackgroundHighlightDefault: brand,

@@ -28,7 +28,7 @@ export default function PersonalItemsPlanScreen(props: FlowProps) {
       title="Seus pertences protegidos, onde você estiver"
       next={data && { label: 'Aceitar plano', onPress: () => quote.next({ monthly: data.monthly }) }}
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {({ monthly, covers, assistances }) => (
           <>
             <AmountHead amount={inReais(monthly)} text="por mês" />

@@ -30,14 +30,14 @@ export function DueCard({ title, amount, text, progress, next, late, note, onPre
   const styles = useStyles(DueCardStyles);
   const color = late ? styles.late : undefined;
   return (
-    <Card debounceTime={DEBOUNCE_TIME} onPress={onPress}>
+    <Card debounceTime={DEBOUNCE_TIME} onPress={onPress} contentStyle={styles.card}>
       <View style={styles.heading}>
         <Title size="xSmall" accessibilityRole="text" style={styles.title}>
           {title}
         </Title>
         <Icon name="ui-chevron-small-right" color={styles.soft} />
       </View>
-      <Title size="large" accessibilityRole="text">
+      <Title size="large" accessibilityRole="text" style={styles.amount}>
         {amount}
       </Title>
       <View style={styles.pair}>
@@ -68,13 +68,15 @@ export function DueCard({ title, amount, text, progress, next, late, note, onPre
 }
 
 const DueCardStyles = createStyles((tokens) => ({
+  card: { paddingVertical: tokens.SizeSpaceRegular },
   heading: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSmall },
   title: { flex: 1 },
+  amount: { marginTop: tokens.SizeSpaceXsmall },
   pair: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: tokens.SizeSpaceSemiregular },
   tag: { marginTop: tokens.SizeSpaceSmall },
   note: { marginTop: tokens.SizeSpaceXsmall },
-  bar: { marginTop: tokens.SizeSpaceSmall, marginBottom: tokens.SizeSpaceSemiregular },
-  next: { flexDirection: 'row', paddingTop: tokens.SizeSpaceSemiregular },
+  bar: { marginTop: tokens.SizeSpaceSmall, marginBottom: tokens.SizeSpaceRegular },
+  next: { flexDirection: 'row', paddingTop: tokens.SizeSpaceRegular },
   soft: tokens.ColorTextSoft,
   late: tokens.ColorTextCritical,
 }));

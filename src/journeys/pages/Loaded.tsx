@@ -1,20 +1,15 @@
-import { type ReactNode, useContext } from 'react';
-import { View } from 'react-native';
-import { OwnMargins } from '@/design-system/components/screen/ScreenContainer';
-import { createStyles, useStyles } from '@/design-system/theme';
-import { inLanguage } from '@/design-system/translations/language';
+import type { ReactNode } from 'react';
 import type { Telling } from '../task/run';
 import { useErrorAlert } from '../task/useErrorAlert';
 import { AnswerNet } from './AnswerNet';
 import { Emptiness, nextStepOf, type WhenEmpty } from './emptiness';
 import { failureMessage } from './failure';
 import { Message } from './Message';
+import { Shapes, type ShapesProps } from './Shapes';
 
-export interface LoadedProps<T, Entry = unknown> {
+export interface LoadedProps<T, Entry = unknown> extends ShapesProps {
   /** The result of `useAnswer`. */
   query: { data: T | undefined; error: Error | null; refetch(): unknown };
-  /** The rest of the screen is already there. */
-  isPart?: boolean;
   /** Converts a failure into a text for the customer. */
   why?(error: Error): string;
   /** Tells a failure in an alert instead, for example with `leave` if the screen is useless without the data. */
@@ -32,6 +27,7 @@ export interface LoadedProps<T, Entry = unknown> {
 /** Shows data from a query: first a placeholder, then the content, or why there is none and what the customer can do. */
 export function Loaded<T, Entry = unknown>({
   query,
+  shape,
   isPart = false,
   why,
   alert,
@@ -58,27 +54,6 @@ export function Loaded<T, Entry = unknown>({
       </AnswerNet>
     );
   }
-  if (!error || alert) return <Shapes isPart={isPart} />;
+  if (!error || alert) return <Shapes shape={shape} isPart={isPart} />;
   return <Message {...failureMessage({ error, why, isPart, next: nextStepOf(empty), onRetry: refetch })} />;
 }
-
-function Shapes({ isPart }: { isPart: boolean }) {
-  const hasMargins = useContext(OwnMargins) && !isPart;
-  const styles = useStyles(ShapesStyles);
-  return (
-    <View
-      role="progressbar"
-      accessibilityLabel={inLanguage('Carregando', 'Loading')}
-      style={[styles.shapes, hasMargins && styles.margins]}
-    >
-      <View style={styles.shape} />
-      {!isPart && <View style={styles.shape} />}
-    </View>
-  );
-}
-
-const ShapesStyles = createStyles((tokens) => ({
-  shapes: { gap: tokens.SizeSpaceSemiregular },
-  margins: { margin: tokens.SizeSpaceRegular },
-  shape: { height: 120, borderRadius: tokens.SizeBorderRadiusLarge, backgroundColor: tokens.ColorBackgroundPressed },
-}));

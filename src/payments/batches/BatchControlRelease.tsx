@@ -21,7 +21,9 @@ export default function BatchControlRelease({ navigation, route }: ScreenProps<P
       header={<NavbarHeader title="Lançamento" />}
       footer={query.data?.dataEfetivaPagamento ? <Button label="Ver comprovante" onPress={showReceipt} /> : undefined}
     >
-      <Loaded query={query}>{(payment) => <PaymentFacts payment={payment} />}</Loaded>
+      <Loaded shape="amount" query={query}>
+        {(payment) => <PaymentFacts payment={payment} />}
+      </Loaded>
     </ScreenContainer>
   );
 }

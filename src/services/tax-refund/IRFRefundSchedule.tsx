@@ -46,7 +46,7 @@ export default function IRFRefundSchedule(props: FlowProps) {
       header={<NavbarHeader title={HEADING} />}
       footer={query.data?.mayChoose && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {({ refund, mayChoose }) =>
           refund ? (
             mayChoose ? (

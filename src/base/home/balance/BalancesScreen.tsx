@@ -36,7 +36,7 @@ export default function BalancesScreen({ navigation, route }: Props) {
 
   return (
     <ScreenContainer header={<NavbarHeader title="Saldos" />}>
-      <Loaded query={balances}>
+      <Loaded shape="amount" query={balances}>
         {(data) => (data ? <Balances data={data} navigation={navigation} /> : <NoBalances refetch={balances.refetch} />)}
       </Loaded>
       <EntryList entries={investmentEntries} navigation={navigation} />

@@ -41,7 +41,11 @@ export default function ParcelAnticipation({ navigation, route: { params } }: Sc
         )
       }
     >
-      {!error && <Loaded query={query}>{(list) => <Parcels {...list} />}</Loaded>}
+      {!error && (
+        <Loaded shape="amount" query={query}>
+          {(list) => <Parcels {...list} />}
+        </Loaded>
+      )}
     </ScreenContainer>
   );
 }

@@ -102,7 +102,7 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
         )
       }
     >
-      <Loaded query={query} alert={{ leave: props.navigation.goBack }}>
+      <Loaded shape="amount" query={query} alert={{ leave: props.navigation.goBack }}>
         {({ summary, texts, lacksTexts }) => (
           <>
             <AmountHead amount={headOf(movement).amount} text={line.nomeLinhaCredito} />

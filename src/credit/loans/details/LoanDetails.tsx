@@ -52,10 +52,10 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
   return (
     <ScreenContainer header={<NavbarHeader title={isProposal ? 'Proposta' : 'Empréstimo'} />}>
       <Title size="small">{creditLine}</Title>
-      <Loaded query={details}>
+      <Loaded shape="amount" query={details}>
         {({ statePayment, slip, textoEstadoContrato, lacksDetails }) => (
           <>
-            <Loaded query={{ ...standing, data: isProposal || standing.error ? null : standing.data }} isPart>
+            <Loaded shape="amount" query={{ ...standing, data: isProposal || standing.error ? null : standing.data }} isPart>
               {(known) => <Standing params={params} state={textoEstadoContrato} standing={known} />}
             </Loaded>
             {standing.error && <NotLoaded what="as parcelas deste empréstimo" />}

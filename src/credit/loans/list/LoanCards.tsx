@@ -71,7 +71,7 @@ function LoanCard({ operation, onPress, onLate }: CardProps) {
         label: late > 0 ? `Venceu em ${day}` : `Próxima ${day}`,
         value: reais(Money.cents(valorParcelaOriginal || valorParcelaAtualizado)),
       }}
-      late={late > 0 ? `${late} em atraso` : undefined}
+      late={late > 1 ? `${late} em atraso` : late > 0 ? 'Em atraso' : undefined}
     />
   );
 }

@@ -23,7 +23,7 @@ export default function PortabilityProposal(props: FlowProps) {
       title="Nossa proposta"
       footer={query.data && <Button label="Continuar" onPress={() => void next({ contratationSummary: query.data })} />}
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {(offer) => {
           const saving = savingOf(draft, offer);
           return (

@@ -72,7 +72,7 @@ export default function FgtsAccountValues(props: FlowProps) {
       text={canGoOn ? promise : undefined}
       footer={canGoOn && <Button label="Continuar" onPress={goOn} />}
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {({ canBeUsed }) => {
           if (!canBeUsed)
             return <Note>Este financiamento está em perda ou renegociação, e não pode receber seu FGTS agora.</Note>;

@@ -70,7 +70,7 @@ export default function HiringCreditAnalysis({
         )
       }
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {({ cet, ...cetData }) => (
           <FinancingSummary
             amount={cetData.valorSolicitado}

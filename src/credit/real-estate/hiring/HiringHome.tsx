@@ -37,7 +37,7 @@ export default function HiringHome({ navigation, route }: ScreenProps<{ simulati
       <Loaded isPart query={proposals}>
         {() => null}
       </Loaded>
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {(values) => (
           <FinancingSummary
             amount={values.valorSolicitado}

@@ -49,7 +49,7 @@ export default function ZUDBuildProgress({ navigation, route }: ScreenProps<{ pr
         )
       }
     >
-      <Loaded query={progress}>
+      <Loaded shape="chart" query={progress}>
         {({ contrato, ...building }) => (
           <>
             <Building {...building} />

@@ -45,7 +45,7 @@ export default function PaymentSlip(props: FlowProps<Params>) {
   );
   return (
     <CreditPage heading="Pagar com boleto" footer={footer}>
-      <Loaded query={query} isPart>
+      <Loaded shape="amount" query={query} isPart>
         {({ quantidadePlacaContrato }) =>
           next ? (
             <>

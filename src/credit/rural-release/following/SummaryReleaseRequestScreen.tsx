@@ -92,7 +92,7 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
       footer={data && isCostKnown && footerOf(data)}
       scrollRef={scroller}
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {(request) =>
           scenario ? (
             <RequestSections

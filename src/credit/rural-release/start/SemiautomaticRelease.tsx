@@ -62,7 +62,7 @@ export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps
       {query.error ? (
         <Details details={number} />
       ) : (
-        <Loaded query={query}>
+        <Loaded shape="amount" query={query}>
           {(operation) =>
             hasNothing ? (
               <Message {...nothingToRelease} />

@@ -38,7 +38,7 @@ export default function SimulationGiro(props: FlowProps) {
       title="Sua simulação"
       footer={simulateCode ? <Button label="Quero contratar" onPress={() => void contract(simulateCode)} /> : null}
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {({ simulationResponse, guaranteeSequencialNumber }) => (
           <>
             <AmountHead amount={writeMoney(loanOf(draft))} text="na conta da empresa" />

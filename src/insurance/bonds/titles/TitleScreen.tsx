@@ -25,7 +25,7 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
     showDocument(() => loadTermsAndConditionsPDF(name), { fileName: 'Condições gerais.pdf' }, navigation);
   return (
     <ScreenContainer header={<NavbarHeader title={`Título ${proposal}`} />}>
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {({ holder, title, draws, balance, requests, isRunning, isPartlyRedeemable, isRenewed }) => (
           <>
             {balance ? (

@@ -68,7 +68,7 @@ export default function ConfirmarReceber(props: FlowProps) {
         )
       }
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {(terms) => (
           <>
             <AmountHead amount={headOf(movementOf(terms, ordem)).amount} text="entram na sua conta" />

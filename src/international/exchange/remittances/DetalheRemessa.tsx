@@ -53,7 +53,7 @@ export default function DetalheRemessa({ navigation, route }: ScreenProps<{ nume
 
   return (
     <ExchangePage heading={isSent ? 'Remessa enviada' : 'Remessa'} footer={remittance && footerOf(remittance)}>
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {() => {
           if (!remittance) return <Message iconName="ui-information" title="Esta remessa não existe mais" />;
           return (

@@ -38,7 +38,7 @@ export default function LumenoCreditLimitScreen(props: TaskProps) {
       title="Seu limite de crédito"
       footer={limit !== undefined && <Button label="Continuar" onPress={() => void run(() => submit(limit))} />}
     >
-      <Loaded query={query} isPart>
+      <Loaded shape="amount" query={query} isPart>
         {(valorMaximoDisponivel) => (
           <>
             <Title size="display">{inReais(valorMaximoDisponivel)}</Title>

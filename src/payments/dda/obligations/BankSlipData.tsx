@@ -41,7 +41,7 @@ export default function BankSlipData({ navigation, route }: Props) {
   }
   return (
     <SlipScreen navigation={navigation} line={slip?.linhaDigitavel} onPay={slip && canBePaid(slip.nameState) ? pay : undefined}>
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {(slip) => (
           <>
             <SlipHead state={slip.nameState} amount={writeMoney(priceOf(slip))} beneficiary={slip.beneficiaryName} />

@@ -27,7 +27,7 @@ export default function RemittanceBatchDetail({ navigation, route }: ScreenProps
       header={<NavbarHeader title={`Lote ${numeroLote}`} rightIconButtons={closeButton} />}
       footer={query.data && awaitsMySignature(query.data.lote) && <Button label="Revisar e liberar" onPress={review} />}
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {(details) => <Facts {...details} onPayments={() => navigation.navigate('RemittanceBatchList', { numeroLote })} />}
       </Loaded>
     </ScreenContainer>

@@ -14,7 +14,9 @@ export default function RemittancePayment({ route }: ScreenProps<PaymentQuery>) 
   const query = useAnswer(getDetails, wanted);
   return (
     <ScreenContainer header={<NavbarHeader title="Pagamento" rightIconButtons={closeButton} />}>
-      <Loaded query={query}>{(payment) => <PaymentFacts payment={payment} />}</Loaded>
+      <Loaded shape="amount" query={query}>
+        {(payment) => <PaymentFacts payment={payment} />}
+      </Loaded>
     </ScreenContainer>
   );
 }

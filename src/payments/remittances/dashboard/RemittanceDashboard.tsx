@@ -35,6 +35,7 @@ export default function RemittanceDashboard() {
       />
       <SectionHeading>{`${period.dataInicio} a ${period.dataFim}`}</SectionHeading>
       <Loaded
+        shape="chart"
         query={query}
         listIn={({ totais }) => totais}
         empty={{ iconName: 'business-graph-bar', title: 'Nenhum lote neste período' }}

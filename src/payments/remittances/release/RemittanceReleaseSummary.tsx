@@ -34,7 +34,7 @@ export default function RemittanceReleaseSummary({ navigation, route }: ScreenPr
       header={<NavbarHeader title="Confira a liberação" />}
       footer={summary && <Button label={actionOf(movementOf(summary.lotes))} onPress={() => release(summary)} />}
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {({ companyInfo: [name, ...more], debitDate, batchQtd, valorTarifas, lotes }) => (
           <>
             <Title size="display">{headOf(movementOf(lotes)).amount}</Title>

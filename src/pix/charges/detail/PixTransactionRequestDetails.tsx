@@ -34,7 +34,9 @@ export default function PixTransactionRequestDetails({ navigation, route: { para
       header={<NavbarHeader title={kindName(charge ?? {})} />}
       footer={label && <Button label={label} kind="secondary" onPress={onEditRequestPressed} />}
     >
-      <Loaded query={query}>{(loaded) => <Content charge={loaded} navigation={navigation} />}</Loaded>
+      <Loaded shape="amount" query={query}>
+        {(loaded) => <Content charge={loaded} navigation={navigation} />}
+      </Loaded>
     </ScreenContainer>
   );
 }

@@ -35,7 +35,7 @@ export default function PixRequestMoneyDetailsReceivement({ navigation, route }:
   );
   return (
     <ScreenContainer header={<NavbarHeader title="Pedido de dinheiro" />} footer={footer}>
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {(found) =>
           found ? (
             <Request request={found} />

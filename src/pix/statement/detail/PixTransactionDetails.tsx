@@ -47,7 +47,7 @@ export default function PixTransactionDetails({ navigation, route: { name, param
       header={<NavbarHeader title={getHeaderTitle(direction, query.data?.detail)} />}
       footer={query.data && footerOf(query.data)}
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {(transaction) => <DetailBody transaction={transaction} params={params} navigation={navigation} />}
       </Loaded>
     </ScreenContainer>

@@ -45,7 +45,7 @@ export default function PayOffRequest({ navigation, route }: OfRequestProps) {
       header={<NavbarHeader title="Liquidar adiantamento" />}
       footer={query.data && <Button label={actionOf(movement)} onPress={() => void pay()} />}
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {() => (
           <>
             <AmountHead amount={headOf(movement).amount} text="É o que falta pagar do adiantamento." />

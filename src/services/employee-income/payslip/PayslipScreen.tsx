@@ -63,7 +63,7 @@ export default function PayslipScreen({ navigation, employee }: Props) {
         onLoad={(_, isAgain) => isAgain && void query.refetch()}
       >
         <TabPage>
-          <Loaded query={query}>
+          <Loaded shape="amount" query={query}>
             {(payslip) =>
               isPaid ? (
                 <Month key={period.id} payslip={payslip} period={period} employee={employee} />

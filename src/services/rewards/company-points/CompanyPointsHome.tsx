@@ -49,7 +49,7 @@ export default function CompanyPointsHome({ navigation }: ScreenProps) {
   const points = useCompanyPoints();
   return (
     <ScreenContainer header={<NavbarHeader title="Pontos da empresa" />}>
-      <Loaded query={points}>
+      <Loaded shape="amount" query={points}>
         {(total) =>
           total === null ? (
             <Message

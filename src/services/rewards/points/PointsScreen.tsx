@@ -18,7 +18,7 @@ export default function PointsScreen({ navigation }: ScreenProps) {
   const { usePontos, ganhePontos } = TipoCampanhas;
   const spending = (
     <TabPage>
-      <Loaded query={points} isPart>
+      <Loaded shape="amount" query={points} isPart>
         {(balance) => <AmountHead amount={writePts(balance)} text="Pontos disponíveis" />}
       </Loaded>
       <EntryList entries={pointUses} navigation={navigation} />

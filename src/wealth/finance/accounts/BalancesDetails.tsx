@@ -33,7 +33,7 @@ function Balances({ banks, navigation }: FinanceProps & { banks: Bank[] }) {
 
   return (
     <TabPage>
-      <Loaded query={useBalances(banks)}>
+      <Loaded shape="amount" query={useBalances(banks)}>
         {({ listaContaOpenbanking = [], valorSaldoTotalOpenbanking, timestampAtualizacaoSaldoOpenbanking }) => (
           <>
             <AmountHead

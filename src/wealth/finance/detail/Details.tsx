@@ -57,7 +57,7 @@ export default function Details({ navigation, route }: FinanceProps<Params>) {
 
   return (
     <ScreenContainer header={<NavbarHeader title="Detalhes do lançamento" />} footer={buttons.length > 0 ? buttons : undefined}>
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {(loaded) => <EntryFacts entry={loaded} navigation={navigation} fromDivisions={fromDivisions} />}
       </Loaded>
     </ScreenContainer>

@@ -36,7 +36,7 @@ function Summary({ period, banks, navigation, route }: Scope & FinanceProps) {
 
   return (
     <TabPage footer={<Button label="Ver agendamentos" onPress={openPeriod} />}>
-      <Loaded query={useSplitTotal(period, banks)}>
+      <Loaded shape="amount" query={useSplitTotal(period, banks)}>
         {({ count, cents, here, elsewhere }) => (
           <>
             <TotalCard label={totalLabel(period)} amount={withSign(cents)} />

@@ -85,7 +85,7 @@ function Movements({ nature, navigation, ...scope }: Scope & FinanceProps & { na
 function Result(scope: Scope) {
   return (
     <TabPage>
-      <Loaded query={useMovement(scope)}>
+      <Loaded shape="amount" query={useMovement(scope)}>
         {({ listaInstituicao: banks = [], ...all }) =>
           incomeOf(all) + outcomeOf(all) === 0 ? (
             <Message iconName="calendar-empty" title="Não existem lançamentos" />

@@ -33,7 +33,7 @@ export function SpendingByCategory({ period, banks, onChoose }: Scope & { onChoo
   const colourOf = useCategoryColour();
   return (
     <TabPage>
-      <Loaded query={query} listIn={({ categories }) => categories} empty={nothing}>
+      <Loaded shape="chart" query={query} listIn={({ categories }) => categories} empty={nothing}>
         {({ categories, days }) => (
           <>
             <Card>
@@ -63,7 +63,7 @@ export function SpendingBySubcategory({ period, banks, category, onChoose }: Sub
   const color = useCategoryColour()(look);
   return (
     <TabPage>
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {({ subcategories, days }) => {
           const total = sumOf(subcategories);
           return (
@@ -106,7 +106,7 @@ export function SpendingEntries({
       filter={{ codigoGrupo, codigoCategoria, indicadorVisualizacaoConsumo: 'S' }}
       navigation={navigation}
       header={
-        <Loaded query={query} isPart>
+        <Loaded shape="amount" query={query} isPart>
           {({ subcategories }) => (
             <TotalCard
               label={`${nomeGrupo} • ${nomeCategoria}`}

@@ -17,6 +17,7 @@ export default function KovCashIndexScene({ navigation }: ScreenProps) {
   return (
     <ScreenContainer header={<NavbarHeader title="Investimentos" rightIconButtons={useAmountsEye()} />}>
       <Loaded
+        shape="amount"
         query={query}
         empty={{
           picture: <Illustration illustration="aplixAdesao1" size="small" />,

@@ -81,6 +81,7 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
       )}
       {(data || !isUnlisted) && (
         <Loaded
+          shape="chart"
           query={{ data, error, refetch }}
           empty={{
             iconName: 'business-graph-line',

@@ -27,7 +27,7 @@ export default function PortfolioProfitability() {
   const query = useAnswer(loadPortfolioYield);
   return (
     <ScreenContainer header={<NavbarHeader title="Rentabilidade da carteira" />}>
-      <Loaded query={query}>
+      <Loaded shape="chart" query={query}>
         {(profitability) => (
           <>
             <ProfitabilityPeriodView name="Sua carteira" profitability={profitability} />

@@ -22,7 +22,7 @@ export function ProductYield({ name, product, modality, subModality }: Props) {
   return (
     <>
       <SectionHeading>Rentabilidade</SectionHeading>
-      <Loaded query={query} isPart>
+      <Loaded shape="chart" query={query} isPart>
         {(profitability) => <ProfitabilityPeriodView name={name} profitability={profitability} />}
       </Loaded>
     </>

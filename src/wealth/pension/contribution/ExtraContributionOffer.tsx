@@ -22,7 +22,7 @@ export default function ExtraContributionOffer({ navigation }: ScreenProps) {
 
   return (
     <PensionPage title="Sugestão de aporte" next={data ? { label: 'Quero aportar', onPress: () => accept(data) } : undefined}>
-      <Loaded query={query} alert={{ leave: KovBundleNavigation.closeBundle }}>
+      <Loaded shape="amount" query={query} alert={{ leave: KovBundleNavigation.closeBundle }}>
         {(offer) =>
           offer ? (
             <>

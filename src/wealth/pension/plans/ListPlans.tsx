@@ -33,6 +33,7 @@ export default function ListPlans({ navigation, route }: ScreenProps<Params | un
   return (
     <PensionPage title="Previdência" hasEye>
       <Loaded
+        shape="amount"
         query={plans}
         empty={{
           iconName: 'tv-investimentos',

@@ -36,7 +36,7 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
       next={{ label: 'Fazer aporte extra', onPress: opening('ExtraContributionSimulation', { registration: plan }) }}
     >
       <AmountHead amount={write(worthOf(plan, wallet.data))} text={holderOf(plan)} />
-      <Loaded query={wallet} alert={{ leave: KovBundleNavigation.closeBundle }} isPart empty={null}>
+      <Loaded shape="chart" query={wallet} alert={{ leave: KovBundleNavigation.closeBundle }} isPart empty={null}>
         {(slices) => <Wallet title="Saldo por fundo" slices={slices} />}
       </Loaded>
       <CardRows>

@@ -22,7 +22,7 @@ export default function CurrentWallet({ navigation, route: { params } }: ScreenP
       }}
     >
       <Title>{nomeProdutoPlano}</Title>
-      <Loaded query={wallet} alert={{ leave: navigation.goBack }} empty={null}>
+      <Loaded shape="chart" query={wallet} alert={{ leave: navigation.goBack }} empty={null}>
         {(slices) => <Wallet title="Carteira atual" slices={slices} />}
       </Loaded>
       <ServerTexts group="realocacao" names={['txtRealocacao']} />

@@ -88,7 +88,7 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
       aboveNext={<PercentageLeft own={own} />}
       next={data && { label: 'Confirmar realocação', onPress: () => void confirm(own ?? data.suggestion) }}
     >
-      <Loaded query={wallets} alert={{ leave: navigation.goBack }}>
+      <Loaded shape="amount" query={wallets} alert={{ leave: navigation.goBack }}>
         {({ amount, suggestion, day, funds, lacksFunds, comparison: { carteiraAtual, carteiraSugerida } }) => {
           const then = own ? figuresOf(funds, own) : carteiraSugerida;
           return (

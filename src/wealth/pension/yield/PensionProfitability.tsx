@@ -84,7 +84,7 @@ export default function PensionProfitability({ route }: ScreenProps<Params>) {
             .map((fund) => ({ name: fund.textoNomeInvestimento, values: PERIODS.map(({ id }) => rateOf(fund, id)) }));
           return (
             <>
-              <Loaded query={total} isPart alert={{ leave: KovBundleNavigation.closeBundle }}>
+              <Loaded shape="amount" query={total} isPart alert={{ leave: KovBundleNavigation.closeBundle }}>
                 {({ valorRendimento }) => (
                   <AmountHead amount={write(Money.cents(valorRendimento))} text="Rendimento do plano no período" />
                 )}

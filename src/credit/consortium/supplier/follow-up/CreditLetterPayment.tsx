@@ -32,7 +32,7 @@ export default function CreditLetterPayment({ navigation, route }: ConsortiumPro
       heading={`Pagamento ${key.numeroSolicitacao}`}
       footer={action && <Button label={action.label} onPress={() => void action.run({ payment: data, navigation })} />}
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {(payment) => (
           <>
             <AmountHead amount={inReais(paidAmount(payment))} text={`para ${payment.nomeFavorecido}`} />

@@ -37,6 +37,7 @@ export default function CreditLetterChoice(props: FlowProps) {
       footer={<Button label={Texts.ADVANCE_TEXT} disabled={chosen.length === 0} onPress={() => void next({ letters: chosen })} />}
     >
       <Loaded
+        shape="amount"
         query={query}
         empty={{
           iconName: 'coins',

@@ -54,7 +54,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
         query.data && <Button label={actionOf(movementOf(query.data))} onPress={() => void send(query.data as SaleTerms)} />
       }
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {(terms) => (
           <>
             <AmountHead

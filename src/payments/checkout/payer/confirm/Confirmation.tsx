@@ -40,7 +40,7 @@ export function Confirmation({ confirmation, ordering, means = {}, action, scrol
       footer={values && ordering && <SigningFooter action={action ?? movement} />}
     >
       {(request) => (
-        <Loaded query={query}>
+        <Loaded shape="amount" query={query}>
           {(price) => (
             <ScreenForm onSubmit={({ secret }) => void (ordering && pay(secret, ordering))}>
               <Paragraph>Confirma as informações do pagamento?</Paragraph>

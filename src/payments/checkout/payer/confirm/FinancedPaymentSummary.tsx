@@ -83,7 +83,7 @@ export default function FinancedPaymentSummary(props: CheckoutProps) {
       footer={options.length > 0 && <Button label="Continuar" disabled={!figures} onPress={goOn} />}
     >
       {(charge) => (
-        <Loaded query={query}>
+        <Loaded shape="amount" query={query}>
           {({ valorFimCalculado }) => (
             <>
               <AmountHead amount={inReais(valorFimCalculado)} text={payeeOf(charge)} />

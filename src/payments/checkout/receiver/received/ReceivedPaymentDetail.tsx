@@ -49,7 +49,7 @@ export default function ReceivedPaymentDetail({ navigation, route: { params } }:
       title="Pagamento recebido"
       other={loaded && refundableOf(loaded) !== 0 && { label: 'Devolver', onPress: () => devolve(loaded) }}
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {(info) => {
           const { listaDevolucoes = [] } = info;
           const devolutionInfo = { ...payerOf(info), listaDevolucoes };

@@ -90,7 +90,7 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
       title="Boleto"
       next={query.data && isPayable(query.data) && { label: 'Compartilhar boleto', onPress: () => void shareBill(billNumber) }}
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {(bill) => (
           <>
             <AmountHead amount={inReais(bill.valorPago || bill.valorOriginalTituloCobranca)} text={bill.descricaoDocumento} />

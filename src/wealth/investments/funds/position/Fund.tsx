@@ -50,10 +50,10 @@ export default function Fund({ navigation, route }: ScreenProps<Params>) {
         fund && <InvestOrRedeem onInvest={invest} onRedeem={isHeld ? () => openRedemption(fund, item, navigation) : undefined} />
       }
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {(loaded) => (
           <>
-            <Loaded query={position} isPart>
+            <Loaded shape="amount" query={position} isPart>
               {(held) => <Position position={held} fund={loaded} item={item} navigation={navigation} />}
             </Loaded>
             <WaitingNote about={aboutProduct(item.codigoFundo)} />

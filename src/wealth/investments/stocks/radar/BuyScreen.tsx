@@ -91,7 +91,7 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
       header={<StocksHeader navigation={navigation} title="Comprar" onInfo={explain} />}
       footer={offer && <Button label={label} debounceTime={500} onPressFormBehavior="submit" />}
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {({ suggestion, valorStopGanho, valorStopPerda }) => (
           <ScreenForm onSubmit={() => void whenMarketOpen(buy)}>
             <AmountHead {...headOf(movement)} text={nameOf(suggestion)} />

@@ -18,10 +18,11 @@ export default function RadarProfitabilityScreen({ navigation }: ScreenProps) {
   useLeavingOnFailure(query.error, navigation, 'corvane/radar/rentabilidade', 'Erro ao carregar rentabilidade');
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Rentabilidade" />}>
-      <Loaded query={year} isPart>
+      <Loaded shape="amount" query={year} isPart>
         {({ rentabilidadeDozeMeses: result }) => <AmountHead amount={writePercent(result)} text="Radar, nos últimos 12 meses" />}
       </Loaded>
       <Loaded
+        shape="chart"
         query={{ ...query, error: null }}
         listIn={({ listaRentabilidades: months }) => months}
         empty={{ iconName: 'business-graph-bar', title: 'Ainda sem resultados', text: 'Eles aparecem ao fim de cada mês.' }}

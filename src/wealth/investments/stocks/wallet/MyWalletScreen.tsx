@@ -25,6 +25,7 @@ export default function MyWalletScreen({ navigation }: ScreenProps) {
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Minha carteira" />}>
       <Loaded
+        shape="amount"
         query={query}
         listIn={({ carteira }) => carteira && [carteira]}
         empty={{

@@ -25,7 +25,7 @@ export default function OrderDetailScreen({ navigation, route }: ScreenProps<{ o
   const reais = useReais();
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Ordem" />}>
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {(found) => (
           <>
             <AmountHead amount={reais(Money.cents(found.valorTotal))} text={nameOf(found)} />

@@ -34,7 +34,7 @@ export default function FollowWithdraw({ navigation, route }: ScreenProps<{ data
   const query = useAnswer(detailRequestedRedemptionRequest, { numero }, { select: (detail) => ({ ...element, ...detail }) });
   return (
     <PensionPage title="Acompanhar resgate">
-      <Loaded query={query} alert={{ leave: navigation.goBack }}>
+      <Loaded shape="amount" query={query} alert={{ leave: navigation.goBack }}>
         {(request) => (
           <>
             <AmountHead amount={inReais(request.valorBruto)} text={`${request.textoNomePlano} · solicitação ${numero}`} />

@@ -20,7 +20,7 @@ export default function WithdrawnRequestDetail({ navigation, route }: ScreenProp
 
   return (
     <PensionPage title="Resgate">
-      <Loaded query={query} alert={{ leave: navigation.goBack }}>
+      <Loaded shape="amount" query={query} alert={{ leave: navigation.goBack }}>
         {([detail, permission]) => {
           const request = { ...element, ...detail };
           // Only a clear no counts. After any other word, the company decides when it's asked to cancel.
