@@ -23,7 +23,7 @@ const ROWS = [
   [59, 52, 62],
   [66, 42, 76],
 ];
-const LEGEND = [80, 60, 74, 50];
+const LEGEND = [55, 41, 50, 34];
 
 /** Stands where something is loading, and looks like it. */
 export function Shapes({ shape = 'rows', isPart = false }: ShapesProps) {

@@ -14,5 +14,5 @@ export function WidgetShape() {
 
 const WidgetShapeStyles = createStyles((tokens) => ({
   shape: { gap: tokens.SizeSpaceRegular, paddingVertical: tokens.SizeSpaceRegular },
-  line: { height: 20, borderRadius: 10, backgroundColor: tokens.ColorBackgroundPressed },
+  line: { height: 14, borderRadius: 7, backgroundColor: tokens.ColorBackgroundLoading },
 }));

@@ -49,7 +49,7 @@ export function Shape({ look = 'cards' }: { look?: Look }) {
 
 const ShapeStyles = createStyles((tokens) => ({
   row: { flexDirection: 'row', gap: tokens.SizeSpaceSmall, overflow: 'hidden' },
-  shape: { flexShrink: 0, borderRadius: tokens.SizeBorderRadiusLarge, backgroundColor: tokens.ColorBackgroundPressed },
+  shape: { flexShrink: 0, borderRadius: tokens.SizeBorderRadiusLarge, backgroundColor: tokens.ColorBackgroundLoading },
   banners: { width: tokens.WidthBlocked, aspectRatio: BANNER },
   cards: { width: 170, height: 148 },
   tiles: { width: 56, height: 56 },

@@ -92,7 +92,7 @@ function Balance({ lead, query: { data, error }, reais, description, onPress }: 
 const BalancesCardStyles = createStyles((tokens) => ({
   pair: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceRegular },
   half: { flexGrow: 1, flexBasis: 140, minHeight: 64, gap: 2 },
-  shape: { width: 120, height: 24, marginTop: 4, borderRadius: 8, backgroundColor: tokens.ColorBackgroundPressed },
+  shape: { width: 120, height: 24, marginTop: 4, borderRadius: 8, backgroundColor: tokens.ColorBackgroundLoading },
   soft: tokens.ColorTextSoft,
   link: tokens.ColorTextSelected,
   critical: tokens.ColorTextCritical,
