@@ -1,16 +1,21 @@
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 import { useLiveRegion } from '@/design-system/accessibility';
 import { Card } from '@/design-system/components/card/Card';
+import { Icon } from '@/design-system/components/icon/Icon';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
 import { LineBody } from '@/design-system/components/line/LineBody';
 import { Tag } from '@/design-system/components/tag/Tag';
+import { Caption } from '@/design-system/components/text/Caption';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import type { StateView } from './states';
 
 const LOOKS = {
   waiting: { type: 'status', iconName: 'ui-clock' },
   'to do': { type: 'highlight', iconName: 'ui-information' },
   returned: { type: 'critical', iconName: 'ui-warning' },
+  approved: { type: 'success', iconName: 'check' },
   done: { type: 'success', iconName: 'check' },
   ended: { type: 'archived', iconName: 'ui-close' },
 } as const;
@@ -38,6 +43,50 @@ export const ProposalRow = ({ title, description, state, onPress }: RowProps) =>
   </ContainerLine>
 );
 
+/** The first step that the customer has to complete. */
+export const nextOf = <Step extends { state: StateView }>(steps: Step[]) =>
+  steps.find(({ state: { tone } }) => tone === 'to do' || tone === 'returned');
+
+/** What the customer has to complete for a proposal, in order. Only the next step stands out. */
+export function ProposalSteps({ steps }: { steps: RowProps[] }) {
+  const styles = useStyles(ProposalStepsStyles);
+  const next = nextOf(steps);
+  return (
+    <Card contentStyle={styles.card}>
+      {steps.map((step, place) => {
+        const { title, description, state, onPress } = step;
+        const isDone = state.tone === 'done';
+        const isNext = step === next;
+        const tag = state.tone !== 'to do' ? state : isNext && { ...state, label: 'Próximo passo' };
+        return (
+          <ContainerLine key={title} verticalSpacing="regular" onPress={onPress}>
+            <View aria-hidden style={styles.place}>
+              <View style={[styles.circle, isDone && styles.done, isNext && styles.next]}>
+                {isDone ? (
+                  <Icon name="check" size="small" color={styles.white} />
+                ) : (
+                  <Text maxFontSizeMultiplier={1.2} style={[styles.number, isNext && styles.nextNumber]}>
+                    {place + 1}
+                  </Text>
+                )}
+              </View>
+              {place < steps.length - 1 && <View style={[styles.line, isDone && styles.done]} />}
+            </View>
+            <View style={styles.texts}>
+              <Title size="xSmall" accessibilityRole="text">
+                {title}
+              </Title>
+              <Caption color={styles.soft}>{description}</Caption>
+              {tag && <Tag light label={tag.label} type={LOOKS[tag.tone].type} iconName="" style={styles.tag} />}
+            </View>
+            <Icon name="ui-chevron-small-right" color={styles.soft} />
+          </ContainerLine>
+        );
+      })}
+    </Card>
+  );
+}
+
 /** The top of a proposal's screen. The state's action belongs in the screen's footer. `reason` is the bank's text. */
 export const ProposalStateCard = ({ state, reason }: { state: StateView; reason?: string }) => (
   <Card>
@@ -48,3 +97,33 @@ export const ProposalStateCard = ({ state, reason }: { state: StateView; reason?
     </View>
   </Card>
 );
+
+const ProposalStepsStyles = createStyles((tokens) => ({
+  card: { paddingVertical: tokens.SizeSpaceXsmall },
+  place: { width: 28, marginRight: tokens.SizeSpaceSemiregular },
+  circle: {
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    borderWidth: tokens.SizeBorderWidthRegular,
+    borderColor: tokens.ColorIconDisabled,
+  },
+  done: { borderWidth: 0, backgroundColor: tokens.ColorIconSuccess },
+  next: { borderWidth: 0, backgroundColor: tokens.ColorBackgroundEmphasisDefault },
+  // To the next step's circle, through the space between the rows.
+  line: {
+    position: 'absolute',
+    top: 32,
+    bottom: -28,
+    left: 13,
+    width: tokens.SizeBorderWidthLarge,
+    backgroundColor: tokens.ColorBorderDefault,
+  },
+  number: { ...textStyle(14, '600'), color: tokens.ColorTextSoft },
+  nextNumber: { color: tokens.ColorTextDefault },
+  texts: { flex: 1, gap: tokens.SizeSpaceTiny },
+  tag: { marginTop: tokens.SizeSpaceSmall },
+  soft: tokens.ColorTextSoft,
+  white: tokens.ColorTextOnHighlight,
+}));

@@ -2,8 +2,11 @@
 export interface StateView<Context = never> {
   /** Shown as a tag, so keep it short. */
   label: string;
-  /** Who has to act: the bank (`waiting`), the customer (`to do`, or `returned` after a refusal), or nobody. */
-  tone: 'waiting' | 'to do' | 'returned' | 'done' | 'ended';
+  /**
+   * Who has to act: the bank (`waiting`), the customer (`to do`, or `returned` after a refusal), or nobody. `approved` is good news
+   * on the way, whoever acts next.
+   */
+  tone: 'waiting' | 'to do' | 'returned' | 'approved' | 'done' | 'ended';
   /** Replaces the tone's icon. */
   icon?: string;
   /** Explains the state to the customer. */

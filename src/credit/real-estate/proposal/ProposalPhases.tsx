@@ -1,8 +1,7 @@
 import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
-import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { ProposalRow, ProposalStateCard } from '@/journeys/tracker/Tracker';
+import { nextOf, ProposalStateCard, ProposalSteps } from '@/journeys/tracker/Tracker';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { updateState } from '../../shared/updateState';
@@ -21,15 +20,20 @@ export default function ProposalPhases({ navigation, route }: ScreenProps<Partia
   const isWaiting = outcome?.tone === 'waiting' || (!outcome && items.some(({ state }) => state.tone === 'waiting'));
   const subtitle = hasBegun ? 'Continue sua proposta' : 'Preencha sua proposta';
   const params = { proposalNumber, simulation };
+  const steps = items.map(({ nextScreen, faseStateCode, ...item }) => ({
+    ...item,
+    onPress: () => openPhase(nextScreen, params, navigation, faseStateCode),
+  }));
+  const next = outcome || isReady ? undefined : nextOf(steps);
 
   return (
     <CreditPage
       heading={hasBegun ? `Proposta ${proposalNumber}` : 'Crédito imobiliário'}
       title={outcome ? undefined : isReady ? 'Tudo pronto para contratar' : subtitle}
       footer={
-        hasBegun &&
         query.data && (
           <Buttons>
+            {next && <Button label={`Ir para ${next.title}`} onPress={next.onPress} />}
             {isReady && !outcome && (
               <Button
                 label="Ver termos e condições"
@@ -37,7 +41,7 @@ export default function ProposalPhases({ navigation, route }: ScreenProps<Partia
               />
             )}
             {isWaiting && <Button label={updateState.label} kind="secondary" onPress={() => void updateState.run()} />}
-            {!outcome?.action && (
+            {hasBegun && !outcome?.action && (
               <Button label="Cancelar proposta" kind="transparent" onPress={() => void askToCancel(proposalNumber, navigation)} />
             )}
             {outcome?.action && <Button label={outcome.action.label} onPress={() => outcome.action?.run(navigation)} />}
@@ -45,25 +49,7 @@ export default function ProposalPhases({ navigation, route }: ScreenProps<Partia
         )
       }
     >
-      <Loaded query={query}>
-        {() =>
-          outcome ? (
-            <ProposalStateCard state={outcome} />
-          ) : (
-            <CardRows>
-              {items.map(({ title, description, nextScreen, faseStateCode, state }) => (
-                <ProposalRow
-                  key={title}
-                  title={title}
-                  description={description}
-                  state={state}
-                  onPress={() => openPhase(nextScreen, params, navigation, faseStateCode)}
-                />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
+      <Loaded query={query}>{() => (outcome ? <ProposalStateCard state={outcome} /> : <ProposalSteps steps={steps} />)}</Loaded>
     </CreditPage>
   );
 }

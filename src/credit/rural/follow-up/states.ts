@@ -42,7 +42,7 @@ export const stateView = trackStates<Context>({
   },
   [State.APPROVED]: {
     label: 'Aprovada',
-    tone: 'waiting',
+    tone: 'approved',
     text: 'Seu crédito foi aprovado. Estamos preparando o contrato.',
     action: updateState,
   },

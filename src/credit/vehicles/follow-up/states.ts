@@ -42,7 +42,7 @@ export const stateView = trackStates<Context>(
     },
     [Status.APPROVED]: {
       label: 'Crédito aprovado',
-      tone: 'to do',
+      tone: 'approved',
       text: 'Agora diga quem vende o veículo e em que conta recebe.',
       action: { label: 'Informar vendedor', run: opening('VehicleCreditSeller') },
     },
