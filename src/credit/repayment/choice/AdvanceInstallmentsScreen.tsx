@@ -1,7 +1,10 @@
+import { View } from 'react-native';
 import { withSlashes } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Caption } from '@/design-system/components/text/Caption';
+import { createStyles, useStyles } from '@/design-system/theme';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CheckLine } from '../../shared/CheckLine';
@@ -15,6 +18,7 @@ import { InstalmentChoice } from './InstalmentChoice';
 export default function AdvanceInstallmentsScreen(props: FlowProps) {
   const { draft, next } = useFlow(repaymentFlow, props);
   const query = useAnswer(loadList, keyOf(draft));
+  const styles = useStyles(AdvanceInstallmentsStyles);
   useErrorAlert(query.error, { title: 'Erro ao obter lista das parcelas', leave: props.navigation.goBack });
   return (
     <InstalmentChoice
@@ -23,12 +27,24 @@ export default function AdvanceInstallmentsScreen(props: FlowProps) {
       action="Continuar"
       onPick={(picked) => void next(picked)}
       renderRow={(parcel, count, mark) => {
-        const value = inReais(parcel.valorParcelaOriginal || parcel.valorParcelaAtualizado);
-        if (!mark) return <SimpleLine label={`${parcel.numeroParcela} DE ${count}`} value={value} />;
-        const due = `${isLate(parcel) ? 'Vencida em ' : ''}${withSlashes(parcel.dataVencimentoParcela)}`;
-        const description = `${due}\nHoje: ${inReais(parcel.valorParcelaAtualizado)}`;
-        return <CheckLine {...mark} label={`${parcel.numeroParcela} de ${count}`} description={description} value={value} />;
+        const { valorParcelaOriginal: original, valorParcelaAtualizado: today } = parcel;
+        if (!mark) return <SimpleLine label={`${parcel.numeroParcela} DE ${count}`} value={inReais(original || today)} />;
+        return (
+          <CheckLine {...mark} label={`${parcel.numeroParcela} de ${count}`} value={inReais(today)}>
+            <View style={styles.pair}>
+              <Caption color={styles.soft}>
+                {`${isLate(parcel) ? 'Vencida em ' : ''}${withSlashes(parcel.dataVencimentoParcela)}`}
+              </Caption>
+              {original && original !== today ? <Caption color={styles.soft}>{`de ${inReais(original)}`}</Caption> : null}
+            </View>
+          </CheckLine>
+        );
       }}
     />
   );
 }
+
+const AdvanceInstallmentsStyles = createStyles((tokens) => ({
+  pair: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: tokens.SizeSpaceSmall },
+  soft: tokens.ColorTextSoft,
+}));
