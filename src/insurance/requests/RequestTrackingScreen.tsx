@@ -1,12 +1,13 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { useLiveRegion } from '@/design-system/accessibility';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Caption } from '@/design-system/components/text/Caption';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
 import { bankIcon } from '@/design-system/icons/bankIcon';
@@ -14,7 +15,7 @@ import { useTokens } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { ProposalStateCard } from '@/journeys/tracker/Tracker';
+import type { StateView } from '@/journeys/tracker/states';
 import { callInsurer } from '../central/callInsurer';
 import { cancel } from './follow-up';
 import { getTracking, isInCancellation } from './operations';
@@ -68,15 +69,20 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
       <Loaded query={query} alert={{ text: FAILURE, leave: navigation.goBack }}>
         {({ steps, info: known }) => (
           <>
-            <CategoryHeader info={known} />
-            <ProposalStateCard state={stateView(known.situacao)} />
-            <Details details={fact('Visita', agendamento && writeAttendance(agendamento))} />
+            <Headline {...stateView(known.situacao)} />
+            <Details
+              details={[
+                ...fact('Visita', agendamento && writeAttendance(agendamento)),
+                ...fact('Número do protocolo', known.categoria === 'residencial' && known.protocols[0].numeroProtocolo),
+              ]}
+            />
+            <Information info={known} position="header" />
             {steps.length > 0 && (
               <Card>
                 <Timeline timelineItems={timelineOf(steps, callInsurer)} />
               </Card>
             )}
-            <CategoryFooter info={known} />
+            <Information info={known} position="footer" />
           </>
         )}
       </Loaded>
@@ -84,7 +90,19 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
   );
 }
 
-function Information({ info: { cartoes = [] }, position }: { info: TrackingInfo; position: InfoCard['posicao'] }) {
+function Headline({ label, text }: StateView) {
+  const { ColorTextSoft } = useTokens();
+  return (
+    <View {...useLiveRegion([label, text].filter(Boolean).join('. '))}>
+      <Title size="large">{label}</Title>
+      {text && <Paragraph color={ColorTextSoft}>{text}</Paragraph>}
+    </View>
+  );
+}
+
+/** Only life insurance has cards above and below the steps. */
+function Information({ info: { categoria, cartoes = [] }, position }: { info: TrackingInfo; position: InfoCard['posicao'] }) {
+  if (categoria !== 'vida') return null;
   return (
     <CardRows empty={null}>
       {cartoes
@@ -100,24 +118,3 @@ function Information({ info: { cartoes = [] }, position }: { info: TrackingInfo;
     </CardRows>
   );
 }
-
-function ProtocolNumber({ info: { protocols } }: { info: TrackingInfo }) {
-  const { ColorTextHighlight } = useTokens();
-  return (
-    <>
-      <Title size="large" color={ColorTextHighlight}>
-        {protocols[0].numeroProtocolo}
-      </Title>
-      <Caption>Número do protocolo</Caption>
-    </>
-  );
-}
-
-/** Shown above the steps. Only some products have something to show here. */
-function CategoryHeader({ info }: { info: TrackingInfo }) {
-  if (info.categoria === 'residencial') return <ProtocolNumber info={info} />;
-  return info.categoria === 'vida' ? <Information info={info} position="header" /> : null;
-}
-
-const CategoryFooter = ({ info }: { info: TrackingInfo }) =>
-  info.categoria === 'vida' ? <Information info={info} position="footer" /> : null;
