@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { type Navigation, type ScreenProps, unchecked } from '@/core/navigation';
 import { fetchAnswer, prefetchAnswer, useAnswer, useAskedOnce } from '@/core/query';
 import { NavigationTypes } from '@/core/records';
@@ -18,8 +19,15 @@ import { BONDS_TAB } from '../bonds/records';
 import { Titles } from '../bonds/titles/Titles';
 import { LinkLine } from '../kit/LinkLine';
 import { callInsurer } from './callInsurer';
-import { getClientOffers, type InsuranceGroup, listGroupedProposals, listGroups } from './operations';
-import { saleOf } from './products';
+import {
+  getClientOffers,
+  getPolicyDetail,
+  type InsuranceGroup,
+  listContractedCoverages,
+  listGroupedProposals,
+  listGroups,
+} from './operations';
+import { renewalOf, saleOf } from './products';
 
 type Props = ScreenProps<{ activeTab?: string }>;
 
@@ -79,6 +87,16 @@ export default function InsuranceCentral({ navigation, route }: Props) {
 const leadsSomewhere = <Name extends string>(screen?: Name): screen is Name =>
   screen !== undefined && canOpen({ type: NavigationTypes.SCREEN, target: screen });
 
+/** The first of these policies that can be renewed now, or null. */
+async function findRenewable(proposals: number[]): Promise<number | null> {
+  for (const id of proposals) {
+    const { apoliceId } = await fetchAnswer(getPolicyDetail, { id });
+    const { indicadorEncerrado, servicosIndisponiveis = [] } = await fetchAnswer(listContractedCoverages, { id: apoliceId });
+    if (!indicadorEncerrado && !servicosIndisponiveis.includes('RENOVACAO')) return id;
+  }
+  return null;
+}
+
 /** The customer's insurance of one type, and options to buy more. */
 function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Navigation }) {
   const { grupoId, aba, nomeProduto, textoPreco } = group;
@@ -88,9 +106,36 @@ function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Na
   const offered = offer?.textoParametroOferta.tela;
   const sale = saleOf(aba);
   const isSold = leadsSomewhere(sale);
+  const renewal = renewalOf(aba);
+  const owned = query.data?.map(({ proposalId }) => proposalId) ?? [];
+  const renewable = useAnswer(findRenewable, owned, { enabled: leadsSomewhere(renewal) && owned.length > 0 });
+  const canRenew = leadsSomewhere(renewal) && renewable.data;
+  // Until then there are no buttons, so that they don't change places under a finger.
+  const isKnown = !query.isLoading && !renewable.isLoading;
   const nothingYet = isSold ? textoPreco : 'Para contratar, fale com a seguradora.';
   return (
-    <TabPage footer={isSold && <Button label="Simular e contratar" onPress={() => navigation.navigate(sale)} />}>
+    <TabPage
+      footer={
+        isKnown &&
+        (canRenew || isSold) && (
+          <View style={{ gap: 8 }}>
+            {canRenew && (
+              <Button
+                label="Renovar"
+                onPress={() => unchecked(navigation).navigate(renewal, { proposalId: canRenew, product: aba })}
+              />
+            )}
+            {isSold && (
+              <Button
+                label="Simular e contratar"
+                kind={canRenew ? 'transparent' : 'primary'}
+                onPress={() => navigation.navigate(sale)}
+              />
+            )}
+          </View>
+        )
+      }
+    >
       <WaitingNote about={aba} />
       <LoadedRows
         query={query}
