@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Button } from '@/design-system/components/press/Button';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Label } from '@/design-system/components/text/Label';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { PressArea } from '@/design-system/press/PressArea';
@@ -29,10 +31,18 @@ export function Tonvo({ title, text, warning, display = false, big = false }: Pr
         accessibilityRole="button"
         accessibilityLabel={`Tonvo, seu assistente: ${title}`}
         accessibilityState={{ expanded: shown !== undefined }}
-        style={styles.picture}
+        style={styles.offer}
         onPress={() => setShown(shown ? undefined : 'step')}
       >
-        <Illustration illustration="agro_bot" size="auto" />
+        <View style={styles.picture}>
+          <Illustration illustration="agro_bot" size="auto" />
+        </View>
+        {!shown && (
+          <View style={styles.texts}>
+            <Label color={styles.linkColor}>{title}</Label>
+            <Caption color={styles.softColor}>Tonvo, seu assistente, explica</Caption>
+          </View>
+        )}
       </PressArea>
       {shown && (
         <View accessibilityLiveRegion="polite" style={[styles.balloon, !big && styles.beside]}>
@@ -51,7 +61,9 @@ export function Tonvo({ title, text, warning, display = false, big = false }: Pr
 const TonvoStyles = createStyles((tokens) => ({
   assistant: { flexDirection: 'row', alignItems: 'flex-start', gap: tokens.SizeSpaceSmall },
   big: { flexDirection: 'column' },
+  offer: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: tokens.SizeSpaceSemiregular },
   picture: { width: 64, height: 64 },
+  texts: { flexShrink: 1 },
   balloon: {
     alignSelf: 'stretch',
     gap: tokens.SizeSpaceSmall,
@@ -63,4 +75,6 @@ const TonvoStyles = createStyles((tokens) => ({
   beside: { flex: 1 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceSmall },
   textColor: tokens.ColorTextDefault,
+  softColor: tokens.ColorTextSoft,
+  linkColor: tokens.ColorLinkDefault,
 }));
