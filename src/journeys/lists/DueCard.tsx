@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Card } from '@/design-system/components/card/Card';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { Icon } from '@/design-system/components/icon/Icon';
@@ -8,7 +8,7 @@ import { DEBOUNCE_TIME } from '@/design-system/components/press/Touchable';
 import { Tag } from '@/design-system/components/tag/Tag';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
-import { createStyles, useStyles } from '@/design-system/theme';
+import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 
 interface Props {
   title: string;
@@ -37,9 +37,10 @@ export function DueCard({ title, amount, text, progress, next, late, note, onPre
         </Title>
         <Icon name="ui-chevron-small-right" color={styles.soft} />
       </View>
-      <Title size="large" accessibilityRole="text" style={styles.amount}>
+      {/* It stays on one line, also with enlarged text on a small phone. */}
+      <Text maxFontSizeMultiplier={amount.length < 'R$ 1.000.000,00'.length ? 1.3 : 1} style={styles.amount}>
         {amount}
-      </Title>
+      </Text>
       <View style={styles.pair}>
         <Caption color={styles.soft}>{text}</Caption>
         {progress && <Caption color={styles.soft}>{`${progress.done} de ${progress.all} pagas`}</Caption>}
@@ -71,7 +72,7 @@ const DueCardStyles = createStyles((tokens) => ({
   card: { paddingVertical: tokens.SizeSpaceRegular },
   heading: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSmall },
   title: { flex: 1 },
-  amount: { marginTop: tokens.SizeSpaceXsmall },
+  amount: { ...textStyle(26, '700'), marginTop: tokens.SizeSpaceXsmall, color: tokens.ColorTextDefault },
   pair: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: tokens.SizeSpaceSemiregular },
   tag: { marginTop: tokens.SizeSpaceSmall },
   note: { marginTop: tokens.SizeSpaceXsmall },
