@@ -3,7 +3,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { shift } from '@/core/date/shift';
 import { press, see, stack } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
-import { answering, gateway, hurry, sandbox, without } from '@/journeys/testing';
+import { answering, gateway, hurry, rewritten, sandbox, without } from '@/journeys/testing';
 import { actLater, dayText, endLoan, openInstalments } from '@/sandbox';
 import { type CreditOperation, getSummary, postListCreditOperations } from '../contracts/operations';
 import { receiptOf, waitingProposalsOf } from '../contracts/sandbox';
@@ -44,6 +44,27 @@ test("companies aren't offered loans for persons, not even if nobody knows their
   await enterLoans('aurora');
   await see('Hmm, você ainda não tem operações ativas.');
   expect(screen.queryByText('Novo empréstimo')).toBeNull();
+});
+
+test('loans say what is due, late ones first, and only what was borrowed if the bank tells no more', async () => {
+  const order = () => screen.getAllByText(/^Crédito /).map(({ textContent }) => textContent);
+  await enterLoans('marina');
+  await see('Próxima 15/01');
+  expect(order()).toEqual(['Crédito para reforma', 'Crédito Veículo Usado']);
+
+  gateway.at(
+    loadList,
+    rewritten((_, value) => (value === '10.02.2027' ? '10.12.2026' : value)),
+  );
+  await enterLoans('marina');
+  await see('Em atraso');
+  await see('Venceu em 10/12');
+  expect(order()).toEqual(['Crédito Veículo Usado', 'Crédito para reforma']);
+
+  gateway.at(loadList, answering(503));
+  await enterLoans('marina');
+  await see('financiados em 36x');
+  expect(screen.queryByText('falta pagar')).toBeNull();
 });
 
 test('without a token the details return to the list', async () => {

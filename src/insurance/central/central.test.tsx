@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { KovLinking } from '@/core/files';
 import { FeatureFlag } from '@/core/flags';
@@ -30,6 +31,19 @@ import {
 } from './operations';
 
 prepareInsurance();
+
+test('a home insurance that can be renewed offers that first, and not if the insurer refuses it', async () => {
+  const buttons = () =>
+    screen.getAllByRole('button', { name: /^(Renovar|Simular e contratar)$/ }).map((each) => each.textContent);
+  await enterInsurance('marina', 'InsuranceCentral', { activeTab: 'residencial' });
+  await see('Renovar');
+  expect(buttons()).toEqual(['Renovar', 'Simular e contratar']);
+
+  gateway.at(listContractedCoverages, answering(200, { indicadorEncerrado: false, servicosIndisponiveis: ['RENOVACAO'] }));
+  await enterInsurance('marina', 'InsuranceCentral', { activeTab: 'residencial' });
+  await see('Simular e contratar');
+  expect(buttons()).toEqual(['Simular e contratar']);
+});
 
 // A savings account has the same number as the current account.
 test.each(['Conta corrente', 'Poupança'])(
