@@ -4,14 +4,16 @@ import { ProposalRow, ProposalStateCard, ProposalSteps } from './Tracker';
 
 const go = () => {};
 const toDo = { label: 'Não iniciada', tone: 'to do' } as const;
+const next = { title: 'Proponentes', description: 'Quem compra com você', state: toDo, onPress: go };
 
 export default () => (
   <>
     <Sample title="ProposalSteps">
       <ProposalSteps
+        next={next}
         steps={[
           { title: 'Imóvel', description: 'Quem pode mostrar', state: { label: 'Concluída', tone: 'done' }, onPress: go },
-          { title: 'Proponentes', description: 'Quem compra com você', state: toDo, onPress: go },
+          next,
           { title: 'Documentos', description: 'Fotos ou PDFs', state: { label: 'Com pendência', tone: 'returned' }, onPress: go },
           { title: 'Análise de crédito', description: 'Valores, prazo e dia do débito', state: toDo, onPress: go },
         ]}

@@ -47,10 +47,9 @@ export const ProposalRow = ({ title, description, state, onPress }: RowProps) =>
 export const nextOf = <Step extends { state: StateView }>(steps: Step[]) =>
   steps.find(({ state: { tone } }) => tone === 'to do' || tone === 'returned');
 
-/** What the customer has to complete for a proposal, in order. Only the next step stands out. */
-export function ProposalSteps({ steps }: { steps: RowProps[] }) {
+/** The way to a contract or an account. Of the steps ahead, only the next one that the customer can take stands out. */
+export function ProposalSteps({ steps, next }: { steps: RowProps[]; next?: RowProps }) {
   const styles = useStyles(ProposalStepsStyles);
-  const next = nextOf(steps);
   return (
     <Card contentStyle={styles.card}>
       {steps.map((step, place) => {
@@ -79,7 +78,7 @@ export function ProposalSteps({ steps }: { steps: RowProps[] }) {
               <Caption color={styles.soft}>{description}</Caption>
               {tag && <Tag light label={tag.label} type={LOOKS[tag.tone].type} iconName="" style={styles.tag} />}
             </View>
-            <Icon name="ui-chevron-small-right" color={styles.soft} />
+            {onPress && <Icon name="ui-chevron-small-right" color={styles.soft} />}
           </ContainerLine>
         );
       })}

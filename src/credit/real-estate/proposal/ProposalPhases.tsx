@@ -49,7 +49,9 @@ export default function ProposalPhases({ navigation, route }: ScreenProps<Partia
         )
       }
     >
-      <Loaded query={query}>{() => (outcome ? <ProposalStateCard state={outcome} /> : <ProposalSteps steps={steps} />)}</Loaded>
+      <Loaded query={query}>
+        {() => (outcome ? <ProposalStateCard state={outcome} /> : <ProposalSteps steps={steps} next={next} />)}
+      </Loaded>
     </CreditPage>
   );
 }

@@ -1,10 +1,8 @@
-import { View } from 'react-native';
 import { withSlashes } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
-import { Caption } from '@/design-system/components/text/Caption';
-import { createStyles, useStyles } from '@/design-system/theme';
+import { TabularRows } from '@/design-system/components/line/TabularLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { CheckLine } from '../../shared/CheckLine';
@@ -18,7 +16,6 @@ import { InstalmentChoice } from './InstalmentChoice';
 export default function AdvanceInstallmentsScreen(props: FlowProps) {
   const { draft, next } = useFlow(repaymentFlow, props);
   const query = useAnswer(loadList, keyOf(draft));
-  const styles = useStyles(AdvanceInstallmentsStyles);
   useErrorAlert(query.error, { title: 'Erro ao obter lista das parcelas', leave: props.navigation.goBack });
   return (
     <InstalmentChoice
@@ -29,22 +26,13 @@ export default function AdvanceInstallmentsScreen(props: FlowProps) {
       renderRow={(parcel, count, mark) => {
         const { valorParcelaOriginal: original, valorParcelaAtualizado: today } = parcel;
         if (!mark) return <SimpleLine label={`${parcel.numeroParcela} DE ${count}`} value={inReais(original || today)} />;
+        const due = `${isLate(parcel) ? 'Vencida em ' : ''}${withSlashes(parcel.dataVencimentoParcela)}`;
         return (
           <CheckLine {...mark} label={`${parcel.numeroParcela} de ${count}`} value={inReais(today)}>
-            <View style={styles.pair}>
-              <Caption color={styles.soft}>
-                {`${isLate(parcel) ? 'Vencida em ' : ''}${withSlashes(parcel.dataVencimentoParcela)}`}
-              </Caption>
-              {original && original !== today ? <Caption color={styles.soft}>{`de ${inReais(original)}`}</Caption> : null}
-            </View>
+            <TabularRows lines={[{ description: due, value: original && original !== today ? `de ${inReais(original)}` : '' }]} />
           </CheckLine>
         );
       }}
     />
   );
 }
-
-const AdvanceInstallmentsStyles = createStyles((tokens) => ({
-  pair: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: tokens.SizeSpaceSmall },
-  soft: tokens.ColorTextSoft,
-}));

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Button } from '@/design-system/components/press/Button';
-import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
@@ -38,10 +37,9 @@ export function Tonvo({ title, text, warning, display = false, big = false }: Pr
           <Illustration illustration="agro_bot" size="auto" />
         </View>
         {!shown && (
-          <View style={styles.texts}>
-            <Label color={styles.linkColor}>{title}</Label>
-            <Caption color={styles.softColor}>Tonvo, seu assistente, explica</Caption>
-          </View>
+          <Label color={styles.linkColor} style={styles.title}>
+            {title}
+          </Label>
         )}
       </PressArea>
       {shown && (
@@ -63,7 +61,7 @@ const TonvoStyles = createStyles((tokens) => ({
   big: { flexDirection: 'column' },
   offer: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: tokens.SizeSpaceSemiregular },
   picture: { width: 64, height: 64 },
-  texts: { flexShrink: 1 },
+  title: { flexShrink: 1 },
   balloon: {
     alignSelf: 'stretch',
     gap: tokens.SizeSpaceSmall,
@@ -75,6 +73,5 @@ const TonvoStyles = createStyles((tokens) => ({
   beside: { flex: 1 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceSmall },
   textColor: tokens.ColorTextDefault,
-  softColor: tokens.ColorTextSoft,
   linkColor: tokens.ColorLinkDefault,
 }));

@@ -3,6 +3,7 @@ import { createStyles, useStyles } from '../../theme';
 import { Caption } from '../text/Caption';
 import { ContainerLine } from './ContainerLine';
 import { LineBody } from './LineBody';
+import { LineStyles } from './line-styles';
 import { getLineTypeData, getLineTypeStatus, type LineValue } from './line-value';
 import type { LinePropsType } from './SimpleLine';
 
@@ -11,9 +12,7 @@ export interface TabularLinePropsType extends LinePropsType {
 }
 
 export const TabularLineStyles = createStyles((tokens) => ({
-  row: { flexDirection: 'row', marginTop: tokens.SizeSpaceXsmall },
-  description: { flex: 1, paddingRight: tokens.SizeSpaceXsmall },
-  value: { maxWidth: '50%', paddingLeft: tokens.SizeSpaceXsmall, textAlign: 'right' },
+  row: { marginTop: tokens.SizeSpaceXsmall },
   softColor: tokens.ColorTextSoft,
   valueColors: {
     positive: tokens.ColorFinancialValuePositive,
@@ -22,24 +21,27 @@ export const TabularLineStyles = createStyles((tokens) => ({
 }));
 export type TabularLineStylesType = ReturnType<typeof TabularLineStyles>;
 
-/** A line with a small table of descriptions and values under it. */
-export function TabularLine({ lines = [], ...props }: TabularLinePropsType) {
+/** A small table, in a line. */
+export function TabularRows({ lines }: { lines: { description: string; value: LineValue }[] }) {
   const styles = useStyles(TabularLineStyles);
-  return (
-    <ContainerLine {...props}>
-      <LineBody {...props} chevron={!!props.onPress}>
-        {lines.length > 0 &&
-          lines.map(({ description, value }, index) => (
-            <View key={index} style={styles.row}>
-              <Caption color={styles.softColor} style={styles.description}>
-                {description}
-              </Caption>
-              <Caption color={styles.valueColors[getLineTypeStatus(value)] ?? styles.softColor} style={styles.value}>
-                {getLineTypeData(value)}
-              </Caption>
-            </View>
-          ))}
-      </LineBody>
-    </ContainerLine>
-  );
+  const line = useStyles(LineStyles);
+  return lines.map(({ description, value }, index) => (
+    <View key={index} style={[line.pair, styles.row]}>
+      <Caption color={styles.softColor} style={line.yieldingLeft}>
+        {description}
+      </Caption>
+      <Caption color={styles.valueColors[getLineTypeStatus(value)] ?? styles.softColor} style={line.right}>
+        {getLineTypeData(value)}
+      </Caption>
+    </View>
+  ));
 }
+
+/** A line with a small table of descriptions and values under it. */
+export const TabularLine = ({ lines = [], ...props }: TabularLinePropsType) => (
+  <ContainerLine {...props}>
+    <LineBody {...props} chevron={!!props.onPress}>
+      {lines.length > 0 && <TabularRows lines={lines} />}
+    </LineBody>
+  </ContainerLine>
+);

@@ -1,19 +1,15 @@
 import { useEffect } from 'react';
-import { View } from 'react-native';
 import { KovError } from '@/core/errors';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { isYes } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { VerticalLine } from '@/design-system/components/line/VerticalLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Caption } from '@/design-system/components/text/Caption';
-import { Label } from '@/design-system/components/text/Label';
-import { createStyles, useStyles } from '@/design-system/theme';
 import { Emptiness } from '@/journeys/pages/emptiness';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
+import { ProposalSteps } from '@/journeys/tracker/Tracker';
 import { useOwnClient } from '../../core/client';
 import { Heading } from '../../core/Heading';
 import { leaveOpening } from '../../core/leave';
@@ -77,6 +73,7 @@ export default function Tracking({ navigation, route: { params } }: Props) {
   const state = useAnswer(loadState, cnpj);
   const index = state.data ? state.data.codigoEstadoRastreamento - 1 : (params.codigoEstadoRastreamento ?? -1);
   const timeline = useAnswer(findTimeline, { indexSelecionado: index }, { enabled: index >= 0 });
+  const isApplicantsTurn = APPLICANTS_TURN.includes(index + 1);
   const isReleased = isYes(state.data?.indicadorDispositivoLiberado);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each step, not after each reload
@@ -88,7 +85,7 @@ export default function Tracking({ navigation, route: { params } }: Props) {
   function button() {
     if (!state.data) return { label: 'CANCELAR', onPress: leave };
     // The phone may be authorised long before the account is open.
-    if (APPLICANTS_TURN.includes(state.data.codigoEstadoRastreamento)) {
+    if (isApplicantsTurn) {
       const onPress = () => void run(() => OnboardingJobManager.navigateToNextScreen(navigation));
       return { label: client.isPilot ? 'CONTINUAR' : 'AVANÇAR', onPress };
     }
@@ -102,32 +99,24 @@ export default function Tracking({ navigation, route: { params } }: Props) {
     <ScreenContainer header={<NavbarHeader onClose={client.isPilot ? undefined : leave} />} footer={<Button {...button()} />}>
       <Heading title="Abertura da conta da empresa" />
       <Loaded query={state.error ? { ...state, data: undefined } : timeline} empty={<Emptiness />}>
-        {(items) => <Timeline items={items} />}
+        {(items) => <Steps items={items} isApplicantsTurn={isApplicantsTurn} />}
       </Loaded>
     </ScreenContainer>
   );
 }
 
-function Timeline({ items }: { items: TimelineItem[] }) {
-  const styles = useStyles(TimelineStyles);
-  return (
-    <View>
-      {items.map(({ text, subtext, isSelected }, place) => (
-        <View key={text} style={styles.item}>
-          <VerticalLine iconName={isSelected ? 'ui-radiobutton-on' : undefined} isLast={place === items.length - 1} />
-          <View style={styles.texts}>
-            <Label color={isSelected ? styles.selectedColor : undefined}>{text}</Label>
-            <Caption color={styles.softColor}>{subtext}</Caption>
-          </View>
-        </View>
-      ))}
-    </View>
-  );
+/** The bank only tells which step is the current one. */
+function Steps({ items, isApplicantsTurn }: { items: TimelineItem[]; isApplicantsTurn: boolean }) {
+  const current = items.findIndex(({ isSelected }) => isSelected);
+  const isOver = current === items.length - 1;
+  const steps = items.map(({ text, subtext }, place) => ({
+    title: text,
+    description: subtext,
+    state: place < current || isOver ? DONE : place > current || isApplicantsTurn ? AHEAD : UNDER_WAY,
+  }));
+  return <ProposalSteps steps={steps} next={isApplicantsTurn ? steps[current] : undefined} />;
 }
 
-const TimelineStyles = createStyles((tokens) => ({
-  item: { flexDirection: 'row', gap: tokens.SizeSpaceSemiregular, minHeight: 72 },
-  texts: { flex: 1, paddingBottom: tokens.SizeSpaceRegular },
-  selectedColor: tokens.ColorTextHighlight,
-  softColor: tokens.ColorTextSoft,
-}));
+const DONE = { label: 'Concluído', tone: 'done' } as const;
+const UNDER_WAY = { label: 'Em andamento', tone: 'waiting' } as const;
+const AHEAD = { label: '', tone: 'to do' } as const;
