@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { Card } from '@/design-system/components/card/Card';
 import { Moving } from '@/design-system/components/feedback/Moving';
 import { course } from '@/design-system/components/feedback/round';
-import { Divider } from '@/design-system/components/line/Divider';
 import { OwnMargins } from '@/design-system/components/screen/ScreenContainer';
 import { createStyles, drawnBackground, getWindowWidth, useStyles } from '@/design-system/theme';
 import { inLanguage } from '@/design-system/translations/language';
+import { CardRows } from './CardRows';
 
 export interface ShapesProps {
   /** What the content begins with. */
@@ -15,24 +15,21 @@ export interface ShapesProps {
   isPart?: boolean;
 }
 
-/** Widths of a row's texts and of its value, in percent. */
+/** Widths of the two texts and the value in each row, in percent. */
 const ROWS = [
-  [70, 45, 80],
-  [53, 62, 68],
-  [77, 40, 88],
-  [59, 52, 62],
-  [66, 42, 76],
+  [70, 45, 26],
+  [53, 62, 22],
+  [77, 40, 28],
+  [59, 52, 20],
+  [66, 42, 25],
 ];
-const LEGEND = [55, 41, 50, 34];
+const LIGHT = 240;
 
 /** Stands where something is loading, and looks like it. */
 export function Shapes({ shape = 'rows', isPart = false }: ShapesProps) {
   const hasMargins = useContext(OwnMargins) && !isPart;
   const styles = useStyles(ShapesStyles);
-  const width = getWindowWidth();
-  const bar = (percent: number, height = 14) => (
-    <View style={[styles.bar, { width: `${percent}%`, height, borderRadius: Math.min(height / 2, 8) }]} />
-  );
+  const bar = (width: `${number}%`, height = 14) => <View style={[styles.bar, { width, height }]} />;
   return (
     <View
       role="progressbar"
@@ -41,63 +38,60 @@ export function Shapes({ shape = 'rows', isPart = false }: ShapesProps) {
     >
       {(shape === 'amount' || (shape === 'chart' && !isPart)) && (
         <View style={styles.amount}>
-          {bar(27)}
-          {bar(59, 34)}
-          {bar(42, 11)}
+          {bar('27%')}
+          {bar('59%', 34)}
+          {bar('42%', 11)}
         </View>
       )}
       {shape === 'chart' && (
-        <Card contentStyle={styles.chart}>
+        <Card contentStyle={styles.row}>
           <View style={styles.ring} />
           <View style={styles.legend}>
-            {LEGEND.map((percent) => (
-              <View key={percent} style={styles.part}>
-                <View style={styles.dot} />
-                {bar(percent, 11)}
+            {ROWS.slice(1).map(([width]) => (
+              <View key={width} style={[styles.row, styles.part]}>
+                <View style={[styles.bar, styles.dot]} />
+                {bar(`${width}%`, 11)}
               </View>
             ))}
           </View>
         </Card>
       )}
       {(shape === 'rows' || !isPart) && (
-        <Card contentStyle={styles.rows}>
-          {ROWS.slice(0, isPart ? 2 : ROWS.length).map(([label, description, value], place) => (
-            <View key={label}>
-              {place > 0 && <Divider />}
-              <View style={styles.row}>
-                <View style={styles.texts}>
-                  {bar(label)}
-                  {bar(description, 11)}
-                </View>
-                <View style={styles.value}>{bar(value)}</View>
+        <CardRows>
+          {ROWS.slice(0, isPart ? 2 : ROWS.length).map(([label, description, value]) => (
+            <View key={label} style={[styles.row, styles.high]}>
+              <View style={styles.texts}>
+                {bar(`${label}%`)}
+                {bar(`${description}%`, 11)}
               </View>
+              {bar(`${value}%`)}
             </View>
           ))}
-        </Card>
+        </CardRows>
       )}
-      <Moving duration={1200} transform={{ translateX: course([0, 1], [-LIGHT, width]) }} style={styles.light}>
+      <Moving
+        duration={1200}
+        transform={{ translateX: course([0, 1], [-2 * LIGHT, getWindowWidth() + LIGHT]) }}
+        style={styles.light}
+      >
         <View style={styles.ray} />
       </Moving>
     </View>
   );
 }
 
-const LIGHT = 240;
-
 const ShapesStyles = createStyles((tokens) => ({
   shapes: { gap: tokens.SizeSpaceSemiregular, overflow: 'hidden' },
   margins: { margin: tokens.SizeSpaceRegular },
-  bar: { backgroundColor: tokens.ColorBackgroundLoading },
-  amount: { gap: tokens.SizeSpaceSmall, padding: tokens.SizeSpaceXsmall, paddingBottom: tokens.SizeSpaceSemiregular },
-  chart: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceLarge },
+  bar: { borderRadius: tokens.SizeSpaceSmall, backgroundColor: tokens.ColorBackgroundLoading },
+  amount: { gap: tokens.SizeSpaceSmall, paddingVertical: tokens.SizeSpaceSmall },
+  row: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceLarge },
+  high: { paddingVertical: tokens.SizeSpaceRegular },
+  texts: { flex: 1, gap: tokens.SizeSpaceSmall },
   ring: { width: 124, height: 124, borderRadius: 62, borderWidth: 20, borderColor: tokens.ColorBackgroundLoading },
   legend: { flex: 1, gap: tokens.SizeSpaceRegular },
-  part: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSmall },
-  dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: tokens.ColorBackgroundLoading },
-  rows: { paddingVertical: tokens.SizeSpaceXsmall },
-  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: tokens.SizeSpaceRegular },
-  texts: { flex: 2, gap: tokens.SizeSpaceSmall },
-  value: { flex: 1, alignItems: 'flex-end' },
+  part: { gap: tokens.SizeSpaceSmall },
+  dot: { width: 12, height: 12 },
   light: { position: 'absolute', top: -LIGHT, bottom: -LIGHT, left: 0, width: LIGHT },
   ray: {
     flex: 1,

@@ -19,7 +19,6 @@ import { openRenewal } from '../../renewal/entry';
 import { trackingOf } from '../../shared/events';
 import { Action } from '../details/Action';
 import { LoanCards } from './LoanCards';
-import { LoanRows } from './LoanRows';
 import { loadData } from './list';
 
 export default function LoanListScreen({ navigation }: ScreenProps) {
@@ -44,9 +43,9 @@ export default function LoanListScreen({ navigation }: ScreenProps) {
         {() => (
           <>
             {loans.length === 0 && <NoLoans hasLimitCredit={canBorrow} />}
-            <LoanRows title="Propostas" operations={current.filter(isProposal)} navigation={navigation} />
-            <LoanCards operations={current.filter((each) => !isProposal(each))} navigation={navigation} />
-            <LoanRows title="Encerrados" operations={loans.filter(hasEnded)} navigation={navigation} />
+            <LoanCards title="Propostas" operations={current.filter(isProposal)} navigation={navigation} />
+            <LoanCards title="Em andamento" operations={current.filter((each) => !isProposal(each))} navigation={navigation} />
+            <LoanCards title="Encerrados" operations={loans.filter(hasEnded)} navigation={navigation} />
             {isFirst && <Details details={fact('Limite disponível', Boolean(limit) && reais(limit))} />}
             <CardRows empty={null}>
               {canBorrow && !isFirst && (

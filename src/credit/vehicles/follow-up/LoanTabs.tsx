@@ -14,7 +14,6 @@ import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { hasEnded, postListCreditOperations } from '../../contracts/operations';
 import { isVehicleCreditLine } from '../../lines/registry';
 import { LoanCards } from '../../loans/list/LoanCards';
-import { LoanRows } from '../../loans/list/LoanRows';
 import { type Tracked, trackingOf } from '../../shared/events';
 import { VehicleFinancingConstants as Constants } from '../constants';
 import { useProposals } from '../queries';
@@ -44,8 +43,8 @@ export default function LoanTabs({ navigation }: ScreenProps<Tracked>) {
     <Loaded query={operations} isPart why={() => Constants.ERROR_SERVER}>
       {({ [kind]: list }) => (
         <>
-          <LoanCards operations={list.filter((each) => !hasEnded(each))} navigation={navigation} />
-          <LoanRows title="Encerrados" operations={list.filter(hasEnded)} navigation={navigation} />
+          <LoanCards title="Em andamento" operations={list.filter((each) => !hasEnded(each))} navigation={navigation} />
+          <LoanCards title="Encerrados" operations={list.filter(hasEnded)} navigation={navigation} />
         </>
       )}
     </Loaded>
