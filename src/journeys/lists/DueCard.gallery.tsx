@@ -1,34 +1,25 @@
 import { Sample } from '@/design-system/gallery';
 import { DueCard } from './DueCard';
 
-const go = () => {};
+const known = { text: 'falta pagar', onPress() {} };
 
 export default () => (
-  <>
-    <Sample title="DueCard">
-      <DueCard
-        title="Crédito para reforma"
-        amount="R$ 15.245,16"
-        text="falta pagar"
-        progress={{ done: 8, all: 36 }}
-        next={{ label: 'Próxima 15/06', value: 'R$ 678,88' }}
-        onPress={go}
-      />
-    </Sample>
-    <Sample title="late">
-      <DueCard
-        title="Crédito para máquinas e equipamentos da padaria"
-        amount="R$ 12.345.678,90"
-        text="falta pagar"
-        progress={{ done: 119, all: 240 }}
-        next={{ label: 'Venceu em 15/04', value: 'R$ 103.456,78' }}
-        late="2 em atraso"
-        note="Falta outra assinatura"
-        onPress={go}
-      />
-    </Sample>
-    <Sample title="O que falta ainda não se sabe">
-      <DueCard title="Crédito Veículo Usado" amount="R$ 42.000,00" text="financiados em 48x" onPress={go} />
-    </Sample>
-  </>
+  <Sample title="DueCard">
+    <DueCard
+      {...known}
+      title="Crédito para máquinas e equipamentos da padaria"
+      amount="R$ 12.345.678,90"
+      progress={{ done: 119, all: 240 }}
+      next={{ label: 'Venceu em 15/04', value: 'R$ 103.456,78' }}
+      late="2 em atraso"
+    />
+    <DueCard
+      {...known}
+      title="Crédito para reforma"
+      amount="R$ 15.245,16"
+      progress={{ done: 8, all: 36 }}
+      next={{ label: 'Próxima 15/06', value: 'R$ 678,88' }}
+    />
+    <DueCard {...known} title="Crédito Veículo Usado" amount="R$ 42.000,00" text="financiados em 48x" />
+  </Sample>
 );

@@ -21,12 +21,11 @@ interface Props {
   next?: { label: string; value: string };
   /** What is late, as a tag. The card is red then. */
   late?: string;
-  note?: string;
   onPress(): void;
 }
 
 /** Something that the customer pays in parts: what is left, and what is due next. */
-export function DueCard({ title, amount, text, progress, next, late, note, onPress }: Props) {
+export function DueCard({ title, amount, text, progress, next, late, onPress }: Props) {
   const styles = useStyles(DueCardStyles);
   const color = late ? styles.late : undefined;
   return (
@@ -46,7 +45,6 @@ export function DueCard({ title, amount, text, progress, next, late, note, onPre
         {progress && <Caption color={styles.soft}>{`${progress.done} de ${progress.all} pagas`}</Caption>}
       </View>
       {late && <Tag light type="critical" label={late} style={styles.tag} />}
-      {note && <Caption style={styles.note}>{note}</Caption>}
       {progress && (
         <ProgressBar
           still
@@ -75,7 +73,6 @@ const DueCardStyles = createStyles((tokens) => ({
   amount: { ...textStyle(26, '700'), marginTop: tokens.SizeSpaceXsmall, color: tokens.ColorTextDefault },
   pair: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: tokens.SizeSpaceSemiregular },
   tag: { marginTop: tokens.SizeSpaceSmall },
-  note: { marginTop: tokens.SizeSpaceXsmall },
   bar: { marginTop: tokens.SizeSpaceSmall, marginBottom: tokens.SizeSpaceRegular },
   next: { flexDirection: 'row', paddingTop: tokens.SizeSpaceRegular },
   soft: tokens.ColorTextSoft,

@@ -1,24 +1,10 @@
 import { Sample } from '@/design-system/gallery';
-import { Loaded } from './Loaded';
+import { Shapes } from './Shapes';
 
-const query = { data: undefined, error: null, refetch() {} };
-
-export default () => (
-  <>
-    {(['rows', 'amount', 'chart'] as const).map((shape) => (
-      <Sample key={shape} title={shape}>
-        <Loaded query={query} shape={shape}>
-          {() => null}
-        </Loaded>
-      </Sample>
-    ))}
-    <Sample title="isPart">
-      <Loaded isPart query={query}>
-        {() => null}
-      </Loaded>
-      <Loaded isPart query={query} shape="amount">
-        {() => null}
-      </Loaded>
+export default () =>
+  (['rows', 'amount', 'chart'] as const).map((shape) => (
+    <Sample key={shape} title={shape}>
+      <Shapes shape={shape} />
+      <Shapes isPart shape={shape} />
     </Sample>
-  </>
-);
+  ));

@@ -57,11 +57,15 @@ function LoanCard({ operation, onPress, onLate }: CardProps) {
   useEffect(() => onLate(late > 0), [late > 0]);
 
   const day = withSlashes(next?.dataVencimentoParcela?.slice(0, 5)) || 'parcela'; // customers without an account aren't told the day
+  const texts = [
+    next ? 'falta pagar' : `financiados em ${operation.quantidadeParcelaContrato}x`,
+    waiting && waitingText(waiting),
+  ];
   return (
     <DueCard
       title={title}
       amount={reais(next ? debt : Money.cents(operation.valorTotalFinanciadoContrato))}
-      text={next ? 'falta pagar' : `financiados em ${operation.quantidadeParcelaContrato}x`}
+      text={texts.filter(Boolean).join('\n')}
       progress={next && { done: paid, all: count }}
       next={
         next && {
@@ -70,7 +74,6 @@ function LoanCard({ operation, onPress, onLate }: CardProps) {
         }
       }
       late={late > 1 ? `${late} em atraso` : late > 0 ? 'Em atraso' : undefined}
-      note={waiting && waitingText(waiting)}
       onPress={onPress}
     />
   );
