@@ -27,7 +27,7 @@ import {
   listGroupedProposals,
   listGroups,
 } from './operations';
-import { renewalOf, saleOf } from './products';
+import { saleOf } from './products';
 
 type Props = ScreenProps<{ activeTab?: string }>;
 
@@ -106,29 +106,23 @@ function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Na
   const offered = offer?.textoParametroOferta.tela;
   const sale = saleOf(aba);
   const isSold = leadsSomewhere(sale);
-  const renewal = renewalOf(aba);
   const owned = query.data?.map(({ proposalId }) => proposalId) ?? [];
-  const renewable = useAnswer(findRenewable, owned, { enabled: leadsSomewhere(renewal) && owned.length > 0 });
-  const canRenew = leadsSomewhere(renewal) && renewable.data;
-  // Until then there are no buttons, so that they don't change places under a finger.
-  const isKnown = !query.isLoading && !renewable.isLoading;
+  const mayRenew = aba === 'residencial' && leadsSomewhere('HomeInsuranceRenewal');
+  const renewable = useAnswer(findRenewable, owned, { enabled: mayRenew && owned.length > 0 }).data;
   const nothingYet = isSold ? textoPreco : 'Para contratar, fale com a seguradora.';
   return (
     <TabPage
       footer={
-        isKnown &&
-        (canRenew || isSold) && (
+        (renewable || isSold) && (
           <View style={{ gap: 8 }}>
-            {canRenew && (
-              <Button
-                label="Renovar"
-                onPress={() => unchecked(navigation).navigate(renewal, { proposalId: canRenew, product: aba })}
-              />
+            {renewable && (
+              <Button label="Renovar" onPress={() => navigation.navigate('HomeInsuranceRenewal', { proposalId: renewable })} />
             )}
+            {/* It stays at the bottom, whether or not the other one follows. */}
             {isSold && (
               <Button
                 label="Simular e contratar"
-                kind={canRenew ? 'transparent' : 'primary'}
+                kind={renewable ? 'transparent' : 'primary'}
                 onPress={() => navigation.navigate(sale)}
               />
             )}

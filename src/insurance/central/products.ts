@@ -65,7 +65,6 @@ const PRODUCTS: Record<string, Product | undefined> = {
 };
 
 export const saleOf = (product: string) => PRODUCTS[product]?.sale;
-export const renewalOf = (product: string) => PRODUCTS[product]?.actions.find(({ service }) => service === 'RENOVACAO')?.screen;
 export const actionsOn = (product: string, { hasEnded, impossible }: { hasEnded: boolean; impossible: PolicyService[] }) =>
   [...(PRODUCTS[product]?.actions ?? []), HISTORY].filter(
     ({ isLasting, service }) => (isLasting || !hasEnded) && !(service && impossible.includes(service)),
