@@ -115,9 +115,9 @@ function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Na
       footer={
         (renewable || isSold) && (
           <View style={{ gap: 8 }}>
-            {renewable && (
+            {renewable ? (
               <Button label="Renovar" onPress={() => navigation.navigate('HomeInsuranceRenewal', { proposalId: renewable })} />
-            )}
+            ) : null}
             {/* It stays at the bottom, whether or not the other one follows. */}
             {isSold && (
               <Button
