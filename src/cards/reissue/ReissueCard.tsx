@@ -6,7 +6,7 @@ import { NoAddress } from '@/journeys/address/NoAddress';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { requestCardTracking, requestClientAddresses, type Tracking } from '../delivery/operations';
 import { FormPage } from '../pages/FormPage';
 import { type Card, type CardParamsGiven, cardParamsIn, numberOf, useCard, WithCard } from '../store';

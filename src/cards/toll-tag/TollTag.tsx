@@ -14,7 +14,7 @@ import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { signWithCard } from '../credential';
 import { paramsOf } from '../options';
 import { type Card, type CardParams, nameCard, WithCard } from '../store';

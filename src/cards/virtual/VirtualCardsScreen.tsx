@@ -9,7 +9,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { askCardPassword, WithCardPassword } from '../credential';
 import { paramsOf } from '../options';
 import { CardLine } from '../pages';

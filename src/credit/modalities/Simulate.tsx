@@ -14,7 +14,7 @@ import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { alertError, run } from '@/journeys/task/run';
 import { beginContracting } from '../contracting/flow';
 import type { CreditLine } from '../lines/line';

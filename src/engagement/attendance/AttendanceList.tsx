@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { retry } from '@/journeys/task/retry';
 import { AttendanceRow } from './AttendanceRow';
 import type { useAttendances } from './useAttendances';

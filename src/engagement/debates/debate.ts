@@ -5,7 +5,7 @@ import { scopedStore } from '@/core/state';
 import { isNo, isYes } from '@/core/text';
 import { currentLogin } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { alertError } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type Conversation, conversationState, ENDED } from '../conversation/conversation';

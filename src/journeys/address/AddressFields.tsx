@@ -9,7 +9,7 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useFormField } from '@/design-system/form';
 import { ask } from '../asking/ask';
 import type { ChoiceList } from '../dependent-choices/useDependentChoices';
-import { isRefusedQuestion } from '../task/orNone';
+import { isRefusedQuestion } from '../task/refused';
 import { retry } from '../task/retry';
 import { askPostalCode } from './askPostalCode';
 import { lookUpAddress } from './lookUpAddress';

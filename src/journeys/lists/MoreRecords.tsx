@@ -4,7 +4,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { KovActivityIndicator } from '@/ui-kit/basics/KovActivityIndicator';
-import { isRefusedQuestion } from '../task/orNone';
+import { isRefusedQuestion } from '../task/refused';
 import type { Records } from './records';
 
 export interface MoreTexts<Cursor> {

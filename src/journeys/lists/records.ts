@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { allPages, changePages, type Page, usePages } from '@/core/query';
-import { isRefusedQuestion } from '../task/orNone';
+import { isRefusedQuestion } from '../task/refused';
 
 interface Source<T, Params, Cursor> {
   idOf(record: T): string;

@@ -3,7 +3,7 @@ import { customerText } from '@/core/errors';
 import { canGoBack, pressBack } from '@/core/navigation';
 import { inLanguage } from '@/design-system/translations/language';
 import { isHeading } from '@/design-system/writing/isHeading';
-import { isRefusedQuestion } from '../task/orNone';
+import { isRefusedQuestion } from '../task/refused';
 import { retry } from '../task/retry';
 import { wayOut } from '../task/wayOut';
 import type { Message } from './Message';

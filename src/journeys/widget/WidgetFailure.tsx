@@ -3,7 +3,7 @@ import { customerText } from '@/core/errors';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Caption } from '@/design-system/components/text/Caption';
 import { useTokens } from '@/design-system/theme';
-import { isRefusedQuestion } from '../task/orNone';
+import { isRefusedQuestion } from '../task/refused';
 import { retry } from '../task/retry';
 
 /** Deliberately small, so that it doesn't distract from the widgets that work. */

@@ -1,5 +1,5 @@
 import { orFailure } from '@/core/query';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 
 /** For what the applicant can go on without if the bank refuses it: returns the refusal. Other failures remain failures. */
 export async function refusalOf(sent: Promise<unknown>): Promise<Error | undefined> {

@@ -8,7 +8,7 @@ import { PersonNameField } from '@/journeys/asking/PersonNameField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { hasAnswered } from '@/journeys/task/orNone';
+import { hasAnswered } from '@/journeys/task/refused';
 import { run } from '@/journeys/task/run';
 import { useOwnClient } from '../core/client';
 import { Heading } from '../core/Heading';

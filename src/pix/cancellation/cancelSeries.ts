@@ -1,7 +1,7 @@
 import { Money } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
 import { order } from '@/journeys/order/order';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { dayForBank } from '../shared/dayForBank';
 import { endPayment, findCancelled } from './endPayment';

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { optional } from '@/core/query';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { askState } from '../shared/askState';
 import { isCancelled, PIX_ESTADO_PAGAMENTOS } from '../shared/states';
 import { type Cancellation, cancelPixPayment } from './operations';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { customerText, lacksLine } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
 import type { Navigation } from '@/core/records';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { alertError } from '@/journeys/task/run';
 import { wayOut } from '@/journeys/task/wayOut';
 import { executeAction } from '../actions/actions';

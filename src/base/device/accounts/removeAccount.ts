@@ -3,7 +3,7 @@ import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/c
 import { customerText, KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { unregisterFromPush } from '../operations';
 import { forgetAccount } from './forget';
 

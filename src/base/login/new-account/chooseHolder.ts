@@ -3,7 +3,7 @@ import { DeviceRiskSettings } from '@/core/device';
 import { KovError } from '@/core/errors';
 import { withCheckDigit } from '@/core/text';
 import { choose } from '@/journeys/asking/choose';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { type Credentials, withoutHyphen } from '../flow/credentials';
 import { getLoginParameters } from '../flow/phone-side';
 import { findHolders, type Holder, type PersonalAccount } from '../operations';

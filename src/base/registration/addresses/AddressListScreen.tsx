@@ -7,7 +7,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { choose } from '@/journeys/asking/choose';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { hasAnswered } from '@/journeys/task/orNone';
+import { hasAnswered } from '@/journeys/task/refused';
 import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
 import { KovInformativeSheet } from '@/ui-kit/overlays/KovInformativeSheet';
 import { AddressCard } from './AddressCard';

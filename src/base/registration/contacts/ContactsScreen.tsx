@@ -11,7 +11,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { choose } from '@/journeys/asking/choose';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { sign } from '@/journeys/order/sign';
-import { hasAnswered } from '@/journeys/task/orNone';
+import { hasAnswered } from '@/journeys/task/refused';
 import { run } from '@/journeys/task/run';
 import { getLabelPhoneType, kinds } from './kinds';
 import { type Contact, type ContactKind, deleteContact, makeMainContact } from './operations';

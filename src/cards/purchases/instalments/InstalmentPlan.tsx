@@ -5,7 +5,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { hasAnswered } from '@/journeys/task/orNone';
+import { hasAnswered } from '@/journeys/task/refused';
 import type { ShownPurchase } from '../receipt';
 import { type Parcel, quotaGetRequest } from './operations';
 import { type AnticipationParams, cashPriceOf, type LinkedPurchase, organizeParcels } from './parcels';

@@ -9,7 +9,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { hasAnswered } from '@/journeys/task/orNone';
+import { hasAnswered } from '@/journeys/task/refused';
 import { CreditPage } from '../../shared/CreditPage';
 import { mainFigures } from '../../shared/figures';
 import { joinLines } from '../../shared/joinLines';

@@ -3,7 +3,7 @@ import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { hasAnswered } from '@/journeys/task/orNone';
+import { hasAnswered } from '@/journeys/task/refused';
 import { CreditPage } from '../../shared/CreditPage';
 import { listProposals } from '../operations';
 import type { ProposalSituation } from '../records';

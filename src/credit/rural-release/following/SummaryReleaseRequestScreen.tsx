@@ -5,7 +5,7 @@ import { KovError } from '@/core/errors';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { hasAnswered } from '@/journeys/task/orNone';
+import { hasAnswered } from '@/journeys/task/refused';
 import { alertError, run } from '@/journeys/task/run';
 import { Buttons } from '../../shared/Buttons';
 import { Assistant } from '../assistant';

@@ -6,7 +6,7 @@ import { ask } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { hasAnswered } from '@/journeys/task/orNone';
+import { hasAnswered } from '@/journeys/task/refused';
 import { run } from '@/journeys/task/run';
 import { Buttons } from '../../shared/Buttons';
 import { openInsurances } from '../insurance/checks';

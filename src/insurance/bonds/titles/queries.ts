@@ -1,6 +1,6 @@
 import { optional, useAnswer } from '@/core/query';
 import { allRecords, defineRecords } from '@/journeys/lists/records';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import * as bank from '../operations';
 import type { Title, TitleSystem } from '../records';
 import { loadHolder } from '../sale';

@@ -14,7 +14,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { retry } from '@/journeys/task/retry';
 import { alertError } from '@/journeys/task/run';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';

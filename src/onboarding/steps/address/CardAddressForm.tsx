@@ -4,7 +4,7 @@ import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import type { Values } from '@/design-system/form';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { retry } from '@/journeys/task/retry';
 import { run } from '@/journeys/task/run';
 import { type TaskProps, useTask } from '../../core/useTask';

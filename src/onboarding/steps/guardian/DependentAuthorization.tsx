@@ -12,7 +12,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { useAddressChoice } from '../address/addresses';
 import { type Address, listAddresses } from '../address/operations';
 import { authorizeDependent, type Dependent } from './operations';

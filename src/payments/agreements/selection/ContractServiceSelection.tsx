@@ -10,7 +10,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { hasAnswered } from '@/journeys/task/orNone';
+import { hasAnswered } from '@/journeys/task/refused';
 import { run } from '@/journeys/task/run';
 import { ANOTHER_HAS_TO_SIGN, BIC_SCREEN_TYPE, NEXT } from '../constants';
 import { contractFlow, contractWhenReady, currentVersion, gravarBic } from '../journey';

@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { hasAnswered } from '@/journeys/task/orNone';
+import { hasAnswered } from '@/journeys/task/refused';
 import { KOV_PAY_TITLE } from '../shared/codes';
 import type { ListParams } from './charges/filters';
 import { CovenantLine } from './covenant/CovenantLine';

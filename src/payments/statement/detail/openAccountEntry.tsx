@@ -8,7 +8,7 @@ import { openBottomSheet } from '@/design-system/components/overlay/openBottomSh
 import { Button } from '@/design-system/components/press/Button';
 import { writeOfAccount } from '@/journeys/amounts/of-account';
 import { Note } from '@/journeys/pages/Note';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { alertError, run } from '@/journeys/task/run';
 import { writeDay } from '../list/days';
 import type { AccountEntry } from '../record/entry';

@@ -5,7 +5,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { hasAnswered } from '@/journeys/task/orNone';
+import { hasAnswered } from '@/journeys/task/refused';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
 import type { KeyRecord } from '../operations';

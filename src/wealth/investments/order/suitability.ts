@@ -1,7 +1,7 @@
 import type { KovError } from '@/core/errors';
 import { optional, orFailure, useAskedOnce } from '@/core/query';
 import { isNo } from '@/core/text';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { withBankText } from '@/journeys/task/uncertain';
 import { getProductType } from '../shared/products';
 import {

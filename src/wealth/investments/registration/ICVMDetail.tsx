@@ -15,7 +15,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { hasAnswered } from '@/journeys/task/orNone';
+import { hasAnswered } from '@/journeys/task/refused';
 import { EMPLOYER_TYPES, employerTypeOf, labelsOf, withEmployerType, writeEmployerDocument } from './employer';
 import { type Declaration, findDeclaration } from './operations';
 

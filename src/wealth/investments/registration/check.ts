@@ -2,7 +2,7 @@ import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { fetchAnswer, orFailure } from '@/core/query';
 import { ask } from '@/journeys/asking/ask';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { run } from '@/journeys/task/run';
 import { validateICVMRequest } from './operations';
 

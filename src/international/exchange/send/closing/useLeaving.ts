@@ -1,7 +1,7 @@
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
 import { useBack } from '@/journeys/flow/useBack';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { alertError, run } from '@/journeys/task/run';
 import { excluirDossieRequest } from '../operations';
 

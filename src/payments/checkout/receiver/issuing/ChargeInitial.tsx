@@ -7,7 +7,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { hasAnswered } from '@/journeys/task/orNone';
+import { hasAnswered } from '@/journeys/task/refused';
 import { CovenantLine } from '../covenant/CovenantLine';
 import { covenantId, covenantOptions, pickCovenant, useOwnCovenant } from '../covenant/current';
 import { loadKinds } from '../covenant/kinds';

@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
 import { bankDay } from '@/journeys/source/bankDay';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { alertError, run } from '@/journeys/task/run';
 import { PAYMENT_ORIGIN } from '../../../shared/tables';
 import { newPayment } from '../../draft';

@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
-import { isRefusedQuestion } from '@/journeys/task/orNone';
+import { isRefusedQuestion } from '@/journeys/task/refused';
 import { retry } from '@/journeys/task/retry';
 import { run } from '@/journeys/task/run';
 import { OrderResult } from '../OrderResult';
