@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { type Checker, type Type, TypeFlags } from 'typescript/async';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { executePendingOperation } from '@/base/operations/pending';
 import type { Scenes } from '@/core/bundles';
 import { KovNavigation, type Navigation } from '@/core/navigation';
@@ -11,6 +11,7 @@ import { sandbox } from '@/journeys/testing';
 import { templateScreens } from '@/templates/screens';
 import { startCompiler } from '../../../sandbox/declared-members';
 import * as tables from './screens';
+import { readScreen, untilDrawn } from './testing';
 
 const { HomeTabContainer: _, ...screens }: Scenes = Object.assign({}, ...Object.values(tables), templateScreens);
 prepareHome(undefined, screens);
@@ -52,18 +53,6 @@ async function forgeParameters(): Promise<Record<string, object>> {
   return Object.fromEntries(known.map(({ name }, place) => [name, forged[place] as object]));
 }
 
-const read = () => document.body.textContent + [...document.querySelectorAll('input')].map(({ value }) => value).join(' ');
-const isWaiting = () => vi.mocked(sandbox.bank.handle).mock.settledResults.some(({ type }) => type === 'incomplete');
-
-/** Until the bank has answered everything and the screen stays the same. */
-async function untilDrawn() {
-  for (let before = ''; before !== read() || isWaiting(); ) {
-    before = read();
-    await new Promise((resolve) => setTimeout(resolve, 25));
-    await vi.dynamicImportSettled();
-  }
-}
-
 /** Every operation is for at least one of them. */
 const CUSTOMERS = ['marina', 'aurora', 'lia', 'helena'] as const;
 
@@ -79,8 +68,8 @@ test('whatever a link says, no screen shows it', async () => {
     sandbox.phone.KovRNLoginManager.setPendingOperation(kind, { ...forged[target], opr }, kind, false);
     executePendingOperation(KovNavigation.navigation as Navigation);
     await untilDrawn();
-    if (FORGED.test(read())) found.push(`${opr} shows it to ${who}`);
-    if (BROKEN.test(read())) found.push(`${opr} lacks something that a link can't say. Does only a message tell it?`);
+    if (FORGED.test(readScreen())) found.push(`${opr} shows it to ${who}`);
+    if (BROKEN.test(readScreen())) found.push(`${opr} lacks something that a link can't say. Does only a message tell it?`);
     return screenNow() !== 'HomeTabContainer';
   }
   for (const operation of new Map(operations.map((each) => [each.target, each])).values()) {

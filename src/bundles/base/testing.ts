@@ -1,8 +1,8 @@
 import { screen, waitFor } from '@testing-library/react';
-import { expect } from 'vitest';
+import { expect, vi } from 'vitest';
 import type { Scenes } from '@/core/bundles';
 import { press, pushScreen, type } from '@/journeys/flow/testing';
-import { gateway } from '@/journeys/testing';
+import { gateway, sandbox } from '@/journeys/testing';
 import { packageModules } from '@/services/fee-packages/screens';
 import { companyPointsModules } from '@/services/rewards/company-points/screens';
 
@@ -31,4 +31,20 @@ export async function seeSent(operation: { path: string }, count: number) {
   await type(/^Senha/, PASSWORD);
   await press(/^Confirmar$/i);
   await waitFor(() => expect(gateway.sent(operation)).toBe(count));
+}
+
+/** All texts of the page, with what is in its fields. */
+export const readScreen = () =>
+  document.body.textContent + [...document.querySelectorAll('input')].map(({ value }) => value).join(' ');
+
+/** Until the bank has answered everything, and neither has the screen changed nor has anything else been asked. */
+export async function untilDrawn() {
+  const { mock } = vi.mocked(sandbox.bank.handle);
+  const look = () => mock.calls.length + readScreen();
+  const isWaiting = () => mock.settledResults.some(({ type }) => type === 'incomplete');
+  for (let before = ''; before !== look() || isWaiting(); ) {
+    before = look();
+    await new Promise((resolve) => setTimeout(resolve, 25));
+    await vi.dynamicImportSettled();
+  }
 }

@@ -48,7 +48,9 @@ export default function CustomLimitScreen({ navigation, route }: LimitScreenProp
 
 function LimitsOf({ card, navigation }: { card: Card; navigation: Navigation }) {
   const open = (screen: CardScreen) => async () => (await askCardPassword(card)) && navigation.navigate(screen, paramsOf(card));
-  const hasAdditional = Boolean(useAdditionalLimits(card).data?.length);
+  const { data: additional, error } = useAdditionalLimits(card);
+  // If that can't be loaded, the next screen says why.
+  const mayHaveAdditional = error !== null || Boolean(additional?.length);
   return (
     <Loaded query={useLimits(card)}>
       {(limits) => {
@@ -72,7 +74,7 @@ function LimitsOf({ card, navigation }: { card: Card; navigation: Navigation }) 
                 label="Alterar meu limite"
                 onPress={open('CardLimitDefinition')}
               />
-              {hasAdditional && (
+              {mayHaveAdditional && (
                 <NavigationLine
                   chevron
                   prefixIconProps={{ name: 'ui-user' }}
