@@ -3,6 +3,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { shift } from '@/core/date/shift';
 import { press, see, stack } from '@/journeys/flow/testing';
 import { enterScreen } from '@/journeys/flow/testing-bundles';
+import { requestPendencies } from '@/journeys/pendencies/operations';
 import { answering, gateway, hurry, rewritten, sandbox, without } from '@/journeys/testing';
 import { actLater, dayText, endLoan, openInstalments } from '@/sandbox';
 import { type CreditOperation, getSummary, postListCreditOperations } from '../contracts/operations';
@@ -226,6 +227,10 @@ test("a company's loan says that a payment of it still needs a signature, to eac
   const loan = sandbox.bank.actAs(undefined, () => sandbox.bank.lend({ ...termsFor(aurora), amount: 2_000_000 }));
   const pay = () => void sandbox.bank.repay({ loan, from, numbers: [5, 6] });
   sandbox.bank.actAs(tiago, () => actLater(sandbox.bank, pay));
+  gateway.at(requestPendencies, answering(422, { error: 'Consulta suspensa' }));
+  await enterLoans('aurora');
+  await see(/^Não foi possível consultar se já há um pedido/);
+  gateway.at(requestPendencies);
   await enterLoans('aurora');
   await see(/Falta outra assinatura/);
   await press('Empréstimo novo');

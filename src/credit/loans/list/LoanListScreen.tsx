@@ -12,6 +12,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { type CreditOperation, hasEnded } from '../../contracts/operations';
 import { getCreditLinesForClient } from '../../lines/operations';
 import { isOfFamily } from '../../lines/registry';
@@ -42,7 +43,7 @@ export default function LoanListScreen({ navigation }: ScreenProps) {
       <Loaded query={query} why={(error) => `Erro ao obter lista de empréstimos\n${customerText(error)}`}>
         {() => (
           <>
-            {loans.length === 0 && <NoLoans hasLimitCredit={canBorrow} />}
+            {loans.length === 0 ? <NoLoans hasLimitCredit={canBorrow} /> : <WaitingNote />}
             <LoanCards title="Propostas" operations={current.filter(isProposal)} navigation={navigation} />
             <LoanCards title="Em andamento" operations={current.filter((each) => !isProposal(each))} navigation={navigation} />
             <LoanCards title="Encerrados" operations={loans.filter(hasEnded)} navigation={navigation} />
