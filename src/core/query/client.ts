@@ -1,7 +1,7 @@
 import { type Query, QueryCache, QueryClient } from '@tanstack/react-query';
 import { KovError, lacksLine } from '@/core/errors';
 import { addUpdateCurrentClientObserver, emptyOnCustomerChange } from '@/core/user';
-import { introduce } from './freshness';
+import { setClient } from './freshness';
 import { isLasting, isOld, keepEqual } from './kept';
 import { hearFailure, seekLostLine } from './line';
 
@@ -18,6 +18,10 @@ function freshFor({ data, dataUpdatedAt }: State) {
 
 const hasJustFailed = ({ data, errorUpdatedAt }: State) => data === undefined && Date.now() - errorUpdatedAt < A_MOMENT;
 
+/**
+ * The screen still shows old data, because the bank has failed. If it has refused (`nothingDone`), asking again wouldn't help. After a lost
+ * line, `seekLostLine` does that.
+ */
 const couldNotBeReloaded = ({ data, error }: State) =>
   data !== undefined && !isLasting(data) && error instanceof KovError && !error.nothingDone && !lacksLine(error);
 
@@ -32,10 +36,10 @@ export const queryClient = new QueryClient({
       networkMode: 'always',
       staleTime: ({ state }) => freshFor(state),
       structuralSharing: keepEqual,
-      // Whenever the customer comes to a screen, or something has changed: see `renewSoon`. If the first request has just failed, the
-      // customer decides whether to try again.
+      // For the library, the window gets the focus whenever the customer comes to a screen or something has changed: see `renewSoon`. If
+      // the first request has just failed, the customer decides whether to try again.
       refetchOnWindowFocus: ({ state }) => !hasJustFailed(state),
-      // As soon as the bank answers again: see `seekLostLine`.
+      // For the library, the phone is online again as soon as the bank answers: see `seekLostLine`.
       refetchOnReconnect: true,
       // Customers can't tell that a reload has failed, so they would go on reading the balance from before a payment. The more often that
       // fails, the more time the bank gets.
@@ -45,7 +49,7 @@ export const queryClient = new QueryClient({
 });
 
 queryClient.mount();
-introduce(queryClient);
+setClient(queryClient);
 seekLostLine(queryClient.getQueryCache());
 
 /** `reset` clears the answers even on screens that are still open, and drops requests that are under way. */
@@ -67,7 +71,7 @@ export const renewOrFail = (): Promise<void> => queryClient.refetchQueries({ typ
 
 /**
  * Requests again whatever is missing on the screen. After a failure this is often everything, and nobody should have to press a button
- * for each part.
+ * for each part. What the bank may already have prepared (`mayCreate`) is left out: see `useAskedOnce`.
  */
 export const retryAll = (): Promise<void> =>
   queryClient.refetchQueries({ type: 'active', predicate: ({ state, meta }) => state.data === undefined && !meta?.mayCreate });

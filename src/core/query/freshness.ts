@@ -49,7 +49,7 @@ export function coverScreen(): () => void {
 
 /** Unknown until something has been asked: the login starts without it, because it would take longer to load. */
 let client: QueryClient | undefined;
-export const introduce = (made: QueryClient) => {
+export const setClient = (made: QueryClient) => {
   client = made;
 };
 

@@ -8,7 +8,7 @@ export function hearFailure(error: unknown): void {
 }
 
 const PAUSE = 5000;
-/** How often the screen is reloaded although nothing shows that what it lacks is back. They take a minute. */
+/** How often the line may be taken for mended without knowing whether what the screen lacks is back. That takes a minute. */
 const MOST_GUESSES = 12;
 
 /**
@@ -31,8 +31,8 @@ export function seekLostLine(cache: QueryCache): void {
     timer = setTimeout(tryLine, PAUSE);
     if (isCovered()) return;
     const missing = cache.findAll({ type: 'active', predicate: ({ state, meta }) => lacksLine(state.error) && !meta?.mayCreate });
-    // Only a part of an answer may be missing, or what the bank prepares for a single visit. Then any operation has to do, although its
-    // system may be back before the other.
+    // There is no such question if only a part of an answer is missing, or what the bank prepares for a single visit (`mayCreate`). Then
+    // another one is asked. It may be answered by a system that is back before the one that matters, so that's only a guess.
     const isGuess = missing.length === 0;
     if (isGuess && guesses === MOST_GUESSES) return;
     const questions = isGuess ? cache.findAll({ predicate: isOperation }) : missing;
