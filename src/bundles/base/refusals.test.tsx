@@ -12,6 +12,7 @@ const cases: [who: 'marina' | 'lia' | 'aurora' | 'sebastiao', screen: string, pa
   ['marina', 'DictKeyManagement'],
   ['marina', 'ICVMDetail'],
   ['marina', 'IRFRefundSchedule'],
+  ['marina', 'KovInvestorProfileV2'],
   ['marina', 'MyRegister'],
   ['marina', 'NotificationPlans'],
   ['marina', 'PixPaymentCentral'],

@@ -13,6 +13,7 @@ import { fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { hasInvestorProfile, loadProfile, type ProfileParams, useInvestorProfile } from './gate';
@@ -39,7 +40,8 @@ const confirmRefusal = () =>
   });
 
 function titleFor(profile?: InvestorProfile) {
-  if (hasInvestorProfile(profile)) return `Seu perfil hoje é ${profile?.textoDescricaoPerfil}`;
+  if (!profile) return TITLE;
+  if (hasInvestorProfile(profile)) return `Seu perfil hoje é ${profile.textoDescricaoPerfil}`;
   return hasInvestorProfile(profile, undefined, true) ? 'Seu perfil de investidor venceu' : 'Descubra seu perfil de investidor';
 }
 
@@ -55,7 +57,7 @@ export default function KovInvestorProfileV2({ navigation, route }: ScreenProps<
   const { typeCall, hideDismiss, hideExit, goBackAction, onCallback } = route.params;
   // The place of a question tells which one comes next, so the list must stay as it is.
   const query = useAskedOnce(() => getClientApi());
-  const current = useInvestorProfile().data;
+  const current = useInvestorProfile();
   const [place, setPlace] = useState(START);
   const [replies, setReplies] = useState<Reply[]>([]);
   const [obtained, setObtained] = useState<InvestorProfile>();
@@ -122,9 +124,10 @@ export default function KovInvestorProfileV2({ navigation, route }: ScreenProps<
           <>
             <Message
               iconName="user-check"
-              title={titleFor(current)}
+              title={titleFor(current.data)}
               text={`Com ${questions.length} perguntas rápidas sabemos quais investimentos combinam com você.`}
             />
+            {current.error && <NotLoaded what="o seu perfil atual" />}
             <Note>Usamos suas respostas apenas para avaliar investimentos, conforme a Lei Geral de Proteção de Dados.</Note>
           </>
         )}
