@@ -3,11 +3,13 @@ import { type Given, type ScreenName, unchecked } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { ProposalStateCard } from '@/journeys/tracker/Tracker';
+import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import type { Tracked } from '../../shared/events';
 import { generalClauses, specificClauses } from '../clauses';
@@ -15,7 +17,6 @@ import { hasCredit, isOpen, VehicleFinancingTexts } from '../constants';
 import { describeOption, trackingFor } from '../figures';
 import { getProposalValidity } from '../operations';
 import type { ProposalData } from '../records';
-import { VehicleFooter } from '../VehicleFooter';
 import { askToCancel, keyOf, moreDetailsOf, type ProposalProps, showApprovalLetter, useProposal } from './proposal';
 import { stateView } from './states';
 
@@ -26,11 +27,18 @@ export default function ProposalScreen({ navigation, route }: ProposalProps) {
 
   function footerOf(data: ProposalData) {
     const { action } = stateView(data.details.statusProposal);
-    const main = action
-      ? { label: action.label, onPress: () => void action.run({ ...data, navigation }) }
-      : { label: 'Voltar', kind: 'secondary' as const, onPress: () => navigation.goBack() };
-    const secondary = { label: 'Cancelar proposta', onPress: () => askToCancel(proposalNumber, navigation) };
-    return <VehicleFooter main={main} secondary={secondary} visible={isOpen(data.details.statusProposal)} />;
+    return (
+      <Buttons>
+        {action ? (
+          <Button label={action.label} onPress={() => void action.run({ ...data, navigation })} />
+        ) : (
+          <Button label="Voltar" kind="secondary" onPress={() => navigation.goBack()} />
+        )}
+        {isOpen(data.details.statusProposal) && (
+          <Button label="Cancelar proposta" kind="transparent" onPress={() => askToCancel(proposalNumber, navigation)} />
+        )}
+      </Buttons>
+    );
   }
 
   function draw(data: ProposalData) {
