@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { inReais, onlyDigits } from '@/core/text';
-import { TextField } from '@/design-system/components/field/TextField';
+import { TextAreaField } from '@/design-system/components/field/TextAreaField';
 import { Button } from '@/design-system/components/press/Button';
 import { ask } from '@/journeys/asking/ask';
 import { useBack } from '@/journeys/flow/useBack';
@@ -15,6 +15,9 @@ import type { PaperProps } from './routes';
 
 const KEY_LENGTH = 44;
 const BARS_ONLY = [{ itemName: 'Código de barras', type: 'barCode' }];
+
+/** As on the invoice. */
+const inBlocks = (key: string) => onlyDigits(key).replace(/\d{4}(?=\d)/g, '$& ');
 
 const showScannedNfeErrorSheet = (title: string, description: string) => showVehicleBottomSheet({ title, description });
 
@@ -68,13 +71,14 @@ export default function InvoiceReadingScreen({ navigation, route: { params } }: 
         </Buttons>
       }
     >
-      <TextField
+      <TextAreaField
+        isNumber
         name="noteNumber"
         label="Chave de acesso"
-        hint={`${typed.length} de ${KEY_LENGTH} números`}
-        type="digits"
+        hint={`${onlyDigits(typed).length} de ${KEY_LENGTH} números`}
         required
         value={typed}
+        format={inBlocks}
         onChangeText={setTyped}
       />
     </CreditPage>

@@ -20,7 +20,7 @@ export interface TextFieldBaseProps extends FieldFrameProps {
   onBlur?(): void;
 }
 
-interface Props extends TextFieldBaseProps, Pick<TextBoxProps, 'inputProps' | 'suffix' | 'insideTestID'> {
+export interface FieldInputProps extends TextFieldBaseProps, Pick<TextBoxProps, 'inputProps' | 'suffix' | 'insideTestID'> {
   /** Returns the text to display after each key press. `shown` is the text before it. */
   format?(text: string, shown: string): string;
   /** Whether the typed or pasted text contains more than `format` keeps. */
@@ -44,7 +44,7 @@ const keysOf = (text: string) => text.replace(/(?:[\uD800-\uDBFF][\uDC00-\uDFFF]
  * Base of all text fields. A key press redraws only this field. Keys that no longer fit do nothing. A pasted text loses its end, which
  * could be that of a number. So the field is invalid until the customer has changed it.
  */
-export function FieldInput(props: Props) {
+export function FieldInput(props: FieldInputProps) {
   const {
     value,
     maxLength,

@@ -13,6 +13,7 @@ export default () => (
     </Sample>
     <Sample title="TextAreaField">
       <TextAreaField label="Mensagem" value={long} />
+      <TextAreaField isNumber label="Código de barras" value="23793.38128 60007.827136 95000.063305 9 84340000012000" />
       <TextAreaField label="Mensagem" size="large" hint="Até 500 letras" />
       <TextAreaField placeholder="Conte o que aconteceu" />
     </Sample>

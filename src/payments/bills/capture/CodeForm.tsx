@@ -1,17 +1,11 @@
 import { View } from 'react-native';
 import { findBarCodeType, formatTypedLine, mistypedBlock, toBarCode } from '@/core/text/bill-code';
-import { FieldInput } from '@/design-system/components/field/FieldInput';
-import { TextAreaFieldStyles } from '@/design-system/components/field/TextAreaField';
+import { TextAreaField } from '@/design-system/components/field/TextAreaField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { keyboards } from '@/design-system/masks';
-import { useStyles } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
 import type { Capture } from './useCapture';
 
 const kinds = { TITULO: 'Boleto: 47 números', CONVENIO: 'Conta de consumo ou imposto: 48 números' };
-
-/** Small enough for two blocks of digits per line on a small phone. */
-const digits = { fontSize: 15 };
 
 /** Checks the part that has been typed. Whether the bill can be paid is up to the bank. */
 function problemOf(text: string): string | undefined {
@@ -22,7 +16,6 @@ function problemOf(text: string): string | undefined {
 
 /** The field for the code, with buttons for the alternatives to typing. */
 export function CodeForm({ capture, onCamera }: { capture: Capture; onCamera?(): void }) {
-  const styles = useStyles(TextAreaFieldStyles);
   const kind = findBarCodeType(capture.text);
   const ways = [
     { label: 'Colar código copiado', icon: 'ui-copy', onPress: capture.pasteClipboardBarCode },
@@ -31,7 +24,8 @@ export function CodeForm({ capture, onCamera }: { capture: Capture; onCamera?():
   ];
   return (
     <View style={{ gap: 12 }}>
-      <FieldInput
+      <TextAreaField
+        isNumber
         name="code"
         label="Código de barras"
         value={capture.text}
@@ -39,7 +33,6 @@ export function CodeForm({ capture, onCamera }: { capture: Capture; onCamera?():
         onChangeText={capture.setText}
         hint={kind && kinds[kind]}
         error={problemOf(capture.text)}
-        inputProps={{ ...keyboards.digits, multiline: true, style: [styles.input, styles.regular, styles.belowLabel, digits] }}
       />
       <CardRows>
         {ways.map(({ label, icon, onPress }) => (
