@@ -1,10 +1,6 @@
 import type { GlyphNode } from './glyph-node';
 
-export const kov: GlyphNode = [
-  ['path', { d: 'M7 4v16' }],
-  ['path', { d: 'm17 4-9.5 9' }],
-  ['path', { d: 'm10.5 10.5 7 9.5' }],
-];
+export const kov: GlyphNode = [['path', { d: 'M7 4v16m10-16-9.5 9m3-2.5 7 9.5', strokeWidth: 4 }]];
 
 export const pix: GlyphNode = [
   ['path', { d: 'm12 2.8 9.2 9.2-9.2 9.2L2.8 12Z' }],

@@ -19,7 +19,7 @@ export function BrandMark({ size = 52 }: { size?: number }) {
         backgroundColor: tokens.ColorBackgroundEmphasisDefault,
       }}
     >
-      <Glyph glyph={kov} size={size * 0.7} color={tokens.ColorTextDefault} strokeWidth={4} />
+      <Glyph glyph={kov} size={size * 0.7} color={tokens.ColorTextDefault} />
     </View>
   );
 }
