@@ -43,13 +43,24 @@ export function DayPicker({ days = EVERY_MONTH, value, onChange, suggested, ...f
             <Label color={chosen.has(id) ? styles.onChosen : undefined}>{label}</Label>
           </PressArea>
         ))}
+        {/* They keep the last days below the others. */}
+        {options.slice(0, 7).map(({ id }) => (
+          <View key={id} style={styles.blank} />
+        ))}
       </View>
     </ChoiceGroup>
   );
 }
 
 const DayPickerStyles = createStyles((tokens) => ({
-  days: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceXsmall },
+  days: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: tokens.SizeSpaceXsmall,
+    rowGap: tokens.SizeSpaceSmall,
+  },
+  blank: { width: 44 },
   day: {
     width: 44,
     height: 44,
