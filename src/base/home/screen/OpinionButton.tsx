@@ -30,6 +30,7 @@ export function OpinionButton({ navigation }: { navigation: Navigation }) {
       <PressArea
         accessibilityLabel="Dê sua opinião sobre o novo aplicativo"
         debounceTime={500}
+        hitSlop={8}
         onPress={() => void openSurvey(navigation)}
         style={styles.button}
       >
@@ -43,14 +44,15 @@ export function OpinionButton({ navigation }: { navigation: Navigation }) {
 export const OpinionSpace = () => isOffered() && <View style={{ height: 28 }} />;
 
 const OpinionButtonStyles = createStyles((tokens) => ({
-  // So near the edge, it leaves the amounts of a card readable.
-  place: { position: 'absolute', right: 4, bottom: 12 },
+  place: { position: 'absolute', right: 0, bottom: 12 },
+  // As wide as the space between the amounts of a card and the screen's edge, so that it never covers one.
   button: {
-    width: 44,
+    width: 36,
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 22,
+    borderTopLeftRadius: 22,
+    borderBottomLeftRadius: 22,
     backgroundColor: tokens.ColorButtonPrimaryDefault,
     ...getShadowLevelStyle(tokens, '01'),
   },
