@@ -50,9 +50,10 @@ export const NavbarHeaderStyles = createStyles((tokens) => ({
     paddingHorizontal: tokens.SizeSpaceRegular,
   },
   title: { flex: 1, paddingVertical: tokens.SizeSpaceSmall },
-  // The link wraps to a second line before a word of the title is split.
+  // With enlarged text, the link goes below the title before a word is split.
+  withLink: { flexWrap: 'wrap', rowGap: 0 },
   titleBesideLink: { minWidth: longestWord(72) },
-  yielding: { flexShrink: 1 },
+  yielding: { flexShrink: 1, marginLeft: 'auto' },
   right: { flexDirection: 'row', alignItems: 'center', gap: 20 },
   icon: { alignSelf: 'center' },
   line: {
@@ -99,7 +100,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
   const fixed = [onClose, link].filter(Boolean).length;
   const { rightIconButtonsArray, overflowedButtons } = splitRightIconButtons(!showCloseButtonOnly && rightIconButtons, fixed);
   return (
-    <View {...a11y(props)} {...swipeHandlers} style={[styles.bar, props.style]}>
+    <View {...a11y(props)} {...swipeHandlers} style={[styles.bar, link && styles.withLink, props.style]}>
       {!showCloseButtonOnly && (
         <IconButton
           iconProps={{ name: 'ui-back', color }}
