@@ -48,7 +48,11 @@ export const linesOf = (facts: Record<string, string | false | undefined>) =>
 
 /** The result screen of an order. `again` is the label of a button that returns to the first screen of the journey. */
 export function done(title: string, { again, ...told }: Params = {}): Configuration {
-  const secondaryButton = again && { title: again, action: { name: 'reset', params: { goToFirstScreen: true } } };
-  const footerParams = { mainButton: { title: 'Concluir', action: LEAVE }, secondaryButton };
-  return screen('IntroVIZ', '', { positive: true, title, ...told }, { headerParams: { canGoBack: false }, footerParams });
+  const mainButton = again && { title: again, action: { name: 'reset', params: { goToFirstScreen: true } } };
+  return screen(
+    'IntroVIZ',
+    '',
+    { positive: true, title, ...told },
+    { headerParams: { canGoBack: false }, footerParams: { mainButton } },
+  );
 }

@@ -52,7 +52,7 @@ test("a customer fills in the template server's form by keyboard, corrects a mis
   await keyboard.press('Enter');
 
   await role('heading', 'Recarga feita').waitFor();
-  await press('Enter', 'button', 'Concluir');
+  await press('Enter', 'button', 'Fechar');
   await role('button', /^Recarga de celular/).waitFor();
   await page.goBack();
   await page.getByRole('tab', { name: 'Início' }).click();

@@ -29,13 +29,14 @@ interface ResultHeadProps {
   iconName?: string;
   /** A short text above the title. */
   lead?: string;
-  title: string;
+  title?: string;
   /** "R$ 120,00" */
   amount?: string;
   text?: string;
 }
 
 export interface Result extends ResultHeadProps {
+  title: string;
   details?: Detail[];
   /** The most likely next step, and an alternative. */
   next?: Step;
@@ -109,21 +110,25 @@ export function ResultScreen({ navigation, heading, onClose, exit, receipt, chil
 }
 
 /** What has happened, for results that need a screen of their own. */
-export function ResultHead({ kind = 'done', iconName = icons[kind], lead, title, amount, text }: ResultHeadProps) {
+export function ResultHead(props: ResultHeadProps & { children?: ReactNode }) {
+  const { kind = 'done', iconName = icons[kind], lead, title, amount, text, children } = props;
   const styles = useStyles(ResultScreenStyles);
   return (
     <View style={styles.head}>
       <NewsMark isStrong name={iconName} news={kind} style={styles.mark} />
       {lead && <Caption color={styles.textColor}>{lead}</Caption>}
-      <Title size="large" style={styles.centred}>
-        {title}
-      </Title>
+      {title && (
+        <Title size="large" style={styles.centred}>
+          {title}
+        </Title>
+      )}
       {amount && <Title size="hero">{amount}</Title>}
       {text && (
         <Paragraph color={styles.textColor} style={styles.centred}>
           {text}
         </Paragraph>
       )}
+      {children}
     </View>
   );
 }
@@ -138,7 +143,7 @@ function StepButton({ step: { event, onPress, ...step }, kind }: { step: Step; k
 
 const icons = { done: 'check', waiting: 'ui-clock', notice: 'ui-information', failed: 'ui-close' };
 
-const ResultScreenStyles = createStyles((tokens) => {
+export const ResultScreenStyles = createStyles((tokens) => {
   const attention = fadeFrom(tokens.ColorBackgroundEmphasisSoft, tokens);
   return {
     head: { alignItems: 'center', gap: tokens.SizeSpaceXsmall, paddingBottom: tokens.SizeSpaceRegular },

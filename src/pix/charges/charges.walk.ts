@@ -50,7 +50,7 @@ test('a customer registers a key and charges another, who pays by QR code and ge
   await marina.sign();
   await marina.type('Código recebido', '112233');
   await marina.see('Chave Pix cadastrada');
-  await marina.press('Concluir');
+  await marina.press('Fechar');
   await marina.see('Minhas chaves Pix');
   await marina.page.goBack();
 

@@ -525,7 +525,7 @@ test('a failure isn\'t mistaken for "no keys", and after registering a first key
   await press('CPF');
   await press('Continuar');
   await signIt();
-  await press('Concluir');
+  await pressLabel('Fechar');
   await see('Cobrar por 1 chave');
   expect(stack()).toEqual(['Start', 'Charge']);
 });

@@ -32,7 +32,7 @@ test('a customer registers a phone number as a Pix key with password and code, f
   await page.getByText(/Código incorreto/).waitFor();
   await code.fill('112233');
   await see('Chave Pix cadastrada');
-  await press('Concluir');
+  await press('Fechar');
 
   await phone('Chave ativa').click();
   await see('Chave ativa');

@@ -29,7 +29,7 @@ test('a customer finds a partner shop, buys something, and sees the expected cas
   await page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).fill('11223344');
   await page.keyboard.press('Enter');
   await page.getByText('Compra feita').waitFor();
-  await button('Concluir').click();
+  await button('Fechar').click();
 
   // 7% of the price, plus the cashback that was already due.
   await button(/^A receber R\$\s14,20/).waitFor();

@@ -1,39 +1,26 @@
-import { View } from 'react-native';
-import { NewsMark } from '@/design-system/components/icon/NewsMark';
-import { Caption } from '@/design-system/components/text/Caption';
-import { Title } from '@/design-system/components/text/Title';
-import { createStyles, useStyles } from '@/design-system/theme';
+import { useStyles } from '@/design-system/theme';
 import { Details } from '@/journeys/pages/Details';
+import { ResultHead, ResultScreenStyles } from '@/journeys/pages/ResultScreen';
 import { KovText } from '@/ui-kit/basics/KovText';
 import type { TemplateProps } from '../description/configuration';
 import { asText, recordsOf } from '../description/reading';
 import { Frame } from '../frame/Frame';
 
 export function IntroTemplate({ params }: TemplateProps) {
-  const styles = useStyles(IntroStyles);
-  const { positive, isError, icon = positive ? 'check' : 'ui-information', lines } = params;
-  const [hint, title, amount, description] = [params.hint, params.title, params.amount, params.description].map(asText);
+  const { centred, fades } = useStyles(ResultScreenStyles);
+  const { positive, isError, icon, lines } = params;
+  const [lead, title, amount, description] = [params.hint, params.title, params.amount, params.description].map(asText);
+  const kind = isError ? 'failed' : positive ? 'done' : 'notice';
   return (
-    <Frame>
-      <View style={styles.head}>
-        <NewsMark name={icon} news={isError ? 'failed' : positive ? 'done' : 'notice'} style={styles.mark} />
-        {hint && <Caption color={styles.soft}>{hint}</Caption>}
-        {title && <Title style={styles.centred}>{title}</Title>}
-        {amount && <Title size="display">{amount}</Title>}
+    <Frame style={fades[kind]}>
+      <ResultHead kind={kind} iconName={icon} lead={lead} title={title} amount={amount}>
         {description && (
-          <KovText secondary convertHtml style={styles.centred}>
+          <KovText secondary convertHtml style={centred}>
             {description}
           </KovText>
         )}
-      </View>
+      </ResultHead>
       <Details details={recordsOf(lines)} />
     </Frame>
   );
 }
-
-const IntroStyles = createStyles((tokens) => ({
-  head: { alignItems: 'center', gap: tokens.SizeSpaceSmall, paddingVertical: tokens.SizeSpaceLarge },
-  mark: { marginBottom: tokens.SizeSpaceRegular },
-  centred: { textAlign: 'center' },
-  soft: tokens.ColorTextSoft,
-}));

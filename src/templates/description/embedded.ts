@@ -25,7 +25,6 @@ const doneConfiguration: Configuration = {
     name: 'IntroVIZ',
     headerParams: { canGoBack: false },
     templateParams: { positive: true, title: 'Pronto', description: 'O banco confirmou o seu pedido.' },
-    footerParams: { mainButton: { title: 'Concluir', action: { name: 'reset' } } },
   },
 };
 

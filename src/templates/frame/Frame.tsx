@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { bankIcon } from '@/design-system/icons/bankIcon';
@@ -15,11 +15,12 @@ export interface FrameProps {
   isList?: boolean;
   /** Replaces the lines of the description's footer. */
   footerLines?: Line[];
+  style?: ComponentProps<typeof ScreenContainer>['style'];
   children: ReactNode;
 }
 
 /** The frame of all templates of both kits: header, title and footer. All fields and buttons share one form. */
-export function Frame({ isList, footerLines, children }: FrameProps) {
+export function Frame({ isList, footerLines, style, children }: FrameProps) {
   const { footerParams } = useParameters();
   return (
     <ScreenContainer
@@ -28,6 +29,7 @@ export function Frame({ isList, footerLines, children }: FrameProps) {
       scrollable={!isList}
       withoutHorizontalPadding={isList}
       withoutVerticalPadding={isList}
+      style={style}
     >
       {!isList && <ScreenHead />}
       {children}

@@ -22,7 +22,7 @@ export interface Summary {
   deadline?: string;
 }
 
-interface Props extends Summary {
+interface CardProps extends Pick<Summary, 'institution' | 'deadline'> {
   record: KeyRecord;
   canCopy?: boolean;
   onChangeAccount?(): void;
@@ -31,11 +31,8 @@ interface Props extends Summary {
 }
 
 /** A key with its state, its account and the other institution. */
-export function KeySummary(props: Props) {
-  const { iconName, news, title, text, institution, deadline, record, canCopy, onChangeAccount, children } = props;
+export function KeySummary({ iconName, news, title, text, ...card }: Summary & CardProps) {
   const styles = useStyles(KeySummaryStyles);
-  const kind = kindOf(record);
-  const account = setAccountData(record);
   return (
     <>
       <View style={styles.head}>
@@ -45,30 +42,38 @@ export function KeySummary(props: Props) {
           {text}
         </Paragraph>
       </View>
-      <CardRows>
-        <KeyRow
-          iconName={kind.iconName}
-          label={showKeyInRow(record)}
-          description={kind.label}
-          spoken={getKeyAccessibilityText(record)}
-          action={
-            canCopy
-              ? { iconName: 'ui-copy', hint: 'Clique para copiar a chave.', onPress: () => clientCopyKey(textOf(record)) }
-              : undefined
-          }
-        />
-        {deadline ? <KeyRow iconName="ui-clock" label={deadline} /> : null}
-        {institution ? <KeyRow iconName="bank-2" label={institution} description="Outra instituição" /> : null}
-        <KeyRow
-          iconName={account.accountIcon}
-          label={account.accountName}
-          description={mountAccountAndAgencyLabel(account)}
-          spoken={mountAccountAndAgencyAccessibilityLabel(account)}
-          action={onChangeAccount && { iconName: 'ui-edit', hint: 'Alterar a conta.', onPress: onChangeAccount }}
-        />
-        {children}
-      </CardRows>
+      <KeyCard {...card} />
     </>
+  );
+}
+
+export function KeyCard({ record, canCopy, institution, deadline, onChangeAccount, children }: CardProps) {
+  const kind = kindOf(record);
+  const account = setAccountData(record);
+  return (
+    <CardRows>
+      <KeyRow
+        iconName={kind.iconName}
+        label={showKeyInRow(record)}
+        description={kind.label}
+        spoken={getKeyAccessibilityText(record)}
+        action={
+          canCopy
+            ? { iconName: 'ui-copy', hint: 'Clique para copiar a chave.', onPress: () => clientCopyKey(textOf(record)) }
+            : undefined
+        }
+      />
+      {deadline ? <KeyRow iconName="ui-clock" label={deadline} /> : null}
+      {institution ? <KeyRow iconName="bank-2" label={institution} description="Outra instituição" /> : null}
+      <KeyRow
+        iconName={account.accountIcon}
+        label={account.accountName}
+        description={mountAccountAndAgencyLabel(account)}
+        spoken={mountAccountAndAgencyAccessibilityLabel(account)}
+        action={onChangeAccount && { iconName: 'ui-edit', hint: 'Alterar a conta.', onPress: onChangeAccount }}
+      />
+      {children}
+    </CardRows>
   );
 }
 

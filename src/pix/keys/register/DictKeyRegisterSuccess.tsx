@@ -1,38 +1,20 @@
-import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { useBack } from '@/journeys/flow/useBack';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { textOf } from '../kinds';
 import { goBackToKeys, type KeyScreenProps, startNewRegistration } from '../navigation';
-import { KeyScreen } from '../pages/KeyScreen';
-import { KeySummary } from '../pages/KeySummary';
+import { KeyCard } from '../pages/KeySummary';
 import { shareKey } from '../passOn';
 
 export default function DictKeyRegisterSuccess({ navigation, route: { params } }: KeyScreenProps) {
-  const close = () => goBackToKeys(navigation);
-  useBack(navigation, close);
   return (
-    <KeyScreen
+    <ResultScreen
       navigation={navigation}
-      header={{ showCloseButtonOnly: true, onClose: close }}
-      buttons={[
-        { label: 'Concluir', onPress: close },
-        { label: 'Cadastrar outra chave', onPress: () => startNewRegistration(navigation) },
-      ]}
+      title="Chave Pix cadastrada"
+      text="Já dá para receber por ela."
+      next={{ label: 'Compartilhar chave', iconName: 'ui-share', onPress: () => void shareKey(textOf(params.key)) }}
+      other={{ label: 'Cadastrar outra chave', onPress: () => startNewRegistration(navigation) }}
+      onClose={() => goBackToKeys(navigation)}
     >
-      <KeySummary
-        record={params.key}
-        canCopy
-        iconName="check"
-        news="done"
-        title="Chave Pix cadastrada"
-        text="Já dá para receber por ela."
-      >
-        <NavigationLine
-          chevron
-          prefixIconProps={{ name: 'ui-share' }}
-          label="Compartilhar chave"
-          onPress={() => void shareKey(textOf(params.key))}
-        />
-      </KeySummary>
-    </KeyScreen>
+      <KeyCard record={params.key} canCopy />
+    </ResultScreen>
   );
 }
