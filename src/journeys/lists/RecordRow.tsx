@@ -50,9 +50,7 @@ export function RecordRow(props: Props) {
       <View style={[pair, hasArrow && styles.beforeArrow]}>
         <Text style={[label, styles.title, yieldingLeft]}>{markGaps(title)}</Text>
         <Text style={[value, styles[tone], amountColor !== undefined && { color: amountColor }]}>{amount}</Text>
-        {hasArrow && onPress && (
-          <Icon name="ui-chevron-small-right" size="small" color={styles.muted.color} style={styles.arrow} />
-        )}
+        {hasArrow && onPress && <Icon name="ui-chevron-small-right" color={styles.muted.color} style={styles.arrow} />}
       </View>
       {lines.map(([left, right], place) =>
         left || right ? (
@@ -70,8 +68,8 @@ export function RecordRow(props: Props) {
 const RecordRowStyles = createStyles((tokens) => ({
   row: { flexBasis: 'auto', flexDirection: 'column', gap: tokens.SizeSpaceTiny },
   title: { fontWeight: '600' },
-  beforeArrow: { paddingRight: 14 },
-  arrow: { position: 'absolute', right: -6 },
+  beforeArrow: { paddingRight: 18 },
+  arrow: { position: 'absolute', right: -7 },
   credit: { color: tokens.ColorFinancialValuePositive },
   debit: { color: tokens.ColorTextDefault },
   muted: { color: tokens.ColorTextSoft },

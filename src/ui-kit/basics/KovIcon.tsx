@@ -21,7 +21,7 @@ export interface KovIconProps extends Box, Partial<Switches>, Held<{ updateIcon(
 
 /** An unknown name draws nothing. Without `onPress`, screen readers only read the icon if it has a label. */
 export function KovIcon(props: KovIconProps) {
-  const { size = 24, onPress, style, chevron } = props;
+  const { chevron, size = chevron ? 20 : 24, onPress, style } = props;
   const tokens = useTokens();
   const glyph = useGlyph(props.name ?? props.icon ?? (chevron ? 'chevron' : ''));
   const [selected, setSelected] = useState(props.selected);

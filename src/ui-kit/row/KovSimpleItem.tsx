@@ -49,7 +49,7 @@ const KovSimpleItemStyles = createStyles((tokens) => {
     disabled: { opacity: 0.5 },
     texts: { flex: 1, gap: tokens.SizeSpaceTiny },
     end: { marginLeft: tokens.SizeSpaceSmall },
-    chevronRoom: { width: 24, marginLeft: tokens.SizeSpaceSmall },
+    chevronRoom: { width: 20, marginLeft: tokens.SizeSpaceSmall },
     labels: { title: strong, subtitle: light, description: light, complement: { ...textStyle(12), ...soft } },
     reversedLabels: { title: light, subtitle: strong },
     infoLabels: { title: light, subtitle: textStyle(14) },

@@ -30,7 +30,7 @@ export function AccountSwitch({ navigation }: { navigation: Navigation }) {
   return (
     <PressArea feedback="opacity" debounceTime={500} onPress={change} style={row}>
       <Caption color={ColorTextOnHighlight}>Trocar de conta</Caption>
-      <Icon size="small" name="ui-chevron-small-down" color={ColorTextOnHighlight} />
+      <Icon name="ui-chevron-small-down" color={ColorTextOnHighlight} />
     </PressArea>
   );
 }

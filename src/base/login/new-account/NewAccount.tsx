@@ -58,7 +58,7 @@ export default function NewAccount({ navigation, route: { key = '', params } }: 
           <Label size="small" color="white">
             {type.title}
           </Label>
-          <Icon name="ui-chevron-small-down" color="white" size="small" />
+          <Icon name="ui-chevron-small-down" color="white" />
         </PressArea>
       )}
       <View style={{ height: 16 }} />

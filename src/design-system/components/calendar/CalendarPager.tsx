@@ -35,7 +35,7 @@ export function CalendarTitle({ title, onPress }: { title: string; onPress?(): v
       <Title size="xSmall" accessibilityRole="none" testID="DYNAMIC_HEADER_TITLE">
         {title}
       </Title>
-      {onPress && <Icon name="ui-chevron-small-down" size="small" />}
+      {onPress && <Icon name="ui-chevron-small-down" />}
     </PressArea>
   );
 }

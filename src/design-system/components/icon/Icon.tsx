@@ -33,6 +33,9 @@ const sizes: Record<IconSize, number> = {
   display: 72,
 };
 
+/** Of the arrows in rows and fields. */
+const ARROW = 20;
+
 /** The lines of larger icons become thicker, but less than in proportion. */
 const lineOf = (side: number) => 2 * Math.min(1, Math.sqrt(sizes.regular / side));
 
@@ -41,7 +44,7 @@ export function Icon(props: IconPropsType) {
   const { name, size = 'regular', color, status, presetColor, disabled, badgeProps, style, testID } = props;
   const tokens = useTokens();
   const glyph = useGlyph(name);
-  const side = sizes[size] ?? sizes.regular;
+  const side = name.startsWith('ui-chevron-small') ? ARROW : (sizes[size] ?? sizes.regular);
   const colour =
     (disabled && tokens.ColorIconDisabled) ||
     (status && StatusesStyles(tokens).find(({ id }) => id === status)?.iconColor) ||

@@ -38,7 +38,7 @@ const LineBodyStyles = createStyles((tokens) => ({
   suffix: { marginLeft: tokens.SizeSpaceSmall },
   // Value and arrow are aligned with the first line of text.
   first: { alignItems: 'baseline' },
-  raised: { marginTop: -1.5 },
+  raised: { marginTop: 0.5 },
   imageSide: tokens.SizeXlarge,
   iconColor: tokens.ColorIconHighlight,
   softColor: tokens.ColorTextSoft,

@@ -48,7 +48,7 @@ export function BarRow({ label, amount, look, percent, hasGoal, left, right, isO
           </View>
         )}
       </View>
-      {onPress && <Icon name="ui-chevron-small-right" size="small" color={styles.soft} />}
+      {onPress && <Icon name="ui-chevron-small-right" color={styles.soft} />}
     </PressArea>
   );
 }
