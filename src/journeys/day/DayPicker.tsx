@@ -9,6 +9,9 @@ import { createStyles, useStyles } from '@/design-system/theme';
 /** Every month has these days. */
 export const EVERY_MONTH = Array.from({ length: 28 }, (_, index) => index + 1);
 
+/** As many days as fit next to each other. */
+const ROW = 7;
+
 interface Props extends FieldFrameProps {
   days?: number[];
   value?: number;
@@ -43,10 +46,8 @@ export function DayPicker({ days = EVERY_MONTH, value, onChange, suggested, ...f
             <Label color={chosen.has(id) ? styles.onChosen : undefined}>{label}</Label>
           </PressArea>
         ))}
-        {/* They keep the last days below the others. */}
-        {options.slice(0, 7).map(({ id }) => (
-          <View key={id} style={styles.blank} />
-        ))}
+        {/* They keep the days of the last row below the others. */}
+        {options.length > ROW && options.slice(0, ROW).map(({ id }) => <View key={id} style={styles.blank} />)}
       </View>
     </ChoiceGroup>
   );

@@ -5,7 +5,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, type Navigation } from '@/core/navigation';
-import { prepareStage, press, pushScreen, see, stack } from '@/journeys/flow/testing';
+import { prepareStage, press, pressLabel, pushScreen, see, stack } from '@/journeys/flow/testing';
 import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
 import { answering, lostAfter, rewritten, standBefore } from '@/journeys/testing';
 import { type Bank, startSandbox } from '@/sandbox';
