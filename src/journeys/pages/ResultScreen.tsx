@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { AnalyticsCentral } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { type NewsKind, NewsMark } from '@/design-system/components/icon/NewsMark';
@@ -19,8 +18,6 @@ interface Step {
   label: string;
   iconName?: string;
   onPress(): void;
-  /** Analytics event for the press. */
-  event?: string;
 }
 
 interface ResultHeadProps {
@@ -59,7 +56,7 @@ interface Props extends Result {
   /** Has to close the journey, because nobody should go back from a result to the steps before it. */
   onClose(): void;
   /** If closing returns to an area's own home, this adds a button to the header that leaves the area. */
-  exit?: Omit<Step, 'event'>;
+  exit?: Step;
   receipt?: ResultReceipt;
   /** Below the details, for example further actions. */
   children?: ReactNode;
@@ -83,7 +80,7 @@ export function ResultScreen({ navigation, heading, onClose, exit, receipt, chil
         steps.length > 0 && (
           <View style={styles.steps}>
             {steps.map((step, place) => (
-              <StepButton key={step.label} step={step} kind={place > 0 ? 'transparent' : undefined} />
+              <Button key={step.label} {...step} kind={place > 0 ? 'transparent' : undefined} />
             ))}
           </View>
         )
@@ -131,14 +128,6 @@ export function ResultHead(props: ResultHeadProps & { children?: ReactNode }) {
       {children}
     </View>
   );
-}
-
-function StepButton({ step: { event, onPress, ...step }, kind }: { step: Step; kind?: 'transparent' }) {
-  function press() {
-    if (event) AnalyticsCentral.getInstance().sendFirebaseEvent(event);
-    onPress();
-  }
-  return <Button {...step} kind={kind} onPress={press} />;
 }
 
 const icons = { done: 'check', waiting: 'ui-clock', notice: 'ui-information', failed: 'ui-close' };

@@ -1,3 +1,4 @@
+import { AnalyticsCentral } from '@/core/analytics';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { PhoneReleasedMessage } from '@/journeys/sms-code/PhoneReleasedMessage';
 import { askToLeave } from '../../core/leave';
@@ -7,12 +8,16 @@ import { type TaskProps, useTask } from '../../core/useTask';
 export default function SMSReceived(props: TaskProps) {
   const task = useTask(props);
   const { title, text, buttonTitle, firebaseButton } = PhoneReleasedMessage;
+  function goOn() {
+    AnalyticsCentral.getInstance().sendFirebaseEvent(firebaseButton);
+    void task.complete(undefined, { marks: false });
+  }
   return (
     <ResultScreen
       navigation={task.navigation}
       title={title}
       text={text}
-      next={{ label: buttonTitle, event: firebaseButton, onPress: () => void task.complete(undefined, { marks: false }) }}
+      next={{ label: buttonTitle, onPress: goOn }}
       onClose={() => void askToLeave(task.navigation)}
     />
   );
