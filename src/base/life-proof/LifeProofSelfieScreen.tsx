@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
 import { takeSelfie } from '@/base/device/takeSelfie';
 import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
@@ -9,7 +8,6 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { createStyles, useStyles } from '@/design-system/theme';
 import { SelfieFrame } from '@/journeys/documents/SelfieFrame';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
@@ -24,7 +22,6 @@ const tips = [
 
 /** First step of the proof of life: a selfie with a short video. */
 export default function LifeProofSelfieScreen({ navigation }: ScreenProps) {
-  const styles = useStyles(SelfieStyles);
   const [selfie, setSelfie] = useState<Selfie>();
   const [sent, setSent] = useState<SelfieProtocols>();
   // Check again when the customer returns, because the proof may have been started anew.
@@ -62,7 +59,7 @@ export default function LifeProofSelfieScreen({ navigation }: ScreenProps) {
       header={<NavbarHeader title="Prova de vida" />}
       footer={
         isTaken ? (
-          <View style={styles.buttons}>
+          <>
             <Button label="Continuar" debounceTime={500} onPress={confirm} />
             <Button
               label="Tirar outra selfie"
@@ -72,7 +69,7 @@ export default function LifeProofSelfieScreen({ navigation }: ScreenProps) {
                 void photograph();
               }}
             />
-          </View>
+          </>
         ) : (
           <Button label="Tirar selfie" onPress={photograph} />
         )
@@ -90,7 +87,3 @@ export default function LifeProofSelfieScreen({ navigation }: ScreenProps) {
     </ScreenContainer>
   );
 }
-
-const SelfieStyles = createStyles((tokens) => ({
-  buttons: { gap: tokens.SizeSpaceSmall },
-}));

@@ -4,7 +4,6 @@ import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { alertError } from '@/journeys/task/run';
-import { Buttons } from '../shared/Buttons';
 import { CreditPage } from '../shared/CreditPage';
 
 interface Params {
@@ -25,10 +24,10 @@ export default function ReceiptGeneric({ route }: ScreenProps<Params>) {
     <CreditPage
       title={title}
       footer={
-        <Buttons>
+        <>
           {message ? <Button label={buttonLabel} onPress={share} /> : null}
           {hasSecondButton && <Button label={secondButtonLabel} kind="transparent" onPress={() => actionSecondButton?.()} />}
-        </Buttons>
+        </>
       }
     >
       <Card>

@@ -14,7 +14,6 @@ import { beginContracting } from '../contracting/flow';
 import { RAISE_LIMIT, takesLimit } from '../limit-transfer/entry';
 import { type CreditLine, lowestRateOf, NO_LIMIT } from '../lines/line';
 import { isOfFamily, isRenewable } from '../lines/registry';
-import { Buttons } from '../shared/Buttons';
 import { CreditPage } from '../shared/CreditPage';
 import { trackingOf } from '../shared/events';
 import { monthly } from '../shared/figures';
@@ -64,12 +63,12 @@ export default function ModalityLine({ navigation, route }: Props) {
       footer={
         line &&
         !hasNoLimit && (
-          <Buttons>
+          <>
             <Button label="Simular" onPress={simulate} />
             {couldRaise && adhesion && !needsClauses(adhesion) && (
               <Button label={RAISE_LIMIT} kind="transparent" onPress={() => raiseLimit(line)} />
             )}
-          </Buttons>
+          </>
         )
       }
     >

@@ -18,7 +18,6 @@ import { isRefusedQuestion } from '@/journeys/task/refused';
 import { alertError, run } from '@/journeys/task/run';
 import { beginContracting } from '../contracting/flow';
 import type { CreditLine } from '../lines/line';
-import { Buttons } from '../shared/Buttons';
 import { CreditPage } from '../shared/CreditPage';
 import { NO_LINE, useModality } from './lines';
 import { checkAmount, identifyPartner, loadCreditData, nameOf, type Partner, simulateProject } from './simulation';
@@ -94,7 +93,7 @@ export default function Simulate({ navigation, route }: ScreenProps<Params>) {
       footer={
         line &&
         query.data && (
-          <Buttons>
+          <>
             {/* Placed next to the button, so that it is visible on small phones too. */}
             <Details details={fact('Vendedor', partner && nameOf(partner))} />
             <Button
@@ -102,7 +101,7 @@ export default function Simulate({ navigation, route }: ScreenProps<Params>) {
               debounceTime={500}
               onPressFormBehavior="submit"
             />
-          </Buttons>
+          </>
         )
       }
     >

@@ -4,7 +4,6 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Buttons } from '../shared/Buttons';
 import { CreditPage } from '../shared/CreditPage';
 import { type Tracked, trackingOf } from '../shared/events';
 import { VehicleFinancingTexts as Texts, VehicleFinancingConstants } from './constants';
@@ -27,10 +26,10 @@ export default function VehicleFinancing({ navigation }: ScreenProps<Tracked>) {
       heading={Texts.HEADING}
       title="Que veículo você quer financiar?"
       footer={
-        <Buttons>
+        <>
           <Button label="Já escolhi o veículo" onPress={() => begin(VehicleFinancingConstants.VEHICLE_CHOSEN)} />
           <Button label="Simular sem escolher" kind="secondary" onPress={() => begin()} />
-        </Buttons>
+        </>
       }
     >
       <RadioButtonGroup

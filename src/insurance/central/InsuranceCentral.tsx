@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { type Navigation, type ScreenProps, unchecked } from '@/core/navigation';
 import { fetchAnswer, prefetchAnswer, useAnswer, useAskedOnce } from '@/core/query';
 import { NavigationTypes } from '@/core/records';
@@ -114,7 +113,7 @@ function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Na
     <TabPage
       footer={
         (renewable || isSold) && (
-          <View style={{ gap: 8 }}>
+          <>
             {renewable ? (
               <Button label="Renovar" onPress={() => navigation.navigate('HomeInsuranceRenewal', { proposalId: renewable })} />
             ) : null}
@@ -126,7 +125,7 @@ function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Na
                 onPress={() => navigation.navigate(sale)}
               />
             )}
-          </View>
+          </>
         )
       }
     >

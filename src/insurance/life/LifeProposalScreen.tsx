@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { isYes } from '@/core/text';
@@ -35,7 +34,7 @@ export default function LifeProposalScreen({ navigation, route }: ScreenProps<Pa
     <ScreenContainer
       header={<NavbarHeader title="Proposta" backLabel="Voltar a central de seguros" onGoBack={onPressGoBackToCentral} />}
       footer={
-        <View style={{ gap: 8 }}>
+        <>
           <Button label="Ver meus seguros" onPress={onPressGoBackToCentral} />
           {query.data?.textoPlanoContrato && (
             <Button
@@ -46,7 +45,7 @@ export default function LifeProposalScreen({ navigation, route }: ScreenProps<Pa
               onPress={downloadProposal}
             />
           )}
-        </View>
+        </>
       }
     >
       <ResultHead title="Seguro de vida contratado" amount={price} />

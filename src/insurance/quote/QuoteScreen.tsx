@@ -56,10 +56,10 @@ export function QuoteScreen<Draft extends QuoteDraft>({
       header={<NavbarHeader title={heading ?? step?.heading ?? product.title} onClose={leave} closeLabel={product.closeLabel} />}
       footer={
         next && (
-          <View style={{ gap: 8 }}>
+          <>
             {aboveNext}
             <Button label="AVANÇAR" debounceTime={500} onPressFormBehavior={next.onPress ? undefined : 'submit'} {...next} />
-          </View>
+          </>
         )
       }
     >

@@ -49,7 +49,7 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
       footer={
         info &&
         (action || isOpen || mayReschedule) && (
-          <View style={{ gap: 8 }}>
+          <>
             {action && <Button label={action.label} onPress={() => action.run({ navigation, request })} />}
             {isClaim && isOpen && !action && (
               <Button label="Documentos" kind="secondary" onPress={() => navigation.navigate('ClaimDocumentsScreen', request)} />
@@ -62,7 +62,7 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
               />
             )}
             {mayCancel && <Button label="Cancelar" kind="transparent" onPress={() => cancel(request, info)} />}
-          </View>
+          </>
         )
       }
     >

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -43,25 +42,22 @@ function Wizard({ navigation, wizard, questionnaires }: WizardProps) {
       key={screen.id}
       header={<NavbarHeader title={screen.title ?? 'Seguro'} onClose={closeInsuranceFlow} />}
       footer={
-        buttons.length > 0 && (
-          <View style={{ gap: 8 }}>
-            {buttons.map((button) => (
-              <Button
-                key={button.id}
-                label={button.title ?? 'AVANÇAR'}
-                disabled={button.props?.disabled ?? button.disabled}
-                debounceTime={500}
-                kind={FooterStyle.find((kind) => kind === button.props?.kind)}
-                onPress={() => {
-                  const leaves = button.route?.type === 'closeModule' && !button.route.sends;
-                  const mayGoOn = leaves || isComplete;
-                  setChecked(!mayGoOn);
-                  if (mayGoOn) void press(button);
-                }}
-              />
-            ))}
-          </View>
-        )
+        buttons.length > 0 &&
+        buttons.map((button) => (
+          <Button
+            key={button.id}
+            label={button.title ?? 'AVANÇAR'}
+            disabled={button.props?.disabled ?? button.disabled}
+            debounceTime={500}
+            kind={FooterStyle.find((kind) => kind === button.props?.kind)}
+            onPress={() => {
+              const leaves = button.route?.type === 'closeModule' && !button.route.sends;
+              const mayGoOn = leaves || isComplete;
+              setChecked(!mayGoOn);
+              if (mayGoOn) void press(button);
+            }}
+          />
+        ))
       }
     >
       <WizardContext value={{ ...context, isChecked }}>

@@ -77,13 +77,8 @@ export function ResultScreen({ navigation, heading, onClose, exit, receipt, chil
     <ScreenContainer
       header={<NavbarHeader title={heading} showCloseButtonOnly home={exit} onClose={onClose} />}
       footer={
-        steps.length > 0 && (
-          <View style={styles.steps}>
-            {steps.map((step, place) => (
-              <Button key={step.label} {...step} kind={place > 0 ? 'transparent' : undefined} />
-            ))}
-          </View>
-        )
+        steps.length > 0 &&
+        steps.map((step, place) => <Button key={step.label} {...step} kind={place > 0 ? 'transparent' : undefined} />)
       }
       style={styles.fades[kind]}
     >
@@ -139,7 +134,6 @@ export const ResultScreenStyles = createStyles((tokens) => {
     mark: { marginBottom: tokens.SizeSpaceRegular },
     centred: { textAlign: 'center' },
     textColor: tokens.ColorTextSoft,
-    steps: { gap: tokens.SizeSpaceSmall },
     fades: {
       done: fadeFrom(tokens.ColorBackgroundSuccessSoft, tokens),
       waiting: attention,

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useBottomBar } from '@/design-system/components/screen/bottom-bar';
-import { OwnMargins } from '@/design-system/components/screen/ScreenContainer';
+import { OwnMargins, ScreenContainerStyles } from '@/design-system/components/screen/ScreenContainer';
 import { createForm, FormContext, FormScrollView } from '@/design-system/form';
-import { createStyles, useStyles } from '@/design-system/theme';
+import { useStyles } from '@/design-system/theme';
 import { usePullDown } from './usePullDown';
 
 interface Props {
@@ -16,7 +16,7 @@ interface Props {
 
 /** The content of a tab. Each tab has its own form, so that an incomplete one doesn't block the others. */
 export function TabPage({ footer, onRefresh, children }: Props) {
-  const styles = useStyles(TabPageStyles);
+  const styles = useStyles(ScreenContainerStyles);
   const [form] = useState(createForm);
   const refreshControl = usePullDown(onRefresh);
   const { onLayout } = useBottomBar();
@@ -33,9 +33,3 @@ export function TabPage({ footer, onRefresh, children }: Props) {
     </FormContext>
   );
 }
-
-const TabPageStyles = createStyles((tokens) => ({
-  fill: { flex: 1 },
-  content: { flexGrow: 1, padding: tokens.SizeSpaceRegular, gap: tokens.SizeSpaceSemiregular },
-  footer: { paddingHorizontal: tokens.SizeSpaceRegular, paddingVertical: tokens.SizeSpaceSemiregular },
-}));

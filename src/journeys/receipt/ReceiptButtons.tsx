@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { KovFileSystem, KovShare } from '@/core/files';
 import { upperFirst } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -48,9 +47,9 @@ export function ReceiptButtons({ receipt, name = 'comprovante', onShare, failure
     });
 
   return (
-    <View style={{ gap: 8 }}>
+    <>
       <Button iconName="ui-share" label={`Compartilhar ${name}`} onPress={() => void share()} />
       <Button label="Salvar em PDF" kind="transparent" onPress={() => void save()} />
-    </View>
+    </>
   );
 }

@@ -1,5 +1,4 @@
 import { type ReactNode, useState } from 'react';
-import { View } from 'react-native';
 import { countOf } from '@/core/text';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -44,11 +43,11 @@ export function ReadAndAccept<T>({ header, query, documentsOf, onSign, children,
       header={header}
       footer={
         data !== undefined && (
-          <View style={{ gap: 8 }}>
+          <>
             {/* Next to the button, because on small phones the documents may be out of sight. */}
             {isLocked && <Caption style={{ textAlign: 'center' }}>{whyLocked(unread)}</Caption>}
             <Button label={signLabel} disabled={!isAgreed} onPress={() => onSign(data)} />
-          </View>
+          </>
         )
       }
     >

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -40,7 +39,7 @@ export function TaskScreen({ task, title, text, footer, scrollable, asksToLeave 
   return (
     <ScreenContainer
       scrollable={scrollable}
-      footer={footer && <View style={styles.buttons}>{footer}</View>}
+      footer={footer}
       header={
         <>
           <NavbarHeader
@@ -63,6 +62,5 @@ export function TaskScreen({ task, title, text, footer, scrollable, asksToLeave 
 }
 
 const TaskScreenStyles = createStyles((tokens) => ({
-  buttons: { gap: tokens.SizeSpaceSmall },
   progress: { marginHorizontal: tokens.SizeSpaceRegular },
 }));

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import { KovBundleNavigation } from '@/core/bundles';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -11,10 +10,7 @@ interface Props {
 }
 
 export const AttendancePage = ({ heading, footer, children }: Props) => (
-  <ScreenContainer
-    header={<NavbarHeader title={heading} onClose={() => KovBundleNavigation.closeBundle()} />}
-    footer={footer && <View style={{ gap: 8 }}>{footer}</View>}
-  >
+  <ScreenContainer header={<NavbarHeader title={heading} onClose={() => KovBundleNavigation.closeBundle()} />} footer={footer}>
     {children}
   </ScreenContainer>
 );

@@ -73,7 +73,7 @@ function ConfirmedFooter({ params, lines }: Props) {
   const shownLines = [...recordsOf(lines ?? footer.multilineFooter?.lines), ...(isSticky(footer) ? [footer.stickyFooter] : [])];
   const openLink = bind(checkbox?.action);
   return (
-    <View style={styles.footer}>
+    <>
       {shownLines.map((line, index) => (
         <View key={index} accessible style={styles.line}>
           <Paragraph color={styles.soft} style={styles.text}>
@@ -102,12 +102,11 @@ function ConfirmedFooter({ params, lines }: Props) {
       {buttonsOf(footer).map((button, index) => (
         <Button key={`${index} ${button.title}`} label={button.title} kind={button.kind} onPress={() => press(button)} />
       ))}
-    </View>
+    </>
   );
 }
 
 const FooterStyles = createStyles((tokens) => ({
-  footer: { gap: tokens.SizeSpaceSmall },
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',

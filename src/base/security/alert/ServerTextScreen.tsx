@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -63,13 +62,10 @@ export function ServerTextScreen(props: Props) {
     <ScreenContainer
       header={<NavbarHeader />}
       footer={
-        isReady && (
-          <View style={{ gap: 8 }}>
-            {buttons.map(({ label, onPress }, index) => (
-              <Button key={label} label={label} kind={index ? 'transparent' : 'primary'} onPress={onPress} />
-            ))}
-          </View>
-        )
+        isReady &&
+        buttons.map(({ label, onPress }, index) => (
+          <Button key={label} label={label} kind={index ? 'transparent' : 'primary'} onPress={onPress} />
+        ))
       }
     >
       {!query.error && (

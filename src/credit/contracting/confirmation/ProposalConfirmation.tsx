@@ -16,7 +16,6 @@ import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { showClauses } from '../../authorisation/clauses';
 import { resetToMyLoans } from '../../contracts/queries';
-import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { mainFigures } from '../../shared/figures';
 import type { LineText } from '../../texts/lineTexts';
@@ -88,7 +87,7 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
       heading="Confira e contrate"
       footer={
         query.data && (
-          <Buttons>
+          <>
             <Button label={actionOf(movement)} onPress={isCodeOnly ? byCode : byPassword} />
             {hasCode && !isCodeOnly && <Button label="Confirmar por SMS" kind="transparent" onPress={byCode} />}
             {draft.isResumed && (
@@ -98,7 +97,7 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
                 onPress={() => simulateAgain(draft, asked ?? 0, props.navigation)}
               />
             )}
-          </Buttons>
+          </>
         )
       }
     >

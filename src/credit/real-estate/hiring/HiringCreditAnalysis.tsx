@@ -6,7 +6,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
-import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import type { Wish } from '../simulation/wish';
 import { EditValues } from './EditValues';
@@ -63,10 +62,10 @@ export default function HiringCreditAnalysis({
       heading="Análise de crédito"
       footer={
         values && (
-          <Buttons>
+          <>
             <Button label={details ? 'Confirmar' : 'Avançar'} onPress={() => confirm(values)} />
             {!details && <Button label="Editar dados" kind="transparent" onPress={() => setEditing(true)} />}
-          </Buttons>
+          </>
         )
       }
     >

@@ -4,7 +4,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ask } from '@/journeys/asking/ask';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { useDraft } from '../../shared/drafts';
 import { saved } from '../saved';
@@ -72,7 +71,7 @@ export default function Proponents({ navigation, route }: ScreenProps<{ proposal
       onSubmit={() => void (isEditing ? confirmEdit() : verifyOccurences())}
       footer={
         query.data && (
-          <Buttons>
+          <>
             <Button label={isEditing ? 'Atualizar' : 'Confirmar'} onPressFormBehavior="submit" />
             {!isEditing && (
               <>
@@ -84,7 +83,7 @@ export default function Proponents({ navigation, route }: ScreenProps<{ proposal
                 <Button label="Editar dados" kind="transparent" onPress={() => setWantsToEdit(true)} />
               </>
             )}
-          </Buttons>
+          </>
         )
       }
     >

@@ -2,7 +2,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { nextOf, ProposalStateCard, ProposalSteps } from '@/journeys/tracker/Tracker';
-import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { updateState } from '../../shared/updateState';
 import { openPhase, type ProposalParams } from './openPhase';
@@ -32,7 +31,7 @@ export default function ProposalPhases({ navigation, route }: ScreenProps<Partia
       title={outcome ? undefined : isReady ? 'Tudo pronto para contratar' : subtitle}
       footer={
         query.data && (
-          <Buttons>
+          <>
             {next && <Button label={`Ir para ${next.title}`} onPress={next.onPress} />}
             {isReady && !outcome && (
               <Button
@@ -45,7 +44,7 @@ export default function ProposalPhases({ navigation, route }: ScreenProps<Partia
               <Button label="Cancelar proposta" kind="transparent" onPress={() => void askToCancel(proposalNumber, navigation)} />
             )}
             {outcome?.action && <Button label={outcome.action.label} onPress={() => outcome.action?.run(navigation)} />}
-          </Buttons>
+          </>
         )
       }
     >

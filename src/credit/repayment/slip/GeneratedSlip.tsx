@@ -12,7 +12,6 @@ import { Note } from '@/journeys/pages/Note';
 import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { copyText } from '@/journeys/task/copyText';
 import { resetToMyLoans } from '../../contracts/queries';
-import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { renderSlip } from '../operations';
 import type { SlipParams } from './slip';
@@ -35,10 +34,10 @@ export default function GeneratedSlip({ navigation, route }: ScreenProps<SlipPar
     <CreditPage
       heading="Boleto"
       footer={
-        <Buttons>
+        <>
           <Button label="Copiar código" onPress={() => copyText(barCode)} />
           <Button label="Ver PDF" kind="transparent" onPress={() => void showFile()} />
-        </Buttons>
+        </>
       }
     >
       <AmountHead amount={installmentValue} text={`Vence em ${dueDate}`} />

@@ -7,7 +7,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { keyOf, newRepayment } from '../draft';
 import { repaymentFlow } from '../flow';
@@ -38,10 +37,10 @@ export default function PaymentSlip(props: FlowProps<Params>) {
 
   // The bank knows what to pay next, even if it can't list it.
   const footer = (next || query.error) && (
-    <Buttons>
+    <>
       <Button label="Gerar boleto da parcela" onPress={() => void generateBill()} />
       {next && <Button label="Escolher parcelas" kind="secondary" onPress={() => goTo('ListBillToPay')} />}
-    </Buttons>
+    </>
   );
   return (
     <CreditPage heading="Pagar com boleto" footer={footer}>

@@ -3,7 +3,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ask } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { Buttons } from '../../shared/Buttons';
 import { useDestination } from '../flow';
 import { ReleasePage } from '../ReleasePage';
 import {
@@ -54,12 +53,12 @@ export default function DetailsOfCreditDestinationScreen(props: FlowProps) {
       title="Quanto vai para este destino?"
       onSubmit={(_, { amount: typed }) => confirmarDestinacaoCredito(typed)}
       footer={
-        <Buttons>
+        <>
           <Button label="Confirmar" onPressFormBehavior="submit" />
           {isKnown && permiteExclusao && (
             <Button label="Tirar da lista" kind="transparent" onPress={() => void tratarExcluirDestinacaoCredito()} />
           )}
-        </Buttons>
+        </>
       }
     >
       <AmountField

@@ -8,7 +8,6 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
 import { alertError } from '@/journeys/task/run';
-import { Buttons } from '../../shared/Buttons';
 import { CheckLine } from '../../shared/CheckLine';
 import { describeAccount } from '../accounts';
 import { Assistant, releaseWords } from '../assistant';
@@ -64,10 +63,10 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
       title="Para quem vai o crédito?"
       text={`Disponível na ${nameOf(instalment)}: ${inReais(instalment.valorDisponivelParcela)}`}
       footer={
-        <Buttons>
+        <>
           <Button label="Continuar" onPress={confirmarInclusaoDestinacoesCredito} />
           {mayAdd && <Button label="Adicionar quem recebe" kind="secondary" disabled={isFull(instalment)} onPress={add} />}
-        </Buttons>
+        </>
       }
     >
       <AmountHead amount={writeMoney(requestedFrom(instalment))} text="a liberar" />

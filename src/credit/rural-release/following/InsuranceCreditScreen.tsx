@@ -5,7 +5,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { Buttons } from '../../shared/Buttons';
 import { releaseFlow } from '../flow';
 import { consultarEtapaExibicaoSolicitacaoLiberacaoCredito, repactuarSeguroSolicitacaoLiberacao } from '../operations';
 import { mayLoseChanges, ReleasePage } from '../ReleasePage';
@@ -52,7 +51,7 @@ export default function InsuranceCreditScreen(props: FlowProps) {
       title="O que você quer mudar?"
       footer={
         data && (
-          <Buttons>
+          <>
             <Button
               label="Salvar seguro"
               disabled={!chosen}
@@ -63,7 +62,7 @@ export default function InsuranceCreditScreen(props: FlowProps) {
               kind="secondary"
               onPress={() => void changeDestinations(data.solicitacaoLiberacao)}
             />
-          </Buttons>
+          </>
         )
       }
     >

@@ -7,7 +7,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { hasAnswered } from '@/journeys/task/refused';
 import { alertError, run } from '@/journeys/task/run';
-import { Buttons } from '../../shared/Buttons';
 import { Assistant } from '../assistant';
 import { releaseFlow } from '../flow';
 import { APPLICATION_TITLE, ReleasePage } from '../ReleasePage';
@@ -74,14 +73,14 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
     if (isApproved) return <Button label="Concluir" onPress={() => KovBundleNavigation.closeBundleAndReloadWidget()} />;
     if (!canSign) return <Button label="Atualizar situação" onPress={() => void refresh()} />;
     return (
-      <Buttons>
+      <>
         <Button label="Assinar e liberar" onPress={() => void release(request)} />
         <Button
           label="Alterar solicitação"
           kind="secondary"
           onPress={() => void navegarPaginaEdicaoSolicitacaoLiberacao(request)}
         />
-      </Buttons>
+      </>
     );
   }
 

@@ -6,7 +6,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { Buttons } from '../../shared/Buttons';
 import { Tonvo } from '../assistant/Tonvo';
 import { ruralFlow } from '../proposal/flow';
 import { toProposals } from '../proposal/toProposals';
@@ -93,12 +92,12 @@ export function BudgetPage({ draw, totalOf, ...props }: Props) {
       onSubmit={() => void proceed()}
       footer={
         data && (
-          <Buttons>
+          <>
             <Button id="kovbutton_nextScene" label="CONTINUAR" onPressFormBehavior="submit" />
             {!isDefault && (
               <Button id="kovbutton_restoreBudget" label="Restaurar Orçamento" kind="secondary" onPress={() => void restore()} />
             )}
-          </Buttons>
+          </>
         )
       }
     >

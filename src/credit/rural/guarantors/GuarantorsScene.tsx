@@ -8,7 +8,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { hasAnswered } from '@/journeys/task/refused';
 import { run } from '@/journeys/task/run';
-import { Buttons } from '../../shared/Buttons';
 import { openInsurances } from '../insurance/checks';
 import { usePersonSearch } from '../person/usePersonSearch';
 import { ruralFlow } from '../proposal/flow';
@@ -51,14 +50,14 @@ export default function GuarantorsScene(props: FlowProps) {
       onSubmit={() => void (found ? include(found.code) : search())}
       footer={
         maySearch && (
-          <Buttons>
+          <>
             {mayContinue && <Button label="CONTINUAR" onPress={() => void openInsurances(flow)} />}
             <Button
               label={found ? 'INCLUIR AVALISTA' : 'CONSULTAR'}
               kind={mayContinue ? 'secondary' : 'primary'}
               onPressFormBehavior="submit"
             />
-          </Buttons>
+          </>
         )
       }
     >

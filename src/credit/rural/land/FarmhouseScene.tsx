@@ -6,7 +6,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { Buttons } from '../../shared/Buttons';
 import { CheckLine } from '../../shared/CheckLine';
 import { ruralFlow } from '../proposal/flow';
 import { proceedToGuarantorOrInsuranceScene } from '../proposal/proceedToGuarantorOrInsuranceScene';
@@ -39,13 +38,13 @@ export default function FarmhouseScene(props: FlowProps) {
       title={isPecuario ? 'Onde fica o rebanho?' : 'Onde você vai plantar?'}
       text="Marque as glebas que o financiamento vai usar."
       footer={
-        <Buttons>
+        <>
           <SimpleLine
             label="Área das glebas"
             value={`${writeQuantity(sumOf(chosen.map((each) => each.quantidadeAreaGleba)))} ha`}
           />
           <Button label="CONTINUAR" onPress={() => void proceed()} />
-        </Buttons>
+        </>
       }
     >
       <CardRows>

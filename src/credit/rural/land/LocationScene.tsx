@@ -12,7 +12,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { Buttons } from '../../shared/Buttons';
 import { ruralFlow } from '../proposal/flow';
 import { toProposals } from '../proposal/toProposals';
 import { QuantityField } from '../QuantityField';
@@ -87,13 +86,13 @@ export default function LocationScene(props: FlowProps) {
   function footerOf(record: PropertiesRecord) {
     const { name, isWhole } = unitOf(record);
     return (
-      <Buttons>
+      <>
         <SimpleLine
           label={isPecuario ? 'Quantidade' : 'Área Disponível'}
           value={`${writeQuantity(totalOf(selection), isWhole)} ${name}`}
         />
         <Button label="CONTINUAR" onPressFormBehavior="submit" />
-      </Buttons>
+      </>
     );
   }
 

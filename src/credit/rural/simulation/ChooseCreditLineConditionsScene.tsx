@@ -13,7 +13,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { Buttons } from '../../shared/Buttons';
 import { RuralPage } from '../RuralPage';
 import { leastEntry, type Payment, paymentBy, periodicityOptions, problemOfEntry, problemOfPayment } from './conditions';
 import { simulationFlow } from './flow';
@@ -79,10 +78,10 @@ export default function ChooseCreditLineConditionsScene(props: FlowProps) {
       step={line.nomeLinhaCredito}
       title={CHOOSE_CREDIT_LINE_CONDITIONS_SCENE_TITLE}
       footer={
-        <Buttons>
+        <>
           <SimpleLine label={AMOUNT_FINANCED_LABEL} value={writeMoney(amountToBeFinanced)} />
           <Button label={PROCEED_BUTTON_LABEL} onPress={() => void proceed()} />
-        </Buttons>
+        </>
       }
     >
       <CentsField

@@ -9,7 +9,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { ProposalStateCard } from '@/journeys/tracker/Tracker';
-import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import type { Tracked } from '../../shared/events';
 import { generalClauses, specificClauses } from '../clauses';
@@ -28,7 +27,7 @@ export default function ProposalScreen({ navigation, route }: ProposalProps) {
   function footerOf(data: ProposalData) {
     const { action } = stateView(data.details.statusProposal);
     return (
-      <Buttons>
+      <>
         {action ? (
           <Button label={action.label} onPress={() => void action.run({ ...data, navigation })} />
         ) : (
@@ -37,7 +36,7 @@ export default function ProposalScreen({ navigation, route }: ProposalProps) {
         {isOpen(data.details.statusProposal) && (
           <Button label="Cancelar proposta" kind="transparent" onPress={() => askToCancel(proposalNumber, navigation)} />
         )}
-      </Buttons>
+      </>
     );
   }
 

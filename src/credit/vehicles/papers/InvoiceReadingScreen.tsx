@@ -7,7 +7,6 @@ import { ask } from '@/journeys/asking/ask';
 import { useBack } from '@/journeys/flow/useBack';
 import { run } from '@/journeys/task/run';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
-import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { type InvoiceKey, postConfirmValidateInvoice, postValidateInvoice } from '../operations';
 import { showVehicleBottomSheet } from '../sheets';
@@ -65,10 +64,10 @@ export default function InvoiceReadingScreen({ navigation, route: { params } }: 
       text="Leia o código de barras da nota ou digite a chave que fica abaixo dele."
       onSubmit={() => void take(typed)}
       footer={
-        <Buttons>
+        <>
           <Button label="Conferir nota" onPressFormBehavior="submit" />
           <Button label="Ler código de barras" kind="secondary" onPress={() => setScanning(true)} />
-        </Buttons>
+        </>
       }
     >
       <TextAreaField

@@ -21,7 +21,7 @@ export const OwnMargins = createContext(false);
 
 export interface ScreenContainerPropsType extends Box {
   header?: ReactNode | ComponentType;
-  /** Stays visible above the keyboard. */
+  /** Stays visible above the keyboard. Several buttons are below each other. */
   footer?: ReactNode;
   withoutHorizontalPadding?: boolean;
   withoutVerticalPadding?: boolean;
@@ -41,7 +41,11 @@ export const ScreenContainerStyles = createStyles((tokens) => ({
   // With a long text from the bank, its buttons would be below the screen, so then it scrolls.
   bottom: { maxHeight: '75%' },
   fit: { flexGrow: 0, flexShrink: 1 },
-  footer: { paddingHorizontal: tokens.SizeSpaceRegular, paddingVertical: tokens.SizeSpaceSemiregular },
+  footer: {
+    paddingHorizontal: tokens.SizeSpaceRegular,
+    paddingVertical: tokens.SizeSpaceSemiregular,
+    gap: tokens.SizeSpaceSmall,
+  },
 }));
 export type ScreenContainerStylesType = ReturnType<typeof ScreenContainerStyles>;
 

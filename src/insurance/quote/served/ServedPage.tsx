@@ -1,5 +1,4 @@
 import { type ReactNode, useState } from 'react';
-import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -80,7 +79,7 @@ export function ServedPage({
       header={<NavbarHeader title={screen?.title ?? heading} onClose={onClose} />}
       footer={
         buttons.length > 0 && (
-          <View style={{ gap: 8 }}>
+          <>
             {terms && (
               <FooterWithLink
                 texts={[
@@ -99,7 +98,7 @@ export function ServedPage({
                 onPress={() => void press(action, title)}
               />
             ))}
-          </View>
+          </>
         )
       }
     >

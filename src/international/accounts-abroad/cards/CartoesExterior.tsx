@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { fetchAnswer, useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -28,11 +27,11 @@ export default function CartoesExterior({ navigation }: ScreenProps) {
     <AbroadScreen
       title={rotulos.cartoes}
       footer={
-        <View style={{ gap: 8 }}>
+        <>
           {/* Customers can have only one open request for a card of their own. */}
           {!request?.protocoloEmAnalise && <Button label={rotulos.solicitarCartao} onPress={() => ask(false)} />}
           <Button label={rotulos.solicitarDependente} kind="transparent" onPress={() => ask(true)} />
-        </View>
+        </>
       }
     >
       {request?.protocoloEmAnalise && <Note>{`${rotulos.pedidoEmAnalise} ${request.protocoloEmAnalise}`}</Note>}

@@ -1,5 +1,4 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { View } from 'react-native';
 import { Button } from '@/design-system/components/press/Button';
 import type { Values } from '@/design-system/form';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
@@ -18,10 +17,10 @@ interface Props extends Frame {
 /** A task with a form. */
 export function FormStep({ button = 'Continuar', other, onSubmit, children, ...frame }: Props) {
   const footer = (
-    <View style={{ gap: 8 }}>
+    <>
       <Button label={button} debounceTime={500} onPressFormBehavior="submit" />
       {other && <Button label={other.label} kind="transparent" onPress={() => void other.onPress()} />}
-    </View>
+    </>
   );
   return (
     <TaskScreen {...frame} footer={footer}>

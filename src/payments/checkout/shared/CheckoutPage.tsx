@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { TrackedButton } from './TrackedButton';
@@ -28,10 +27,10 @@ export const CheckoutPage = ({ title, next, other, onClose, children }: Props) =
     header={<NavbarHeader title={title} onClose={onClose} />}
     footer={
       (next || other) && (
-        <View style={{ gap: 8 }}>
+        <>
           {next && <TrackedButton {...buttonOf(next)} />}
           {other && <TrackedButton {...buttonOf(other)} kind="secondary" />}
-        </View>
+        </>
       )
     }
   >

@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -22,10 +21,10 @@ export default function SchedulingEdit({ navigation, route }: Props) {
     <ScreenContainer
       header={<NavbarHeader title="Agendamento automático" />}
       footer={
-        <View style={{ gap: 8 }}>
+        <>
           <Button key={main.label} {...main} />
           <Button key={other.label} {...other} kind="transparent" />
-        </View>
+        </>
       }
     >
       {isChanged && <Note>As alterações valem depois que você salvar.</Note>}

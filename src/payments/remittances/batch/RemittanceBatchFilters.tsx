@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { writeDecimal } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -35,10 +34,10 @@ export default function RemittanceBatchFilters({ navigation, route: { params } }
     <ScreenContainer
       header={<NavbarHeader title={BATCH_FILTERS_HEADER_TITLE} />}
       footer={
-        <View style={{ gap: 8 }}>
+        <>
           <Button label="Aplicar filtro" onPress={apply} />
           <Button label="Limpar filtro" kind="transparent" onPress={() => leaveWith(undefined)} />
-        </View>
+        </>
       }
     >
       <CheckboxGroup

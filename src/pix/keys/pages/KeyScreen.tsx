@@ -1,10 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { createStyles, useStyles } from '@/design-system/theme';
 import { goBackToKeys } from '../navigation';
 
 export type KeyButton = ComponentProps<typeof Button> & { label: string };
@@ -21,23 +19,15 @@ export interface KeyScreenFrame {
 
 /** The frame of the key screens. */
 export function KeyScreen({ navigation, heading, header, buttons = [], children }: KeyScreenFrame) {
-  const styles = useStyles(KeyScreenStyles);
   return (
     <ScreenContainer
       header={<NavbarHeader title={heading} {...(header ?? { onClose: () => goBackToKeys(navigation) })} />}
       footer={
-        buttons.length > 0 && (
-          <View style={styles.buttons}>
-            {buttons.map((button, index) => (
-              <Button key={button.label} kind={index === 0 ? 'primary' : 'transparent'} {...button} />
-            ))}
-          </View>
-        )
+        buttons.length > 0 &&
+        buttons.map((button, index) => <Button key={button.label} kind={index === 0 ? 'primary' : 'transparent'} {...button} />)
       }
     >
       {children}
     </ScreenContainer>
   );
 }
-
-const KeyScreenStyles = createStyles((tokens) => ({ buttons: { gap: tokens.SizeSpaceSmall } }));

@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
@@ -24,14 +23,14 @@ export default function PixRequestMoneyDetailsReceivement({ navigation, route }:
   const { data: request } = query;
 
   const footer = request && (
-    <View style={{ gap: 8 }}>
+    <>
       <Button label="Pagar pedido" onPress={() => void payRequest(qrcode, navigation, COME_FROM.REQUEST_MONEY_DEPENDENT)} />
       <Button
         label="Recusar"
         kind="transparent"
         onPress={() => void decline(request).then((isDeclined) => isDeclined && navigation.goBack())}
       />
-    </View>
+    </>
   );
   return (
     <ScreenContainer header={<NavbarHeader title="Pedido de dinheiro" />} footer={footer}>

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
@@ -112,11 +111,11 @@ export default function KovInvestorProfileV2({ navigation, route }: ScreenProps<
     <ScreenContainer
       header={header}
       footer={
-        <View style={{ gap: 8 }}>
+        <>
           <Button label="Responder questionário" disabled={questions.length === 0} onPress={() => setPlace(0)} />
           {typeCall === 'REFUSAL' && <Button label="Prefiro não responder" kind="secondary" onPress={refuse} />}
           {!hideDismiss && <Button label="Agora não" kind="transparent" onPress={() => end()} />}
-        </View>
+        </>
       }
     >
       <Loaded query={query} isPart>

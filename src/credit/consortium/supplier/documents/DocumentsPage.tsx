@@ -6,7 +6,6 @@ import { DocumentSlot } from '@/journeys/documents/DocumentSlots';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
-import { Buttons } from '../../../shared/Buttons';
 import { CreditPage } from '../../../shared/CreditPage';
 import { ConsortiumTexts as Texts } from '../../constants';
 import { type AttachedFile, attachments, type ChangeFiles, sendFiles } from './attachments';
@@ -44,14 +43,14 @@ export function DocumentsPage({ navigation, files, onChange, onSent, ...texts }:
       title={title}
       text={descriptions.join('\n')}
       footer={
-        <Buttons>
+        <>
           {files.length > 0 && <Button label={Texts.ADVANCE_TEXT} disabled={agreed.size === 0} onPress={() => void send()} />}
           <Button
             label="Adicionar documento"
             kind={files.length > 0 ? 'secondary' : 'primary'}
             onPress={() => chooseDocumentSource()}
           />
-        </Buttons>
+        </>
       }
     >
       {reason ? <Note>{reason}</Note> : null}

@@ -1,7 +1,6 @@
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Message } from '@/journeys/pages/Message';
-import { Buttons } from '../../../shared/Buttons';
 import { CreditPage } from '../../../shared/CreditPage';
 import { supplierFlow } from '../flow';
 
@@ -15,10 +14,10 @@ export default function CreditLetterAddressOutdated(props: FlowProps) {
     <CreditPage
       heading={draft.purpose.nomeTipoPagamento}
       footer={
-        <Buttons>
+        <>
           <Button label="Atualizar endereço" onPress={() => props.navigation.navigate('RegistrationAddresses')} />
           <Button label="Escolher endereço" kind="secondary" onPress={chooseAgain} />
-        </Buttons>
+        </>
       }
     >
       <Message

@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -29,12 +28,12 @@ export default function ReciboTransferencia({ navigation, route: { params } }: S
       title={receiptTitle(transferencia, rotulos)}
       footer={
         textoContrato && (
-          <View style={{ gap: 8 }}>
+          <>
             <Button label={rotulos.verPdf} onPress={receiptOfTransfer(textoContrato, transferencia, navigation).open} />
             {isScheduled(transferencia) && (
               <Button label={rotulos.cancelarTransferencia} kind="transparent" onPress={() => void cancel(textoContrato)} />
             )}
-          </View>
+          </>
         )
       }
     >

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { View } from 'react-native';
 import { inReais } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
@@ -35,10 +34,10 @@ export default function CheckoutPixPaymentScreen(props: CheckoutProps) {
   }, [hasNoOtherWay]);
 
   const footer = pixId && (
-    <View style={{ gap: 8 }}>
+    <>
       {code && <Button label="Copiar código" onPress={() => copyPixCode(code.urlPix, 'COPY_CODE')} />}
       {allowsOpenFinance && <Button label="Pagar com Open Finance" kind="transparent" onPress={() => toOpenFinance('push')} />}
-    </View>
+    </>
   );
   return (
     <CheckoutScreen checkout={checkout} title="Pagar com Pix" footer={footer}>
