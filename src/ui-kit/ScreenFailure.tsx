@@ -13,7 +13,7 @@ export function ScreenFailure({ onTryAgain, onBack }: ComponentProps<Kit['Screen
     <View style={styles.page} accessibilityLiveRegion="assertive">
       <NewsMark name="ui-warning" />
       <Title style={styles.centred}>Esta tela não abriu</Title>
-      <Paragraph color={styles.textColor} style={styles.centred}>
+      <Paragraph soft style={styles.centred}>
         Tente de novo. Se ela não abrir, confira sua conexão.
       </Paragraph>
       <Button label="Tentar de novo" onPress={onTryAgain} />
@@ -32,5 +32,4 @@ const ScreenFailureStyles = createStyles((tokens) => ({
     backgroundColor: tokens.ColorBackgroundDefault,
   },
   centred: { textAlign: 'center' },
-  textColor: tokens.ColorTextSoft,
 }));

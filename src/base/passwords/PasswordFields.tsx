@@ -34,7 +34,7 @@ export function PasswordFields({ form, onSubmit }: Props) {
       )}
       <View style={styles.texts}>
         <Title accessibilityLabel={title}>{sentenceCase(title)}</Title>
-        {text && <Paragraph color={styles.textColor}>{text}</Paragraph>}
+        {text && <Paragraph soft>{text}</Paragraph>}
       </View>
       {asksCurrent && (
         <SecretField
@@ -54,7 +54,6 @@ export function PasswordFields({ form, onSubmit }: Props) {
 
 const PasswordFieldsStyles = createStyles((tokens) => ({
   texts: { gap: tokens.SizeSpaceXsmall },
-  textColor: tokens.ColorTextSoft,
   warning: {
     flexDirection: 'row',
     gap: tokens.SizeSpaceSemiregular,

@@ -42,7 +42,7 @@ export function InvoiceCard({ card, navigation }: { card: Card; navigation: Navi
     <Panel contentStyle={styles.panel}>
       <View style={styles.invoice}>
         <View style={styles.row}>
-          <Caption color={styles.soft}>{invoice?.descricaoVencimentoFatura ?? 'Fatura'}</Caption>
+          <Caption soft>{invoice?.descricaoVencimentoFatura ?? 'Fatura'}</Caption>
           {label ? <Tag light label={label} type={tag} iconName="" /> : null}
         </View>
         {invoice?.valorSaldoFatura ? (
@@ -66,5 +66,4 @@ const InvoiceCardStyles = createStyles((tokens) => ({
   panel: { gap: tokens.SizeSpaceRegular },
   invoice: { gap: tokens.SizeSpaceXsmall },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
-  soft: tokens.ColorTextSoft,
 }));

@@ -32,7 +32,7 @@ export function CardLine({ card, note, mark, arrow, accessibilityHint, onPress, 
       <View style={styles.texts}>
         <View style={styles.name}>
           <Label>{card.name}</Label>
-          <Caption color={styles.soft}>{`Final ${card.quatroUltimosDigitosCartao}${state ? ` · ${state}` : ''}`}</Caption>
+          <Caption soft>{`Final ${card.quatroUltimosDigitosCartao}${state ? ` · ${state}` : ''}`}</Caption>
           {mark ? <Image source={{ base64: mark }} width={78} height={20} resizeMode="contain" /> : null}
         </View>
         {children}

@@ -15,11 +15,11 @@ export function LimitBar({ total, used, available }: { total?: Cents; used?: Cen
   return (
     <View style={styles.block}>
       <View style={styles.row}>
-        <Caption color={styles.soft}>Limite disponível</Caption>
+        <Caption soft>Limite disponível</Caption>
         <Label>{reais(available)}</Label>
       </View>
       <ProgressBar still value={total && used ? (100 * used) / total : 0} accessibilityLabel="Limite utilizado" />
-      <Caption size="small" color={styles.soft}>{`${reais(used)} utilizados de ${reais(total)}`}</Caption>
+      <Caption size="small" soft>{`${reais(used)} utilizados de ${reais(total)}`}</Caption>
       {isHeldBack && (
         <Caption>
           {available === 0 ? 'O banco não aceita compras agora.' : 'O banco retém uma parte do limite agora.'} Confira a fatura e
@@ -33,5 +33,4 @@ export function LimitBar({ total, used, available }: { total?: Cents; used?: Cen
 const LimitBarStyles = createStyles((tokens) => ({
   block: { gap: tokens.SizeSpaceSmall },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', justifyContent: 'space-between' },
-  soft: tokens.ColorTextSoft,
 }));

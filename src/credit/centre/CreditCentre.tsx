@@ -8,7 +8,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
-import { useTokens } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
 import { ask } from '@/journeys/asking/ask';
 import { EntryList } from '@/journeys/entries/EntryList';
@@ -67,7 +66,6 @@ function useOffers(navigation: Navigation, ownName: string): boolean {
 }
 
 function Available({ all, onSimulate }: { all: CreditLine[]; onSimulate(): void }) {
-  const { ColorTextSoft } = useTokens();
   const reais = useReais();
   const lines = openLines(all, {});
   if (lines.length === 0) {
@@ -83,7 +81,7 @@ function Available({ all, onSimulate }: { all: CreditLine[]; onSimulate(): void 
   const { most } = rangeOf(lines, {});
   return (
     <Card contentStyle={{ gap: 8 }}>
-      <Caption color={ColorTextSoft}>Disponível para você</Caption>
+      <Caption soft>Disponível para você</Caption>
       {Number.isFinite(most) && <Title size="display">{reais(most)}</Title>}
       <Button label="Simular empréstimo" onPress={onSimulate} />
     </Card>

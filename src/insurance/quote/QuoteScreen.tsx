@@ -93,13 +93,13 @@ interface HeaderProps {
 }
 
 export function QuoteStepHeader({ overtitle, title, subtitle, progressBarValue }: HeaderProps) {
-  const { ColorTextSoft, SizeSpaceSmall } = useTokens();
+  const { SizeSpaceSmall } = useTokens();
   return (
     <View style={{ gap: SizeSpaceSmall }}>
       {progressBarValue !== undefined && <ProgressBar half still value={progressBarValue} accessibilityLabel={overtitle} />}
       {overtitle && <StepLabel>{overtitle}</StepLabel>}
       {title && <Title>{title}</Title>}
-      {subtitle && <Paragraph color={ColorTextSoft}>{subtitle}</Paragraph>}
+      {subtitle && <Paragraph soft>{subtitle}</Paragraph>}
     </View>
   );
 }

@@ -11,7 +11,6 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
 import { bankIcon } from '@/design-system/icons/bankIcon';
-import { useTokens } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -91,11 +90,10 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
 }
 
 function Headline({ label, text }: StateView) {
-  const { ColorTextSoft } = useTokens();
   return (
     <View {...useLiveRegion([label, text].filter(Boolean).join('. '))}>
       <Title size="large">{label}</Title>
-      {text && <Paragraph color={ColorTextSoft}>{text}</Paragraph>}
+      {text && <Paragraph soft>{text}</Paragraph>}
     </View>
   );
 }

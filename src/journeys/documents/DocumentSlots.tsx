@@ -97,7 +97,7 @@ export function DocumentSlot({
       </View>
       <View style={styles.texts}>
         <Label>{label}</Label>
-        <Caption color={styles.textColor}>{file ? 'Toque para ver ou trocar' : hint}</Caption>
+        <Caption soft>{file ? 'Toque para ver ou trocar' : hint}</Caption>
       </View>
       {(file || isRefused) && (
         <Icon name={isRefused ? 'ui-warning' : 'check'} color={isRefused ? styles.refusedColor : styles.doneColor} />
@@ -121,7 +121,6 @@ const SlotStyles = createStyles((tokens) => ({
   },
   texts: { flex: 1, paddingVertical: tokens.SizeSpaceSemiregular },
   iconColor: tokens.ColorIconHighlight,
-  textColor: tokens.ColorTextSoft,
   refusedColor: tokens.ColorTextCritical,
   doneColor: tokens.ColorIconSuccess,
 }));

@@ -91,7 +91,7 @@ function Price({ price, fullPrice = 0, cashback }: CardEntry) {
   return (
     <>
       {price !== undefined && fullPrice > price && (
-        <Caption size="small" color={styles.soft} accessibilityLabel={`De ${writeMoney(fullPrice)}`} style={styles.before}>
+        <Caption size="small" soft accessibilityLabel={`De ${writeMoney(fullPrice)}`} style={styles.before}>
           {writeMoney(fullPrice)}
         </Caption>
       )}
@@ -110,6 +110,5 @@ const fill = { flexGrow: 1 };
 const PriceStyles = createStyles((tokens) => ({
   before: { textDecorationLine: 'line-through' },
   price: { fontWeight: '700' },
-  soft: tokens.ColorTextSoft,
   good: tokens.ColorIconSuccess,
 }));

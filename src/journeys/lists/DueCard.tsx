@@ -41,8 +41,8 @@ export function DueCard({ title, amount, text, progress, next, late, onPress }: 
         {amount}
       </Text>
       <View style={styles.pair}>
-        <Caption color={styles.soft}>{text}</Caption>
-        {progress && <Caption color={styles.soft}>{`${progress.done} de ${progress.all} pagas`}</Caption>}
+        <Caption soft>{text}</Caption>
+        {progress && <Caption soft>{`${progress.done} de ${progress.all} pagas`}</Caption>}
       </View>
       {late && <Tag light type="critical" label={late} style={styles.tag} />}
       {progress && (

@@ -33,7 +33,7 @@ export function MoreRecords<Cursor>({
       ) : (
         <>
           <Button label={label} kind="secondary" size="small" debounceTime={0} onPress={list.loadMore} style={styles.button} />
-          {hint && <Caption color={styles.soft}>{hint}</Caption>}
+          {hint && <Caption soft>{hint}</Caption>}
         </>
       )}
     </View>
@@ -44,5 +44,4 @@ const MoreRecordsStyles = createStyles((tokens) => ({
   // Equally high with spinner and button, so that the list doesn't jump.
   more: { alignItems: 'center', justifyContent: 'center', gap: tokens.SizeSpaceSmall, minHeight: 104 },
   button: { alignSelf: 'center' },
-  soft: tokens.ColorTextSoft,
 }));

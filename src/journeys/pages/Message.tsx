@@ -29,7 +29,7 @@ export function Message({ iconName, picture, title, text, action, testID }: Prop
         {drawn}
       </Title>
       {text && (
-        <Paragraph color={styles.textColor} style={styles.centred}>
+        <Paragraph soft style={styles.centred}>
           {text}
         </Paragraph>
       )}
@@ -42,6 +42,5 @@ const MessageStyles = createStyles((tokens) => ({
   message: { alignItems: 'center', gap: tokens.SizeSpaceSmall, padding: tokens.SizeSpaceLarge },
   icon: { marginBottom: tokens.SizeSpaceSmall },
   centred: { textAlign: 'center' },
-  textColor: tokens.ColorTextSoft,
   action: { alignSelf: 'center', marginTop: tokens.SizeSpaceSmall },
 }));

@@ -108,7 +108,7 @@ export function ResultHead(props: ResultHeadProps & { children?: ReactNode }) {
   return (
     <View style={styles.head}>
       <NewsMark isStrong name={iconName} news={kind} style={styles.mark} />
-      {lead && <Caption color={styles.textColor}>{lead}</Caption>}
+      {lead && <Caption soft>{lead}</Caption>}
       {title && (
         <Title size="large" style={styles.centred}>
           {title}
@@ -116,7 +116,7 @@ export function ResultHead(props: ResultHeadProps & { children?: ReactNode }) {
       )}
       {amount && <Title size="hero">{amount}</Title>}
       {text && (
-        <Paragraph color={styles.textColor} style={styles.centred}>
+        <Paragraph soft style={styles.centred}>
           {text}
         </Paragraph>
       )}
@@ -133,7 +133,6 @@ export const ResultScreenStyles = createStyles((tokens) => {
     head: { alignItems: 'center', gap: tokens.SizeSpaceXsmall, paddingBottom: tokens.SizeSpaceRegular },
     mark: { marginBottom: tokens.SizeSpaceRegular },
     centred: { textAlign: 'center' },
-    textColor: tokens.ColorTextSoft,
     fades: {
       done: fadeFrom(tokens.ColorBackgroundSuccessSoft, tokens),
       waiting: attention,

@@ -7,7 +7,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import type { Amounts, Values } from '@/design-system/form';
-import { useTokens } from '@/design-system/theme';
 import { ScreenForm } from '../asking/ScreenForm';
 import { closeJourney } from '../flow/goHome';
 import { StepLabel } from './StepLabel';
@@ -36,7 +35,6 @@ export interface StepPageProps {
 
 /** The frame for the steps of a journey that has its own bundle. */
 export function StepPage({ heading, progress, step, title, text, onClose, ...rest }: StepPageProps) {
-  const { ColorTextSoft } = useTokens();
   function close() {
     onClose?.();
     (rest.leave ?? closeJourney)();
@@ -50,7 +48,7 @@ export function StepPage({ heading, progress, step, title, text, onClose, ...res
       {progress !== undefined && <ProgressBar half still value={progress} accessibilityLabel="Andamento" />}
       {step ? <StepLabel>{step}</StepLabel> : null}
       {title ? <Title size="large">{title}</Title> : null}
-      {text ? <Paragraph color={ColorTextSoft}>{text}</Paragraph> : null}
+      {text ? <Paragraph soft>{text}</Paragraph> : null}
       {rest.onSubmit ? <ScreenForm onSubmit={rest.onSubmit}>{rest.children}</ScreenForm> : rest.children}
     </ScreenContainer>
   );

@@ -21,7 +21,7 @@ export function PendencyCard({ title, text }: { title: string; text: string }) {
       <Icon name="transacao-pendente" color={styles.attention} />
       <View style={styles.texts}>
         <Label style={styles.title}>{title}</Label>
-        <Caption color={styles.soft}>{text}</Caption>
+        <Caption soft>{text}</Caption>
       </View>
       <Icon name="ui-chevron-small-right" color={styles.attention} />
     </PressArea>
@@ -40,5 +40,4 @@ const PendencyCardStyles = createStyles((tokens) => ({
   texts: { flex: 1 },
   title: { fontWeight: '600' },
   attention: tokens.ColorIconWarning,
-  soft: tokens.ColorTextSoft,
 }));

@@ -2,7 +2,6 @@ import { useMemo } from 'react';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { useTokens } from '@/design-system/theme';
 import {
   amountOptions,
   describeSeries,
@@ -57,7 +56,6 @@ const limits = [
 export function SeriesFields({ first, choice, onChange, texts, frequencies = [WEEKLY, MONTHLY], required }: Props) {
   const { frequency, limit, count } = choice;
   const ends = useMemo(() => (limit === DATE ? lastDayOptions(first, frequency) : amountOptions()), [limit, first, frequency]);
-  const { ColorTextSoft } = useTokens();
 
   function changeLimit(chosen: RepetitionLimit) {
     // Otherwise the series would remain endless although the field is empty.
@@ -90,9 +88,7 @@ export function SeriesFields({ first, choice, onChange, texts, frequencies = [WE
           onSelect={(id) => onChange({ ...choice, count: Number(id) })}
         />
       )}
-      {(frequency === WEEKLY || count > 1) && (
-        <Paragraph color={ColorTextSoft}>{describeSeries(first, frequency, count)}</Paragraph>
-      )}
+      {(frequency === WEEKLY || count > 1) && <Paragraph soft>{describeSeries(first, frequency, count)}</Paragraph>}
     </>
   );
 }

@@ -77,7 +77,7 @@ export function ProposalSteps({ steps, next }: { steps: RowProps[]; next?: RowPr
               <Title size="xSmall" accessibilityRole="text">
                 {title}
               </Title>
-              <Caption color={styles.soft}>{description}</Caption>
+              <Caption soft>{description}</Caption>
               {tag && <Tag light label={tag.label} type={LOOKS[tag.tone].type} iconName="" style={styles.tag} />}
             </View>
             {onPress && <Icon name="ui-chevron-small-right" color={styles.soft} />}

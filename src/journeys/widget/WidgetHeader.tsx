@@ -3,7 +3,6 @@ import type { Navigation } from '@/core/navigation';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { useTokens } from '@/design-system/theme';
 import { type Entry, openEntry, useEntries } from '../entries';
 
 interface Props {
@@ -15,7 +14,6 @@ interface Props {
 
 /** Draws nothing if there is nothing to say. */
 export function WidgetHeader({ title, description, actions = [], navigation }: Props) {
-  const { ColorTextSoft } = useTokens();
   const [link] = useEntries(actions);
   const more = link && (
     <LinkNavigation
@@ -30,7 +28,7 @@ export function WidgetHeader({ title, description, actions = [], navigation }: P
     if (!description && !more) return null;
     return (
       <View style={untitled}>
-        <View style={wide}>{description ? <Caption color={ColorTextSoft}>{description}</Caption> : null}</View>
+        <View style={wide}>{description ? <Caption soft>{description}</Caption> : null}</View>
         {more}
       </View>
     );
@@ -41,7 +39,7 @@ export function WidgetHeader({ title, description, actions = [], navigation }: P
         {title}
       </SectionHeading>
       {description ? (
-        <Caption color={ColorTextSoft} style={near}>
+        <Caption soft style={near}>
           {description}
         </Caption>
       ) : null}

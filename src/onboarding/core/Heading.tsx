@@ -15,12 +15,11 @@ export function Heading({ title, text }: { title?: ReactNode; text?: string }) {
   return (
     <View style={styles.head}>
       {shown && <Title size="large">{shown}</Title>}
-      {text && <Paragraph color={styles.textColor}>{text}</Paragraph>}
+      {text && <Paragraph soft>{text}</Paragraph>}
     </View>
   );
 }
 
 const HeadingStyles = createStyles((tokens) => ({
   head: { gap: tokens.SizeSpaceSmall, paddingBottom: tokens.SizeSpaceSmall },
-  textColor: tokens.ColorTextSoft,
 }));

@@ -16,11 +16,11 @@ interface Props {
 }
 
 export function BillCalendar({ control, home }: Props) {
-  const { ColorTextSoft, SizeSpaceRegular } = useTokens();
+  const { SizeSpaceRegular } = useTokens();
   return (
     <>
       <SectionHeading>Agenda de boletos</SectionHeading>
-      <Paragraph size="small" color={ColorTextSoft}>
+      <Paragraph size="small" soft>
         Gerencie todos os boletos cadastrados em seu CPF em um só lugar.
       </Paragraph>
       <Carousel

@@ -5,7 +5,6 @@ import { Accordion } from '@/design-system/components/line/Accordion';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { useTokens } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 
@@ -25,7 +24,6 @@ const answers = {
 
 /** What Pix is, and what customers ask about it. */
 export default function PixKnowMore({ navigation }: ScreenProps) {
-  const { ColorTextSoft } = useTokens();
   return (
     <ScreenContainer header={<NavbarHeader title="Saiba mais sobre o Pix" />}>
       <Illustration illustration="OnboardingPIX_05" style={{ alignSelf: 'center' }} />
@@ -45,7 +43,7 @@ export default function PixKnowMore({ navigation }: ScreenProps) {
       <CardRows title="Dúvidas frequentes">
         {Object.entries(answers).map(([question, answer]) => (
           <Accordion key={question} title={question}>
-            <Paragraph color={ColorTextSoft}>{answer}</Paragraph>
+            <Paragraph soft>{answer}</Paragraph>
           </Accordion>
         ))}
       </CardRows>

@@ -23,13 +23,13 @@ export function LimitLine({ label, current, available, pending }: Omit<LimitCell
               accessibilityLabel={`${label}: disponível`}
               value={current > 0 ? (100 * available) / current : 0}
             />
-            <Caption color={styles.color}>{`Disponível para hoje: ${writeMoney(available)}`}</Caption>
+            <Caption soft>{`Disponível para hoje: ${writeMoney(available)}`}</Caption>
           </View>
         )}
         {pending !== undefined && (
           <View style={styles.below}>
             <Tag light type="status" iconName="ui-clock" label={PixLimitsTexts.pendingConfimation} style={styles.tag} />
-            <Caption color={styles.color}>{`${PixLimitsTexts.newLimit}: ${writeMoney(pending)}`}</Caption>
+            <Caption soft>{`${PixLimitsTexts.newLimit}: ${writeMoney(pending)}`}</Caption>
           </View>
         )}
       </LineBody>
@@ -40,5 +40,4 @@ export function LimitLine({ label, current, available, pending }: Omit<LimitCell
 const LimitLineStyles = createStyles((tokens) => ({
   below: { gap: tokens.SizeSpaceSmall, marginTop: tokens.SizeSpaceSmall },
   tag: { alignSelf: 'flex-start' },
-  color: tokens.ColorTextSoft,
 }));

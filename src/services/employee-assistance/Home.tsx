@@ -55,12 +55,12 @@ export default function Home({ navigation }: ScreenProps) {
 }
 
 function Introduction() {
-  const { ColorIconHighlight, ColorTextSoft } = useTokens();
+  const { ColorIconHighlight } = useTokens();
   return (
     <>
       <Icon name="banking-spendings" size="display" color={ColorIconHighlight} />
       <Title>Assistência financeira</Title>
-      <Paragraph color={ColorTextSoft}>
+      <Paragraph soft>
         Adiantamento de valores exclusivos para aquisição de bens e serviços específicos utilizados por funcionários, aposentados,
         seus dependentes e pensionistas.
       </Paragraph>

@@ -60,7 +60,7 @@ function ProductCard({ product: { image, label, value, action } }: { product: Pa
   return (
     <Card onPress={useBindAction()(action)} style={styles.card} contentStyle={styles.product}>
       <Image source={sourceOf(image)} width={72} height={72} resizeMode="contain" />
-      <Caption color={styles.soft}>{label}</Caption>
+      <Caption soft>{label}</Caption>
       <Label>{value}</Label>
     </Card>
   );
@@ -80,9 +80,9 @@ function SaleInfo({ item }: ItemProps) {
   return (
     <View style={styles.sale}>
       {tag && <Tag label={tag} type="success" light />}
-      {oldPrice && <Caption color={styles.soft}>{`De ${oldPrice} por`}</Caption>}
+      {oldPrice && <Caption soft>{`De ${oldPrice} por`}</Caption>}
       <Title>{price}</Title>
-      {conditions && <Caption color={styles.soft}>{conditions}</Caption>}
+      {conditions && <Caption soft>{conditions}</Caption>}
     </View>
   );
 }
@@ -141,5 +141,4 @@ const ItemListStyles = createStyles((tokens) => ({
   product: { gap: tokens.SizeSpaceXsmall, padding: tokens.SizeSpaceRegular },
   sale: { alignItems: 'flex-start', gap: tokens.SizeSpaceXsmall },
   extraMargin: { height: tokens.SizeSpaceSmall },
-  soft: tokens.ColorTextSoft,
 }));

@@ -63,7 +63,7 @@ function TitledText({ item }: ItemProps) {
   );
 }
 
-const Small = ({ item }: ItemProps) => <Caption color={useStyles(BlockStyles).soft}>{item.text}</Caption>;
+const Small = ({ item }: ItemProps) => <Caption soft>{item.text}</Caption>;
 
 /** Events from top to bottom, each with up to two further texts and a link. Events without a title are left out. */
 function Events({ item }: ItemProps) {
@@ -96,5 +96,4 @@ export const blockTypes = {
 const BlockStyles = createStyles((tokens) => ({
   slide: { padding: 0, overflow: 'hidden', borderRadius: tokens.SizeBorderRadiusLarge },
   texts: { gap: tokens.SizeSpaceXsmall },
-  soft: tokens.ColorTextSoft,
 }));

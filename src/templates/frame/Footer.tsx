@@ -76,7 +76,7 @@ function ConfirmedFooter({ params, lines }: Props) {
     <>
       {shownLines.map((line, index) => (
         <View key={index} accessible style={styles.line}>
-          <Paragraph color={styles.soft} style={styles.text}>
+          <Paragraph soft style={styles.text}>
             {asText(line?.label)}
           </Paragraph>
           <Label>{asText(line?.value)}</Label>
@@ -115,5 +115,4 @@ const FooterStyles = createStyles((tokens) => ({
     columnGap: tokens.SizeSpaceRegular,
   },
   text: { flexShrink: 1 },
-  soft: tokens.ColorTextSoft,
 }));

@@ -34,7 +34,7 @@ export function Heading({ item }: { item: Params }) {
   if (!title && !description && !hint) return null;
   return (
     <View style={styles.heading}>
-      {hint && <Caption color={styles.soft}>{hint}</Caption>}
+      {hint && <Caption soft>{hint}</Caption>}
       {title && <Title>{title}</Title>}
       {description && (
         <KovText secondary convertHtml>
@@ -47,5 +47,4 @@ export function Heading({ item }: { item: Params }) {
 
 const HeadingStyles = createStyles((tokens) => ({
   heading: { gap: tokens.SizeSpaceXsmall, marginBottom: tokens.SizeSpaceXsmall },
-  soft: tokens.ColorTextSoft,
 }));

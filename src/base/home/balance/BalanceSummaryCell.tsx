@@ -28,15 +28,15 @@ export function BalanceSummaryCell({ data }: { data: GroupedBalanceData }) {
   const colourOf = (index: number) => styles.colours[index % styles.colours.length];
   return (
     <Card>
-      <Caption color={styles.soft}>Você pode usar agora</Caption>
+      <Caption soft>Você pode usar agora</Caption>
       <Title size="display">{write(data.availableBalance)}</Title>
-      {items.length > 1 && <Caption color={styles.soft}>{`Saldo no início: ${write(data.availableBalanceShownOnHome)}`}</Caption>}
+      {items.length > 1 && <Caption soft>{`Saldo no início: ${write(data.availableBalanceShownOnHome)}`}</Caption>}
       <KovHorizontalBar barHeight={10} style={styles.bar}>
         {inBar.map((item) => (
           <KovBar key={keyOf(item)} color={colourOf(items.indexOf(item))} percentage={(item.valor / total) * 100} />
         ))}
       </KovHorizontalBar>
-      <Caption color={styles.soft}>
+      <Caption soft>
         Ordem de utilização do seu dinheiro.
         {hasInvestments && ' O resgate de investimentos pode ter desconto de Imposto de Renda.'}
       </Caption>
@@ -49,7 +49,7 @@ export function BalanceSummaryCell({ data }: { data: GroupedBalanceData }) {
               <View style={[line.pair, styles.pair]}>
                 <View style={line.yieldingLeft}>
                   <Label>{item.nomeItem}</Label>
-                  {isAplix(item) && <Caption color={styles.soft}>Aplicação automática</Caption>}
+                  {isAplix(item) && <Caption soft>Aplicação automática</Caption>}
                 </View>
                 <Label>{write(item.valor)}</Label>
               </View>
@@ -62,7 +62,6 @@ export function BalanceSummaryCell({ data }: { data: GroupedBalanceData }) {
 }
 
 const BalanceSummaryCellStyles = createStyles((tokens) => ({
-  soft: tokens.ColorTextSoft,
   bar: { marginTop: tokens.SizeSpaceRegular, marginBottom: tokens.SizeSpaceSmall },
   rows: { marginTop: tokens.SizeSpaceSmall, marginBottom: -tokens.SizeSpaceSmall },
   row: {

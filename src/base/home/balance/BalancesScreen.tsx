@@ -8,7 +8,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { useTokens } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
 import { ofAccount } from '@/journeys/amounts/of-account';
 import { addCustomShowOnHome, type BalanceItem, BalanceTypeConstants, type GroupedBalanceData } from '@/journeys/balances';
@@ -65,13 +64,12 @@ function Balances({ data, navigation }: { data: GroupedBalanceData; navigation: 
 }
 
 function SavingsApart({ items }: { items: BalanceItem[] }) {
-  const { ColorTextSoft } = useTokens();
   const reais = useReais();
   if (!items.length) return null;
   return (
     <>
       <SectionHeading>Poupança</SectionHeading>
-      <Caption color={ColorTextSoft}>Este dinheiro só sai da poupança quando você pede.</Caption>
+      <Caption soft>Este dinheiro só sai da poupança quando você pede.</Caption>
       <CardRows>
         {items.map(({ codigoProduto, nomeItem, valor }) => (
           <SimpleLine
@@ -87,13 +85,12 @@ function SavingsApart({ items }: { items: BalanceItem[] }) {
 
 /** Lets the customer choose which balances count on the home. */
 function ShownOnHome({ data }: { data: GroupedBalanceData }) {
-  const { ColorTextSoft } = useTokens();
   const others = data.autoWithdrawnData.filter(({ codigoTipo }) => codigoTipo !== BalanceTypeConstants.saldoCC.tipo);
   if (!others.length) return null;
   return (
     <>
       <SectionHeading>Saldo no início</SectionHeading>
-      <Caption color={ColorTextSoft}>Escolha o que somar ao saldo da conta.</Caption>
+      <Caption soft>Escolha o que somar ao saldo da conta.</Caption>
       <CardRows>
         {others.map(({ codigoTipo, codigoProduto, nomeItem, isShowOnHome }) => (
           <Switch

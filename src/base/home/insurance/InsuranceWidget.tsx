@@ -42,7 +42,7 @@ export function InsuranceWidget({ data, navigation }: WidgetViewProps<Insurances
             <LeftCell isRecord icon={bankIcon(iconOf(insurance), 'ui-fave')} />
             <View style={styles.texts}>
               <Title size="xSmall">{insurance.title}</Title>
-              <Caption color={styles.soft}>{insurance.description}</Caption>
+              <Caption soft>{insurance.description}</Caption>
             </View>
             {canOpen && <Icon name="ui-chevron-small-right" color={styles.soft} />}
           </Card>

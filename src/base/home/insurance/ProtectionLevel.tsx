@@ -62,7 +62,7 @@ export function ProtectionLevel({ owned = [], offered = [], navigation }: Props)
         </>
       )}
       <View style={styles.foot}>
-        <Caption color={styles.soft} style={styles.text}>
+        <Caption soft style={styles.text}>
           {`Você tem ${owned.length} de ${all.length} proteções indicadas.`}
         </Caption>
         {canOpen && (
@@ -85,5 +85,4 @@ const ProtectionLevelStyles = createStyles((tokens) => ({
   reached: { backgroundColor: tokens.ColorIconSuccess },
   foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: tokens.SizeSpaceSemiregular },
   text: { flexGrow: 1 },
-  soft: tokens.ColorTextSoft,
 }));

@@ -6,7 +6,6 @@ import { Card } from '@/design-system/components/card/Card';
 import { Tag } from '@/design-system/components/tag/Tag';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
-import { useTokens } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
 import { useCanOpen } from '@/journeys/entries';
 import { CardRow } from '@/journeys/lists/CardRow';
@@ -33,7 +32,6 @@ export function LoanWidget({ data, navigation }: WidgetViewProps<Loans>) {
 }
 
 function LoanCard({ loan, navigation }: { loan: ListedLoan; navigation: Navigation }) {
-  const { ColorTextSoft } = useTokens();
   const reais = useReais();
   const details = screenRecord('LoanDetails', detailsOf(loan));
   const canOpen = useCanOpen(details);
@@ -45,22 +43,21 @@ function LoanCard({ loan, navigation }: { loan: ListedLoan; navigation: Navigati
       {overdue > 0 && (
         <Tag light type="critical" label={countOf(overdue, 'parcela vencida', 'parcelas vencidas')} style={{ marginBottom: 8 }} />
       )}
-      <Caption color={ColorTextSoft}>{textoLinhaCredito}</Caption>
+      <Caption soft>{textoLinhaCredito}</Caption>
       <Title>{reais(Money.cents(valorTotalFinanciadoContrato))}</Title>
-      <Caption color={ColorTextSoft}>{`${state} em ${countOf(quantidadeParcelaContrato, 'parcela')}`}</Caption>
+      <Caption soft>{`${state} em ${countOf(quantidadeParcelaContrato, 'parcela')}`}</Caption>
     </Card>
   );
 }
 
 function NewLoan({ limit = 0, navigation }: { limit?: number; navigation: Navigation }) {
-  const { ColorTextSoft } = useTokens();
   const reais = useReais();
   const canOpen = useCanOpen(credit);
   return (
     <Card style={{ flexGrow: 1 }} onPress={canOpen ? () => void open(credit, navigation) : undefined}>
-      <Caption color={ColorTextSoft}>Novo empréstimo</Caption>
+      <Caption soft>Novo empréstimo</Caption>
       <Title>{limit > 0 ? reais(Money.cents(limit)) : 'Consulte seu limite'}</Title>
-      {limit > 0 && <Caption color={ColorTextSoft}>disponíveis para você</Caption>}
+      {limit > 0 && <Caption soft>disponíveis para você</Caption>}
     </Card>
   );
 }

@@ -44,7 +44,7 @@ export function VoiceAssistant({ navigation, onFound }: Props) {
         <Title size="small" style={styles.centred}>
           {listening ? 'Estou ouvindo' : subtitle}
         </Title>
-        <Paragraph size="small" color={styles.soft} style={styles.centred}>
+        <Paragraph size="small" soft style={styles.centred}>
           {description}
         </Paragraph>
       </View>
@@ -103,6 +103,5 @@ const VoiceAssistantStyles = createStyles((tokens) => ({
   listening: { backgroundColor: tokens.ColorBackgroundHighlightSoft },
   onMicrophone: tokens.ColorIconOnHighlight,
   onSoft: tokens.ColorIconHighlight,
-  soft: tokens.ColorTextSoft,
   field: { alignSelf: 'stretch' },
 }));

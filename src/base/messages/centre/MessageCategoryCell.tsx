@@ -30,9 +30,9 @@ export function MessageCategoryCell({ category, onPress, onMarkAsRead }: Props) 
             <View style={styles.badge}>
               <UnreadBadge count={naoLidaBadge} />
             </View>
-            {hasMessages && <Caption color={styles.soft}>{categoryMessageHour}</Caption>}
+            {hasMessages && <Caption soft>{categoryMessageHour}</Caption>}
           </View>
-          <Caption color={styles.soft} style={onMarkAsRead && styles.besideMark}>
+          <Caption soft style={onMarkAsRead && styles.besideMark}>
             {categoryMessageTitle}
           </Caption>
         </View>
@@ -85,5 +85,4 @@ const MessageCategoryCellStyles = createStyles((tokens) => ({
   besideMark: { marginRight: tokens.SizeIconRegular + tokens.SizeSpaceSmall },
   mark: { position: 'absolute', right: 0, bottom: tokens.SizeSpaceSmall },
   icon: tokens.ColorIconHighlight,
-  soft: tokens.ColorTextSoft,
 }));

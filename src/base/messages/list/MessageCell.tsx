@@ -40,10 +40,10 @@ export function MessageCell({ message, selected, onPress, onPressOptions }: Prop
         <View style={styles.texts}>
           <View style={[line.pair, styles.head]}>
             <Label style={[line.yieldingLeft, !lida && styles.unread]}>{titulo}</Label>
-            <Caption color={styles.soft}>{whenOf(message)}</Caption>
+            <Caption soft>{whenOf(message)}</Caption>
           </View>
           {/* The text isn't shortened, because some messages have no screen for reading the rest. */}
-          <Caption color={styles.soft}>{mensagem}</Caption>
+          <Caption soft>{mensagem}</Caption>
         </View>
       </PressArea>
       {onPressOptions && !isEditing && (
@@ -78,5 +78,4 @@ const MessageCellStyles = createStyles((tokens) => ({
   head: { alignItems: 'baseline' },
   unread: { fontWeight: '700' },
   options: { alignSelf: 'center', marginLeft: tokens.SizeSpaceSmall },
-  soft: tokens.ColorTextSoft,
 }));

@@ -46,7 +46,7 @@ export function OpenedMessage(props: Props) {
         </View>
         <Title>{message.titulo}</Title>
         {amount && <Title size="display">{amount}</Title>}
-        <Caption color={styles.soft}>{DateUtil.format(message.date, 'DD/MM/YYYY [às] HH:mm')}</Caption>
+        <Caption soft>{DateUtil.format(message.date, 'DD/MM/YYYY [às] HH:mm')}</Caption>
         <Paragraph>{message.mensagem}</Paragraph>
       </View>
       <Details details={details} />
@@ -76,5 +76,4 @@ const OpenedMessageStyles = createStyles((tokens) => ({
     backgroundColor: tokens.ColorBackgroundHighlightSoft,
   },
   iconColor: tokens.ColorIconHighlight,
-  soft: tokens.ColorTextSoft,
 }));

@@ -4,7 +4,6 @@ import { inReais } from '@/core/text';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
 import { LineBody } from '@/design-system/components/line/LineBody';
 import { Caption } from '@/design-system/components/text/Caption';
-import { useTokens } from '@/design-system/theme';
 import type { Pendency } from '@/journeys/pendencies/operations';
 
 const writeMoment = (timestamp: string) => DateUtil.format(timestamp, 'DD/MM/YYYY [às] HH:mm:ss');
@@ -16,7 +15,6 @@ interface PendencyRowProps {
 
 /** An operation with its amount, recipient and date. */
 export function PendencyRow({ pendency, onPress }: PendencyRowProps) {
-  const { ColorTextSoft } = useTokens();
   const { textoOperacao, nomeFavorecido, valorOperacao, timestampInclusao } = pendency;
   return (
     <ContainerLine onPress={onPress}>
@@ -26,8 +24,8 @@ export function PendencyRow({ pendency, onPress }: PendencyRowProps) {
         label={textoOperacao}
         value={valorOperacao && inReais(valorOperacao)}
       >
-        {nomeFavorecido && <Caption color={ColorTextSoft}>{nomeFavorecido}</Caption>}
-        <Caption color={ColorTextSoft}>{writeMoment(timestampInclusao)}</Caption>
+        {nomeFavorecido && <Caption soft>{nomeFavorecido}</Caption>}
+        <Caption soft>{writeMoment(timestampInclusao)}</Caption>
       </LineBody>
     </ContainerLine>
   );

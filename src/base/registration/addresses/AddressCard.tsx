@@ -42,12 +42,12 @@ export function AddressCard({ address, onPress }: Props) {
         <View style={styles.texts}>
           {state && <Tag {...state} light />}
           <Label>{address.textoTipoEndereco}</Label>
-          <Caption color={styles.soft}>{street}</Caption>
-          <Caption color={styles.soft}>{[place, formatZipCode(address.numeroCep)].filter(Boolean).join(' · ')}</Caption>
+          <Caption soft>{street}</Caption>
+          <Caption soft>{[place, formatZipCode(address.numeroCep)].filter(Boolean).join(' · ')}</Caption>
           {isYes(address.indicadorCorrespondencia) && (
             <View style={styles.mail}>
               <Icon name="ui-mail" size="small" color={styles.soft} />
-              <Caption color={styles.soft}>Recebe sua correspondência</Caption>
+              <Caption soft>Recebe sua correspondência</Caption>
             </View>
           )}
         </View>

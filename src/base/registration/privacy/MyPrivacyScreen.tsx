@@ -72,7 +72,7 @@ function Carrousel() {
           <Icon name={item.iconName} color={styles.iconColor} />
           <View style={styles.texts}>
             <Label>{item.title}</Label>
-            <Caption color={styles.softColor}>{item.text}</Caption>
+            <Caption soft>{item.text}</Caption>
           </View>
         </View>
       </Card>
@@ -117,5 +117,4 @@ const MyPrivacyStyles = createStyles((tokens) => ({
   card: { flexGrow: 1 },
   tile: { alignItems: 'flex-start', gap: tokens.SizeSpaceSemiregular },
   iconColor: tokens.ColorIconHighlight,
-  softColor: tokens.ColorTextSoft,
 }));

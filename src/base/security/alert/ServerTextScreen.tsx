@@ -6,7 +6,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { useTokens } from '@/design-system/theme';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
@@ -80,13 +79,12 @@ export function ServerTextScreen(props: Props) {
 }
 
 function Texts({ texts }: { texts: ScreenTexts }) {
-  const { ColorTextSoft } = useTokens();
   const paragraphs = [texts.textoParagrafoPrimeiro, texts.textoParagrafoSegundo, texts.textoParagrafoTerceiro];
   return (
     <>
       {texts.textoTituloTela && <Title size="large">{texts.textoTituloTela}</Title>}
       {texts.textoSubtituloTela && <Paragraph size="large">{texts.textoSubtituloTela}</Paragraph>}
-      {texts.textoSubtituloInformativo && <Paragraph color={ColorTextSoft}>{texts.textoSubtituloInformativo}</Paragraph>}
+      {texts.textoSubtituloInformativo && <Paragraph soft>{texts.textoSubtituloInformativo}</Paragraph>}
       {paragraphs.map((paragraph) => paragraph && <Paragraph key={paragraph}>{paragraph}</Paragraph>)}
     </>
   );

@@ -52,7 +52,7 @@ export function InvoiceSummary({ bill, summary }: { bill: Bill; summary: BillSum
   return (
     <Card contentStyle={styles.card}>
       <View style={styles.row}>
-        <Caption preventOverflow color={styles.soft}>
+        <Caption preventOverflow soft>
           {bill.nomeModalidade}
         </Caption>
         {tag && <Tag light iconName="" {...tag} />}
@@ -80,5 +80,4 @@ const InvoiceSummaryStyles = createStyles((tokens) => ({
     gap: tokens.SizeSpaceXsmall,
   },
   amount: { marginTop: tokens.SizeSpaceXsmall, marginBottom: tokens.SizeSpaceRegular },
-  soft: tokens.ColorTextSoft,
 }));

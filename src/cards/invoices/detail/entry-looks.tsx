@@ -27,7 +27,7 @@ const bareAmount = ({ entry }: RowProps) => Money.format(Money.cents(entry.valor
 function CurrencySectionHeader({ title }: { title: string }) {
   const styles = useStyles(EntryStyles);
   const currency = (
-    <Caption color={styles.soft} accessibilityLabel="Gastos em reais" style={styles.currency}>
+    <Caption soft accessibilityLabel="Gastos em reais" style={styles.currency}>
       {translate('currencyBRL')}
     </Caption>
   );
@@ -66,13 +66,13 @@ function TableHeading({ title }: { title: string }) {
     <>
       <SectionHeading style={useStyles(CardListStyles).heading}>{title}</SectionHeading>
       <View style={styles.columns}>
-        <Caption color={styles.soft} style={styles.day}>
+        <Caption soft style={styles.day}>
           Data
         </Caption>
-        <Caption color={styles.soft} style={styles.text}>
+        <Caption soft style={styles.text}>
           Transação
         </Caption>
-        <Caption color={styles.soft}>Valor (R$)</Caption>
+        <Caption soft>Valor (R$)</Caption>
       </View>
     </>
   );
@@ -84,7 +84,7 @@ function TableRow(props: RowProps) {
   const count = entry.quantidadeParcelaMovimentoCompra;
   return (
     <PressArea accessible onPress={props.onPress} style={styles.tableRow}>
-      <Caption color={styles.soft} style={styles.day}>
+      <Caption soft style={styles.day}>
         {day}
       </Caption>
       <Caption color={styles.strong} style={styles.text}>
@@ -120,6 +120,5 @@ const EntryStyles = createStyles((tokens) => ({
   },
   day: { width: 84 },
   text: { flex: 1 },
-  soft: tokens.ColorTextSoft,
   strong: tokens.ColorTextDefault,
 }));

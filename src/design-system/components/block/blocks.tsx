@@ -23,7 +23,6 @@ const BlockStyles = createStyles((tokens) => ({
   block: { marginBottom: tokens.SizeSpaceRegular },
   faded: { opacity: 0.7 },
   icon: { margin: tokens.SizeSpaceRegular },
-  softColor: tokens.ColorTextSoft,
   iconColor: tokens.ColorIconHighlight,
 }));
 
@@ -36,9 +35,9 @@ export function CaptionedTitle({ top, title, bottom }: { top?: string; title?: s
   const styles = useStyles(BlockStyles);
   return (
     <View style={styles.captionedTitle}>
-      {top ? <Caption color={styles.softColor}>{top}</Caption> : null}
+      {top ? <Caption soft>{top}</Caption> : null}
       {title ? <Title size="xSmall">{title}</Title> : null}
-      {bottom ? <Caption color={styles.softColor}>{bottom}</Caption> : null}
+      {bottom ? <Caption soft>{bottom}</Caption> : null}
     </View>
   );
 }

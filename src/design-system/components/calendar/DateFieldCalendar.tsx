@@ -24,7 +24,6 @@ const DateFieldCalendarStyles = createStyles((tokens) => ({
   list: { height: 320 },
   hint: { marginTop: tokens.SizeSpaceSmall, textAlign: 'center' },
   button: { marginTop: tokens.SizeSpaceSmall },
-  soft: tokens.ColorTextSoft,
 }));
 
 /** Starts with days. Tapping the title opens months, and then years. */
@@ -101,7 +100,7 @@ export function DateFieldCalendar(request: CalendarRequest) {
       )}
       {isPeriod && (
         <View {...choosing}>
-          <Caption color={styles.soft} style={styles.hint}>
+          <Caption soft style={styles.hint}>
             {hint}
           </Caption>
         </View>

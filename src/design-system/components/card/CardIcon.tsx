@@ -23,7 +23,6 @@ export const CardIconStyles = createStyles((tokens) => ({
   largeIcon: { marginBottom: tokens.SizeSpaceLarge },
   description: { marginTop: tokens.SizeSpaceXsmall },
   iconColor: tokens.ColorIconHighlight,
-  descriptionColor: tokens.ColorTextSoft,
 }));
 export type CardIconStylesType = ReturnType<typeof CardIconStyles>;
 
@@ -48,11 +47,7 @@ export function CardIcon(props: CardIconPropsType) {
       </View>
       {description ? (
         <View testID="CARD_ICON_DESCRIPTION_WRAPPER_TEST_ID" style={styles.description}>
-          <Caption
-            color={styles.descriptionColor}
-            numberOfLines={descriptionNumberOfLines || undefined}
-            testID="CARD_ICON_CAPTION_COMPONENT_TEST_ID"
-          >
+          <Caption soft numberOfLines={descriptionNumberOfLines || undefined} testID="CARD_ICON_CAPTION_COMPONENT_TEST_ID">
             {description}
           </Caption>
         </View>

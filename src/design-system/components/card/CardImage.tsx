@@ -57,7 +57,6 @@ export const CardImageStyles = createStyles((tokens) => ({
   // The link's touch area is higher than its text, so the margin compensates for it.
   button: { marginTop: -tokens.SizeSpaceSmall, marginHorizontal: tokens.SizeSpaceRegular, marginBottom: tokens.SizeSpaceXsmall },
   smallButton: { marginHorizontal: tokens.SizeSpaceSemiregular },
-  paragraphColor: tokens.ColorTextSoft,
 }));
 export type CardImageStylesType = ReturnType<typeof CardImageStyles>;
 
@@ -108,7 +107,7 @@ export function CardImage(props: CardImagePropsType) {
             {title}
           </Label>
           {paragraph ? (
-            <Caption color={styles.paragraphColor} style={styles.paragraph}>
+            <Caption soft style={styles.paragraph}>
               {paragraph}
             </Caption>
           ) : null}

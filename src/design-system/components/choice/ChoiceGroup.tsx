@@ -49,7 +49,7 @@ export function ChoiceGroup(props: Props) {
           <View testID={`${testPrefix}_ACCESSIBILITY_ANCHOR_VIEW_TEST_ID`} style={styles.gap} />
         </View>
       ) : null}
-      {count > 0 ? children : <Paragraph color={styles.soft}>{Choice.default.no_options}</Paragraph>}
+      {count > 0 ? children : <Paragraph soft>{Choice.default.no_options}</Paragraph>}
       <FieldMessage refusal={error ? message : undefined}>
         {message ? (
           <View style={styles.message}>

@@ -63,7 +63,7 @@ export function OptionRow({ kind, option, chosen, invalid, borderless, testID, o
       <ChoiceMark kind={kind} chosen={chosen} disabled={disabled} invalid={invalid} />
       <View style={styles.texts}>
         <Paragraph color={disabled ? styles.soft : styles.color}>{label}</Paragraph>
-        {description ? <Caption color={styles.soft}>{description}</Caption> : null}
+        {description ? <Caption soft>{description}</Caption> : null}
       </View>
     </PressArea>
   );

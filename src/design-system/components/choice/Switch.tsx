@@ -66,7 +66,7 @@ export function Switch({ description, iconName, value, onValueChange, loading, .
         style={styles.texts}
       >
         {label ? <Label color={disabled ? styles.soft : styles.color}>{label}</Label> : null}
-        {description ? <Caption color={styles.soft}>{description}</Caption> : null}
+        {description ? <Caption soft>{description}</Caption> : null}
         {message ? <Caption color={field.error ? styles.critical : styles.soft}>{message}</Caption> : null}
       </PressArea>
       {loading ? (

@@ -39,7 +39,6 @@ export const ProgressBarStyles = createStyles((tokens) => ({
     marginTop: tokens.SizeSpaceXsmall,
   },
   description: { flexShrink: 1 },
-  softColor: tokens.ColorTextSoft,
 }));
 export type ProgressBarStylesType = ReturnType<typeof ProgressBarStyles>;
 
@@ -78,7 +77,7 @@ export function ProgressBar(props: ProgressBarPropsType) {
       </View>
       {(description || valueLabel) && (
         <View testID="PROGRESS_BAR_LABELS_CONTAINER_TEST_ID" style={styles.labels}>
-          <Caption testID="PROGRESS_BAR_LABEL_DESCRIPTION_TEST_ID" color={styles.softColor} style={styles.description}>
+          <Caption testID="PROGRESS_BAR_LABEL_DESCRIPTION_TEST_ID" soft style={styles.description}>
             {description}
           </Caption>
           <Caption testID="PROGRESS_BAR_LABEL_VALUE_TEST_ID">{valueLabel}</Caption>

@@ -94,7 +94,7 @@ export function Rating(props: RatingPropsType) {
           testID="RATING_CAPTION_TEST_ID"
           accessibilityLabel={suffixAccessibilityLabel}
           size={props.size === 'large' ? 'large' : 'regular'}
-          color={styles.softColor}
+          soft
           style={styles.suffix}
         >
           {suffix}

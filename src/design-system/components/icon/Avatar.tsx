@@ -42,7 +42,6 @@ export const AvatarStyles = createStyles((tokens) => ({
   acronym: { fontWeight: '600', color: tokens.ColorTextDefault },
   texts: { flex: 1 },
   iconColor: tokens.ColorTextDefault,
-  softText: tokens.ColorTextSoft,
 }));
 export type AvatarStylesType = ReturnType<typeof AvatarStyles>;
 
@@ -103,12 +102,12 @@ export function Avatar(props: AvatarPropsType) {
             {label}
           </Label>
           {Boolean(caption) && (
-            <Caption testID="AVATAR_CAPTION_COMPONENT_TEST_ID" color={styles.softText}>
+            <Caption testID="AVATAR_CAPTION_COMPONENT_TEST_ID" soft>
               {caption}
             </Caption>
           )}
           {Boolean(description) && (
-            <Caption testID="AVATAR_DESCRIPTION_CONTAINER_TEST_ID" color={styles.softText}>
+            <Caption testID="AVATAR_DESCRIPTION_CONTAINER_TEST_ID" soft>
               {description}
             </Caption>
           )}

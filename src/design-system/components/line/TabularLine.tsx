@@ -27,7 +27,7 @@ export function TabularRows({ lines }: { lines: { description: string; value: Li
   const line = useStyles(LineStyles);
   return lines.map(({ description, value }, index) => (
     <View key={index} style={[line.pair, styles.row]}>
-      <Caption color={styles.softColor} style={line.yieldingLeft}>
+      <Caption soft style={line.yieldingLeft}>
         {description}
       </Caption>
       <Caption color={styles.valueColors[getLineTypeStatus(value)] ?? styles.softColor} style={line.right}>

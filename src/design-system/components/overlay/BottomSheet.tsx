@@ -12,7 +12,6 @@ const BottomSheetStyles = createStyles((tokens) => ({
   apart: { marginBottom: tokens.SizeSpaceRegular },
   flush: { marginBottom: 0 },
   markRoom: { height: 28 },
-  soft: tokens.ColorTextSoft,
   content: { flexGrow: 0, flexShrink: 1 },
   buttons: { gap: tokens.SizeSpaceSmall, marginTop: tokens.SizeSpaceLarge },
   inline: { flexDirection: 'row' },
@@ -33,7 +32,7 @@ export function BottomSheet({ sheet, onClose, children }: { sheet: SheetEntry; o
     );
   // The text scrolls with the content, so that even a long one leaves the buttons visible.
   const text = paragraph ? (
-    <Paragraph color={styles.soft} style={toContent}>
+    <Paragraph soft style={toContent}>
       {paragraph}
     </Paragraph>
   ) : null;

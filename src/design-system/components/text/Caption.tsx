@@ -6,6 +6,8 @@ import type { TextProps } from './text-props';
 
 export interface CaptionPropsType extends TextProps {
   size?: 'small' | 'regular' | 'large';
+  /** In the secondary colour. */
+  soft?: boolean;
   /** Makes the text wrap inside a row instead of running past the edge. */
   preventOverflow?: boolean;
   /** How much phones may enlarge the text, where there is no space for more. */
@@ -13,6 +15,7 @@ export interface CaptionPropsType extends TextProps {
 }
 
 export const CaptionStyles = createStyles((tokens) => ({
+  soft: { color: tokens.ColorTextSoft },
   text: { color: tokens.ColorTextDefault, letterSpacing: tokens.TextstyleCaptionRegularLetterspaceMobile },
   small: textStyle(tokens.TextstyleCaptionSmallSizeMobile),
   regular: textStyle(14),
@@ -23,6 +26,7 @@ export type CaptionStylesType = ReturnType<typeof CaptionStyles>;
 
 export function Caption({
   size = 'regular',
+  soft,
   color,
   preventOverflow,
   numberOfLines,
@@ -39,6 +43,7 @@ export function Caption({
         styles.text,
         styles[size] ?? styles.regular,
         preventOverflow && styles.preventOverflow,
+        soft && styles.soft,
         color !== undefined && { color },
         props.style,
       ]}

@@ -6,10 +6,13 @@ import type { TextProps } from './text-props';
 
 export interface ParagraphPropsType extends TextProps {
   size?: 'xSmall' | 'small' | 'regular' | 'large' | 'xLarge';
+  /** In the secondary colour. */
+  soft?: boolean;
 }
 
 export const ParagraphStyles = createStyles((tokens) => ({
   text: { color: tokens.ColorTextDefault },
+  soft: { color: tokens.ColorTextSoft },
   xSmall: textStyle(12),
   small: textStyle(14),
   regular: textStyle(tokens.TextstyleParagraphRegularSizeMobile),
@@ -18,13 +21,13 @@ export const ParagraphStyles = createStyles((tokens) => ({
 }));
 export type ParagraphStylesType = ReturnType<typeof ParagraphStyles>;
 
-export function Paragraph({ size = 'regular', color, numberOfLines, ...props }: ParagraphPropsType) {
+export function Paragraph({ size = 'regular', soft, color, numberOfLines, ...props }: ParagraphPropsType) {
   const styles = useStyles(ParagraphStyles);
   return (
     <Text
       {...leafA11y(props)}
       numberOfLines={numberOfLines}
-      style={[styles.text, styles[size] ?? styles.regular, color !== undefined && { color }, props.style]}
+      style={[styles.text, styles[size] ?? styles.regular, soft && styles.soft, color !== undefined && { color }, props.style]}
     >
       {keepFiguresWhole(props.children)}
     </Text>

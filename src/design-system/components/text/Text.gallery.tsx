@@ -31,6 +31,7 @@ export default () => (
       <Label size="small" numberOfLines={1}>
         {long}
       </Label>
+      <Caption soft>{long}</Caption>
       {(['large', 'regular', 'small'] as const).map((size) => (
         <Caption key={size} size={size}>
           {long}

@@ -28,7 +28,6 @@ export interface StepperPropsType extends Omit<Box, 'children'> {
 export const StepperStyles = createStyles((tokens) => ({
   marks: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceXsmall },
   text: { marginTop: tokens.SizeSpaceSmall },
-  softColor: tokens.ColorTextSoft,
 }));
 export type StepperStylesType = ReturnType<typeof StepperStyles>;
 
@@ -67,7 +66,7 @@ export function Stepper(props: StepperPropsType) {
         ))}
       </View>
       {(!compact || compactShowDefaultTitle) && (
-        <Caption size="small" color={styles.softColor} style={styles.text}>
+        <Caption size="small" soft style={styles.text}>
           {place}
         </Caption>
       )}

@@ -34,7 +34,6 @@ export const TimelineItemStyles = createStyles((tokens) => ({
   value: { flexShrink: 0, paddingTop: tokens.SizeSpaceTiny },
   info: { marginTop: tokens.SizeSpaceXsmall },
   paragraph: { marginTop: tokens.SizeSpaceSmall },
-  softColor: tokens.ColorTextSoft,
   valueColors: {
     default: tokens.ColorTextDefault,
     positive: tokens.ColorFinancialValuePositive,
@@ -71,17 +70,12 @@ export function TimelineItem(props: TimelineItemPropsType) {
         </View>
         {content ? <Paragraph testID="TIMELINE_ITEM_CONTENT_TEST_ID">{content}</Paragraph> : null}
         {info ? (
-          <Caption
-            size={isLarge ? 'regular' : 'small'}
-            color={styles.softColor}
-            testID="TIMELINE_ITEM_INFO_TEST_ID"
-            style={styles.info}
-          >
+          <Caption size={isLarge ? 'regular' : 'small'} soft testID="TIMELINE_ITEM_INFO_TEST_ID" style={styles.info}>
             {info}
           </Caption>
         ) : null}
         {paragraph ? (
-          <Paragraph size="small" color={styles.softColor} testID="TIMELINE_ITEM_PARAGRAPH_TEST_ID" style={styles.paragraph}>
+          <Paragraph size="small" soft testID="TIMELINE_ITEM_PARAGRAPH_TEST_ID" style={styles.paragraph}>
             {paragraph}
           </Paragraph>
         ) : null}

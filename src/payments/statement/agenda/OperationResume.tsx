@@ -3,7 +3,6 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
-import { useTokens } from '@/design-system/theme';
 import { Details } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
 import type { ScheduleItem } from './schedule';
@@ -19,10 +18,9 @@ export default function OperationResume({ route }: ScreenProps<{ item?: Schedule
 }
 
 function Resume({ item }: { item: ScheduleItem }) {
-  const { ColorTextSoft } = useTokens();
   return (
     <>
-      <Caption color={ColorTextSoft}>{`Disponível em ${item.date}`}</Caption>
+      <Caption soft>{`Disponível em ${item.date}`}</Caption>
       <Title size="display">{item.valorDisponivel}</Title>
       <Details
         details={[

@@ -15,7 +15,7 @@ const unbroken = (title: string) => title.replace(/(\d+) (de) (\S+)/i, '$1\u00a0
 
 export function DayHeading({ title, balance }: Props) {
   const styles = useStyles(DayHeadingStyles);
-  const suffix = balance !== undefined && <Caption color={styles.soft}>{`saldo ${writeOfAccount(balance)}`}</Caption>;
+  const suffix = balance !== undefined && <Caption soft>{`saldo ${writeOfAccount(balance)}`}</Caption>;
   return (
     <SectionHeading style={styles.heading} suffix={suffix}>
       {unbroken(title)}
@@ -25,5 +25,4 @@ export function DayHeading({ title, balance }: Props) {
 
 export const DayHeadingStyles = createStyles((tokens) => ({
   heading: { marginTop: tokens.SizeSpaceRegular, marginBottom: tokens.SizeSpaceSmall },
-  soft: tokens.ColorTextSoft,
 }));

@@ -38,7 +38,7 @@ export function KeySummary({ iconName, news, title, text, ...card }: Summary & C
       <View style={styles.head}>
         <NewsMark name={iconName} news={news} />
         <Title style={styles.centred}>{title}</Title>
-        <Paragraph color={styles.textColor} style={styles.centred}>
+        <Paragraph soft style={styles.centred}>
           {text}
         </Paragraph>
       </View>
@@ -80,5 +80,4 @@ export function KeyCard({ record, canCopy, institution, deadline, onChangeAccoun
 const KeySummaryStyles = createStyles((tokens) => ({
   head: { alignItems: 'center', gap: tokens.SizeSpaceSmall, paddingBottom: tokens.SizeSpaceSmall },
   centred: { textAlign: 'center' },
-  textColor: tokens.ColorTextSoft,
 }));

@@ -1,7 +1,6 @@
 import { KovUser } from '@/core/user';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { useTokens } from '@/design-system/theme';
 import { tell } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { APPLICATION_CONTEXT } from '../constants';
@@ -19,7 +18,7 @@ export function TermNotice() {
   const seen = KovUser.isPJ() ? 'o nome e o CNPJ da empresa' : 'seu nome completo e parte do seu CPF';
   return (
     <>
-      <Paragraph size="small" color={useTokens().ColorTextSoft}>
+      <Paragraph size="small" soft>
         {`Quem usa Pix e conhece a chave pode ver ${seen}, além do nome do banco.`}
       </Paragraph>
       <LinkNavigation label="Ler o termo de cadastro" onPress={() => void showTerm()} />

@@ -8,7 +8,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { useTokens } from '@/design-system/theme';
 import { tell } from '@/journeys/asking/ask';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -33,7 +32,6 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
     enabled: wantsChoices && !night.isLoading,
   });
   const [picked, setPicked] = useState<string>();
-  const { ColorTextSoft } = useTokens();
   useEffect(() => {
     if (explainsNightFirst) void explain();
   }, [explainsNightFirst]);
@@ -69,7 +67,7 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
       }
     >
       <Title size="large">Quando vale o seu limite noturno?</Title>
-      {current && <Paragraph color={ColorTextSoft}>{`Seu horário: ${currentText}.`}</Paragraph>}
+      {current && <Paragraph soft>{`Seu horário: ${currentText}.`}</Paragraph>}
       {wantsChoices && (
         <Loaded query={choices} isPart>
           {(starts) => (

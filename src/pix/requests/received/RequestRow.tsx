@@ -13,7 +13,7 @@ export function RequestRow({ request, onPress }: { request: ReceivedRequest; onP
   return (
     <ContainerLine onPress={onPress}>
       <LineBody label={issuerOf(request)} value={writeAmount(request)} chevron>
-        <Caption color={styles.soft} style={styles.facts}>
+        <Caption soft style={styles.facts}>
           {[request.textoSolicitacao, ...dates].filter(Boolean).join('\n')}
         </Caption>
       </LineBody>
@@ -23,5 +23,4 @@ export function RequestRow({ request, onPress }: { request: ReceivedRequest; onP
 
 const RequestRowStyles = createStyles((tokens) => ({
   facts: { marginTop: tokens.SizeSpaceTiny },
-  soft: tokens.ColorTextSoft,
 }));

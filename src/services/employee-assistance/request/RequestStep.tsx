@@ -6,7 +6,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import type { Amounts, Values } from '@/design-system/form';
-import { useTokens } from '@/design-system/theme';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type AssistanceDraft, ruledBy } from '../flow';
 
@@ -25,14 +24,13 @@ interface Props {
 
 /** A step with one question. The close button returns to the list of requests. */
 export function RequestStep({ navigation, draft, title, text, label = 'Continuar', disabled, onNext, children }: Props) {
-  const { ColorTextSoft } = useTokens();
   return (
     <ScreenContainer
       header={<NavbarHeader title={ruledBy(draft).name} onClose={() => navigation.popToTop()} />}
       footer={<Button label={label} disabled={disabled} onPressFormBehavior="submit" />}
     >
       <Title>{title}</Title>
-      {text ? <Paragraph color={ColorTextSoft}>{text}</Paragraph> : null}
+      {text ? <Paragraph soft>{text}</Paragraph> : null}
       <ScreenForm onSubmit={onNext}>{children}</ScreenForm>
     </ScreenContainer>
   );

@@ -40,14 +40,14 @@ export function Freight({ freight, chosen, onChoose }: Props) {
             inputProps={keyboards.digits}
             onChangeText={type}
           />
-          {isFetching && <Caption color={styles.soft}>Calculando o frete…</Caption>}
+          {isFetching && <Caption soft>Calculando o frete…</Caption>}
           {failure && (
             <>
               <Caption color={styles.critical}>{(failure as KovError).bankText ?? 'Não foi possível calcular o frete.'}</Caption>
               <Button {...retry(failure, refetch, 'Calcular de novo')} kind="secondary" size="small" />
             </>
           )}
-          {!isFetching && options?.length === 0 && <Caption color={styles.soft}>Não há entrega para este CEP.</Caption>}
+          {!isFetching && options?.length === 0 && <Caption soft>Não há entrega para este CEP.</Caption>}
           {!isFetching && options && options.length > 0 && onChoose && (
             <RadioButtonGroup
               accessibilityLabel="Tipo de entrega"
@@ -80,6 +80,5 @@ export function Freight({ freight, chosen, onChoose }: Props) {
 
 const FreightStyles = createStyles((tokens) => ({
   content: { gap: tokens.SizeSpaceSemiregular },
-  soft: tokens.ColorTextSoft,
   critical: tokens.ColorTextCritical,
 }));

@@ -56,9 +56,9 @@ function Figures({ data, navigation }: WidgetViewProps<CardEntry[]>) {
           onPress={() => openEntry(figure, navigation)}
           style={styles.figure}
         >
-          <Caption color={styles.soft}>{figure.label}</Caption>
+          <Caption soft>{figure.label}</Caption>
           <Label style={styles.amount}>{reais(figure.price)}</Label>
-          {figure.description && <Caption color={styles.soft}>{figure.description}</Caption>}
+          {figure.description && <Caption soft>{figure.description}</Caption>}
         </PressArea>
       ))}
     </View>
@@ -69,5 +69,4 @@ const FiguresStyles = createStyles((tokens) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceRegular, marginTop: tokens.SizeSpaceSmall },
   figure: { flexGrow: 1, flexBasis: 100, minWidth: longestWord(100), minHeight: tokens.SizeLarge },
   amount: textStyle(18, '700'),
-  soft: tokens.ColorTextSoft,
 }));

@@ -65,7 +65,7 @@ function Coupon({ coupon }: { coupon: CouponDetail }) {
       <BannerPicture label={nomeParceiro} uri={textoEnderecoImagem} proportion={1.77} />
       <View style={styles.texts}>
         <Title size="large">{titulo}</Title>
-        <Paragraph color={styles.soft}>{descricao}</Paragraph>
+        <Paragraph soft>{descricao}</Paragraph>
       </View>
       <Details
         details={[
@@ -74,7 +74,7 @@ function Coupon({ coupon }: { coupon: CouponDetail }) {
           ...fact('Até', DateUtil.format(dataValidade)),
         ]}
       />
-      <Paragraph color={styles.soft}>{textoRegra}</Paragraph>
+      <Paragraph soft>{textoRegra}</Paragraph>
       <Opinion coupon={coupon} />
     </>
   );

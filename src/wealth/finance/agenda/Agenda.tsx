@@ -5,7 +5,6 @@ import { isDay, today } from '@/design-system/calendar/months';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { useTokens } from '@/design-system/theme';
 import { InvitationCard } from '../banks/InvitationCard';
 import { FinanceEntryList } from '../entries/FinanceEntryList';
 import { useSearch } from '../entries/useSearch';
@@ -26,7 +25,6 @@ export default function Agenda(screen: FinanceProps<{ selectedDate?: Day }>) {
   const wanted = route.params?.selectedDate;
   const [selectedDate, select] = useState(() => (isDay(wanted) && isInWindow(wanted) ? wanted : today()));
   const { term, field } = useSearch('Pesquisar no mês');
-  const { ColorTextSoft } = useTokens();
   const insert = { action: AGENDA_NAVIGATE_INSERT, name: route.name };
 
   return (
@@ -55,7 +53,7 @@ export default function Agenda(screen: FinanceProps<{ selectedDate?: Day }>) {
                   <FutureBalance {...scope} {...screen} />
                   <View role="group" aria-label="Cabeçalho de seção" style={{ gap: 4 }}>
                     <SectionHeading>Agenda diária</SectionHeading>
-                    <Caption color={ColorTextSoft}>Veja os lançamentos por dia</Caption>
+                    <Caption soft>Veja os lançamentos por dia</Caption>
                   </View>
                   <AgendaCalendar banks={scope.banks} selected={selectedDate} onSelect={select} />
                   <InvitationCard {...scope} navigation={navigation} />

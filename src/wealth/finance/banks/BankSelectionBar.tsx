@@ -64,7 +64,7 @@ export function BankSelectionBar({ linked: { banks, message, isWaiting }, view, 
       </View>
       {shown && (
         <View {...synchronisation} style={styles.message}>
-          <Caption size="small" color={styles.soft} style={styles.text}>
+          <Caption size="small" soft style={styles.text}>
             {shown.text}
           </Caption>
           {shown.hasMoreInfo && <LinkNavigation label="Saiba mais." size="small" onPress={onPressMoreInfo} />}
@@ -86,5 +86,4 @@ const BankSelectionBarStyles = createStyles((tokens) => ({
     paddingHorizontal: tokens.SizeSpaceRegular,
   },
   text: { flex: 1 },
-  soft: tokens.ColorTextSoft,
 }));

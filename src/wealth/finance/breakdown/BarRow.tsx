@@ -39,7 +39,7 @@ export function BarRow({ label, amount, look, percent, hasGoal, left, right, isO
         <ShareBar percent={percent} color={hasGoal ? undefined : color} isOver={isOver} />
         {left !== undefined && (
           <View style={styles.line}>
-            <Caption size="small" color={styles.soft}>
+            <Caption size="small" soft>
               {left}
             </Caption>
             <Caption size="small" color={isOver ? styles.critical : styles.soft}>

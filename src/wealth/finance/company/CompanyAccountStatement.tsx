@@ -5,7 +5,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Caption } from '@/design-system/components/text/Caption';
-import { useTokens } from '@/design-system/theme';
 import { tell } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -65,7 +64,6 @@ function Balances({
   hasFootnote,
   navigation,
 }: Pick<FinanceProps, 'navigation'> & { info: StatementInfo; hasFootnote: boolean }) {
-  const { ColorTextSoft } = useTokens();
   const mark = hasFootnote ? '*' : '';
   const params: FutureEventsParams = {
     futureEvents: info.lancamentosFuturos ?? [],
@@ -89,7 +87,7 @@ function Balances({
         />
       </CardRows>
       {hasFootnote && (
-        <Caption size="small" color={ColorTextSoft}>
+        <Caption size="small" soft>
           *Valores de hoje, não do período escolhido.
         </Caption>
       )}

@@ -1,5 +1,4 @@
 import { Caption } from '@/design-system/components/text/Caption';
-import { useTokens } from '@/design-system/theme';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
 import { financialDay } from '../frame/options';
 import type { FinanceProps } from '../shared/leave';
@@ -28,7 +27,6 @@ export default function FutureEventsPeriod(screen: CardHost & FinanceProps<{ dat
 }
 
 function Content({ period, banks, navigation, route }: Scope & CardHost) {
-  const { ColorTextSoft } = useTokens();
   return (
     <ScheduledList
       period={period}
@@ -36,7 +34,7 @@ function Content({ period, banks, navigation, route }: Scope & CardHost) {
       total={useSplitTotal(period, banks)}
       footer={
         <>
-          <Caption color={ColorTextSoft}>{PERIOD_NOTE}</Caption>
+          <Caption soft>{PERIOD_NOTE}</Caption>
           <ScheduledPaymentsInfoCard navigation={navigation} route={route} />
         </>
       }

@@ -4,7 +4,6 @@ import { EventBus } from '@/core/events';
 import { type Navigation, type ScreenFor, screenRecord } from '@/core/navigation';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
-import { useTokens } from '@/design-system/theme';
 import type { Entry } from '@/journeys/entries';
 import { WidgetHeader } from '@/journeys/widget/WidgetHeader';
 import type { Scope } from '../frame/FinanceScreen';
@@ -53,7 +52,7 @@ export const useUpdateTopic = (topic: string, refetch: () => unknown) =>
   useEffect(() => EventBus.subscribe(topic, 'finance home', () => void refetch()), [topic, refetch]);
 
 export const Nothing = ({ text }: { text: string }) => (
-  <Caption color={useTokens().ColorTextSoft} style={{ marginTop: 12 }}>
+  <Caption soft style={{ marginTop: 12 }}>
     {text}
   </Caption>
 );

@@ -42,7 +42,7 @@ export function PeriodBars({ choice, rules }: { choice: PeriodChoice; rules: Per
           {chosen.isCustom ? (
             <Tag light label={range} iconName="ui-calendar" onRemove={() => choose()} style={styles.tag} />
           ) : (
-            <Caption color={styles.soft} accessibilityLabel={accessibilityLabel}>
+            <Caption soft accessibilityLabel={accessibilityLabel}>
               {range}
             </Caption>
           )}
@@ -63,5 +63,4 @@ const PeriodBarsStyles = createStyles((tokens) => ({
     paddingHorizontal: tokens.SizeSpaceRegular,
   },
   tag: { alignSelf: 'center' },
-  soft: tokens.ColorTextSoft,
 }));

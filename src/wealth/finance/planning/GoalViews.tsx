@@ -14,11 +14,11 @@ export function GoalSummary({ name, info, children }: { name: string; info: Plan
   const styles = useStyles(GoalSummaryStyles);
   return (
     <Card contentStyle={styles.card}>
-      <Caption color={styles.soft}>{name}</Caption>
+      <Caption soft>{name}</Caption>
       <Title size="small">{info.subtitle}</Title>
       <ShareBar percent={info.percent} isOver={info.isOver} />
       <View style={styles.line}>
-        <Caption color={styles.soft}>{info.goal}</Caption>
+        <Caption soft>{info.goal}</Caption>
         <Label size="small" color={info.isOver ? styles.critical : undefined}>
           {info.rightValue}
         </Label>
@@ -45,6 +45,5 @@ export const GoalRow = ({ info, ...row }: RowProps) => (
 const GoalSummaryStyles = createStyles((tokens) => ({
   card: { gap: tokens.SizeSpaceSmall },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: tokens.SizeSpaceSmall },
-  soft: tokens.ColorTextSoft,
   critical: tokens.ColorTextCritical,
 }));

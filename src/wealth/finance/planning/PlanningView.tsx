@@ -17,7 +17,7 @@ export function PlanningView({ data, alwaysShown }: { data: Totals; alwaysShown?
   const { isOver, percent } = infoOfTotals(data);
   const figure = (label: string, value?: number) => (
     <View accessible>
-      <Caption size="small" color={styles.soft}>
+      <Caption size="small" soft>
         {label}
       </Caption>
       <Label size="small">{write(value)}</Label>
@@ -25,7 +25,7 @@ export function PlanningView({ data, alwaysShown }: { data: Totals; alwaysShown?
   );
   return (
     <View style={styles.column}>
-      <Caption color={styles.soft}>{isOver ? 'Você passou do planejado em' : 'Ainda pode gastar'}</Caption>
+      <Caption soft>{isOver ? 'Você passou do planejado em' : 'Ainda pode gastar'}</Caption>
       <Title size="large">{write(data.valorTotalDiferenca)}</Title>
       <ShareBar percent={percent} isOver={isOver} />
       <View style={styles.line}>
@@ -39,5 +39,4 @@ export function PlanningView({ data, alwaysShown }: { data: Totals; alwaysShown?
 const PlanningViewStyles = createStyles((tokens) => ({
   column: { gap: tokens.SizeSpaceSmall, marginTop: tokens.SizeSpaceRegular },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: tokens.SizeSpaceSmall },
-  soft: tokens.ColorTextSoft,
 }));

@@ -52,7 +52,7 @@ export function BalancesCard({ banks, period, onPressBalance, onPressExpected }:
 
 /** Must be at the end of every screen with this card. */
 export const ExpectedFootnote = () => (
-  <Caption size="small" color={useStyles(BalancesCardStyles).soft}>
+  <Caption size="small" soft>
     *O saldo previsto soma ao saldo das contas o que está agendado até o fim do período.
   </Caption>
 );
@@ -70,13 +70,13 @@ function Balance({ lead, query: { data, error }, reais, description, onPress }: 
   const isShown = !error && data !== undefined;
   return (
     <PressArea accessible feedback="opacity" onPress={isShown ? onPress : undefined} style={styles.half}>
-      <Caption color={styles.soft}>{sentenceCase(lead)}</Caption>
+      <Caption soft>{sentenceCase(lead)}</Caption>
       {isShown ? (
         <>
           <Title size="small" color={reais !== undefined && reais < 0 ? styles.critical : styles.link}>
             {inReais(reais)}
           </Title>
-          <Caption size="small" color={styles.soft}>
+          <Caption size="small" soft>
             {description}
           </Caption>
         </>
@@ -93,7 +93,6 @@ const BalancesCardStyles = createStyles((tokens) => ({
   pair: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceRegular },
   half: { flexGrow: 1, flexBasis: 140, minHeight: 64, gap: 2 },
   shape: { width: 120, height: 24, marginTop: 4, borderRadius: 8, backgroundColor: tokens.ColorBackgroundLoading },
-  soft: tokens.ColorTextSoft,
   link: tokens.ColorTextSelected,
   critical: tokens.ColorTextCritical,
 }));

@@ -4,7 +4,6 @@ import { useAnswer } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
-import { useTokens } from '@/design-system/theme';
 import { WidgetContent } from '@/journeys/widget';
 import { type Bank, selectedOf } from '../banks/institutions';
 import type { FinanceCardRecord } from './cards';
@@ -47,10 +46,9 @@ export function FinanceCard({ card, banks, isInView, onRetry }: Props) {
 
 export function CardContent<T>({ card, data }: { card: FinanceCardRecord<T>; data: T }) {
   const { view: View, hasNoData, emptyText } = card;
-  const { ColorTextSoft } = useTokens();
   if (!hasNoData(data)) return <View data={data} />;
   return (
-    <Caption color={ColorTextSoft} style={{ marginTop: 8 }}>
+    <Caption soft style={{ marginTop: 8 }}>
       {emptyText}
     </Caption>
   );

@@ -44,11 +44,11 @@ export function AmountOption({ label, info, amounts, isChosen, onChoose }: Props
         <View style={styles.amounts}>
           <View style={styles.side}>
             <Label>{debit}</Label>
-            <Caption color={styles.soft}>{rotulos.valorEstimadoDebito}</Caption>
+            <Caption soft>{rotulos.valorEstimadoDebito}</Caption>
           </View>
           <View style={[styles.side, styles.right]}>
             <Label>{credit}</Label>
-            <Caption color={styles.soft} style={styles.rightText}>
+            <Caption soft style={styles.rightText}>
               {rotulos.valorEstimadoCredito}
             </Caption>
           </View>
@@ -80,5 +80,4 @@ const AmountOptionStyles = createStyles((tokens) => ({
   side: { flexGrow: 1 },
   right: { alignItems: 'flex-end' },
   rightText: { textAlign: 'right' },
-  soft: tokens.ColorTextSoft,
 }));
