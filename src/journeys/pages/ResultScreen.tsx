@@ -101,13 +101,13 @@ export function ResultScreen({ navigation, heading, onClose, exit, receipt, chil
   );
 }
 
-/** What has happened, for results that need a screen of their own. */
-export function ResultHead(props: ResultHeadProps & { children?: ReactNode }) {
-  const { kind = 'done', iconName = icons[kind], lead, title, amount, text, children } = props;
+/** What has happened, for results that need a screen of their own. If nothing has happened yet, it's soft. */
+export function ResultHead({ isSoft, children, ...props }: ResultHeadProps & { isSoft?: boolean; children?: ReactNode }) {
+  const { kind = 'done', iconName = icons[kind], lead, title, amount, text } = props;
   const styles = useStyles(ResultScreenStyles);
   return (
     <View style={styles.head}>
-      <NewsMark isStrong name={iconName} news={kind} style={styles.mark} />
+      <NewsMark isStrong={!isSoft} name={iconName} news={kind} style={styles.mark} />
       {lead && <Caption soft>{lead}</Caption>}
       {title && (
         <Title size="large" style={styles.centred}>
