@@ -71,7 +71,8 @@ export default function LifeProofSelfieScreen({ navigation }: ScreenProps) {
             />
           </>
         ) : (
-          <Button label="Tirar selfie" onPress={photograph} />
+          // Not the same button as the next one, which therefore takes a press at once.
+          <Button key="first" label="Tirar selfie" onPress={photograph} />
         )
       }
     >
