@@ -7,6 +7,6 @@ import { SecurityFlowTexts } from './texts';
  */
 export async function closeAsFraud(codigoFicha: string): Promise<void> {
   await finishAnalysis({ codigoFicha, indicatorFraude: SecurityFlowTexts.VALUE.FRAUD }).catch((failure) => {
-    if (!failure.mayRepeat) throw failure;
+    if (!failure.perhapsDone) throw failure;
   });
 }

@@ -34,7 +34,7 @@ export const isBlockedPassword = (error: Error) => says(error, [BLOCKED_PASSWORD
 export const needsRelease = ({ message = '', title = message }: Partial<KovError>) => UNRELEASED.test(title);
 
 /** Whether the bank has certainly done nothing. */
-export const isRefusal = (failure: KovError) => !failure.mayRepeat && (failure.nothingDone || says(failure, REFUSALS));
+export const isRefusal = (failure: KovError) => !failure.perhapsDone && (failure.nothingDone || says(failure, REFUSALS));
 
 const NO_LINE: string[] = [KovError.ERROR_CODES.NETWORK_ERROR, KovError.ERROR_CODES.TIMEOUT];
 /** Whether the request has failed without any answer of the bank. */

@@ -18,7 +18,7 @@ export class KovError extends Error {
   /** The failed operation would have changed something at the bank. */
   wasChanging?: boolean;
   /** The bank has refused this change, but the answer to the same one got lost before. So it may refuse because it's already done. */
-  mayRepeat?: boolean;
+  perhapsDone?: boolean;
 
   /** With a `subject`, the message consists of both, so that no alert leaves it out. */
   constructor(message: string, fields: Partial<KovError> = {}) {

@@ -12,7 +12,7 @@ const nameOf = (change: unknown) => JSON.stringify(change, (name, value) => (SEC
 
 /**
  * Waits for the answer to a request that changes something. After a lost answer, customers may try the same again, and the bank
- * refuses it because it's already done. So that refusal doesn't prove that nothing was done, and is marked with `mayRepeat`. Without a
+ * refuses it because it's already done. So that refusal doesn't prove that nothing was done, and is marked with `perhapsDone`. Without a
  * connection, the request hasn't left the phone, so it has simply failed.
  */
 export async function followChange<A>(request: unknown, sent: Promise<A>): Promise<A> {
@@ -29,7 +29,7 @@ export async function followChange<A>(request: unknown, sent: Promise<A>): Promi
     failure.wasChanging = true;
     if (login.isOver) throw failure;
     if (!isRefusal(failure)) lost.add(change);
-    else if (lost.has(change) && !isAboutAccess(failure)) Object.assign(failure, { nothingDone: false, mayRepeat: true });
+    else if (lost.has(change) && !isAboutAccess(failure)) Object.assign(failure, { nothingDone: false, perhapsDone: true });
     throw failure;
   }
 }

@@ -12,10 +12,10 @@ export type Ending<A> =
   /** The bank certainly hasn't done anything, so the customer may try again. */
   | { kind: 'refused'; error: KovError }
   /**
-   * The bank may have carried out the order, or may still do so. `bankText` is its message, if there was one. `mayRepeat` means that it has
+   * The bank may have carried out the order, or may still do so. `bankText` is its message, if there was one. `perhapsDone` means that it has
    * refused the order, perhaps because it's already done.
    */
-  | ({ kind: 'unknown' } & Pick<KovError, 'bankText' | 'mayRepeat'>)
+  | ({ kind: 'unknown' } & Pick<KovError, 'bankText' | 'perhapsDone'>)
   /** The customer cancelled or logged out, or the session has expired. Don't show anything. */
   | { kind: 'given up' };
 
@@ -32,5 +32,5 @@ export function endingOfFailure(failure: unknown): Ending<never> {
   }
   return isRefusal(failure)
     ? { kind: 'refused', error: failure }
-    : { kind: 'unknown', bankText: failure.bankText, mayRepeat: failure.mayRepeat };
+    : { kind: 'unknown', bankText: failure.bankText, perhapsDone: failure.perhapsDone };
 }

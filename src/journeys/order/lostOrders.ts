@@ -1,7 +1,8 @@
+import { momentOf } from '@/core/date';
 import type { ClientRecord } from '@/core/records';
 import { timeoutPromise } from '@/core/request';
 import { customerSecrets } from '@/core/storage';
-import { customerKey, onLoginEnd } from '@/core/user';
+import { customerKey, KovUser, onLoginEnd } from '@/core/user';
 import { describeAction, headOf, type Movement } from '../movement/movement';
 import type { Ending } from './ending';
 
@@ -13,11 +14,12 @@ export interface LostOrder {
   label: string;
   /** Whatever has one of these too may be a second try. The first one names exactly this order. */
   signs: string[];
+  /** By the bank's clock. */
   at: number;
-  /** Asks the bank once more. Until the end of the login, like the next one. */
+  /** The names of what the customer wants anyway. */
+  wanted?: string[];
+  /** Asks the bank once more, until the end of the login. */
   findOut?(): Promise<Ending<unknown>>;
-  /** The customer has agreed to do it again, but perhaps hasn't done so yet. */
-  isWantedAgain?: boolean;
 }
 
 /** Customers may restart the app before they try again. So the phone's secure storage keeps it for three days. */
@@ -25,50 +27,72 @@ const ENTRY = 'unknown orders';
 const KEPT_FOR = 3 * 24 * 60 * 60_000;
 
 /** Some phones never answer, and no payment may wait for that. */
-const STORAGE_TIME = 2000;
+const soon = (stored: Promise<unknown>) => timeoutPromise(stored, 2000).catch(() => {});
 
-let known: { of: string; orders: Promise<Map<string, LostOrder>> } | undefined;
+const now = () => momentOf(KovUser.serverNow());
+
+let known: ReturnType<typeof open> | undefined;
 onLoginEnd(() => {
   known = undefined;
 });
 
-/** A customer's lost orders, by their first sign. Those of somebody whom the bank doesn't know yet only last until a login. */
+/** A customer's lost orders, by their name. Those of somebody whom the bank doesn't know yet only last until a login. */
 export async function lostOrders(customer?: ClientRecord) {
   const of = customerKey(customer);
-  const storage = of ? customerSecrets(customer) : undefined;
-  const write = async (orders: LostOrder[]) => {
-    const text = JSON.stringify(orders.map(({ label, signs, at }) => ({ label, signs, at })));
-    await (storage && timeoutPromise(storage.put(ENTRY, text), STORAGE_TIME).catch(() => {}));
-  };
+  if (known?.of !== of) known = open(of, of ? customerSecrets(customer) : undefined);
+  const { orders, loaded, write } = known;
+  await soon(loaded);
+  /** Call `store` after a change. A phone that can't do it only forgets the change at the next start. */
+  return { orders, store: () => soon(loaded.then(write)) };
+}
+
+function open(of: string, storage?: ReturnType<typeof customerSecrets>) {
+  const orders = new Map<string, LostOrder>();
 
   async function load() {
-    const text = storage && (await timeoutPromise(storage.get(ENTRY), STORAGE_TIME));
-    const stored: LostOrder[] = JSON.parse(text ?? '[]');
-    const recent = stored.filter(({ at }) => Date.now() - at < KEPT_FOR);
-    if (recent.length < stored.length) await write(recent);
-    return new Map(recent.map((order) => [order.signs[0], order]));
+    const stored = read(await storage?.get(ENTRY));
+    const recent = stored.filter(({ at }) => now() - at < KEPT_FOR);
+    for (const lost of recent) if (!orders.has(lost.signs[0])) orders.set(lost.signs[0], lost);
+    if (recent.length < stored.length) await write();
   }
 
-  if (known?.of !== of) known = { of, orders: load().catch(() => new Map()) };
-  const orders = await known.orders;
-  /** Call `store` after a change. A phone that can't do it only forgets the change at the next start. */
-  return { orders, store: () => write([...orders.values()]) };
+  async function write() {
+    const stored = [...orders.values()].map(({ label, signs, at, wanted }) => ({
+      ...{ label, signs, at },
+      // Whoever wants the very same again may not have sent it yet. So they're asked again after a restart.
+      wanted: wanted?.filter((name) => name !== signs[0]),
+    }));
+    await storage?.put(ENTRY, JSON.stringify(stored));
+  }
+
+  return { of, orders, loaded: load(), write };
+}
+
+/** Another version of the app may have stored something else. */
+function read(text = '[]'): LostOrder[] {
+  try {
+    return JSON.parse(text).filter(({ signs }: LostOrder) => signs.length > 0);
+  } catch {
+    return [];
+  }
 }
 
 /** Without the day, because what is scheduled for tomorrow has another label then. */
 const nameOf = (title: Title) => describeAction(typeof title === 'string' ? title : { ...title, day: undefined });
 
 /**
- * After the name comes what stays the same if customers change the amount or choose another way to do it: there, the same person or loan may
- * have another name, but the amount is the same. Digits with other signs around them are a phone number or the like.
+ * The name, and what stays the same if customers try again with another amount or in another way: a bill can also be paid by Pix, and the
+ * owner of a Pix key may have another name in a transfer, but the amount is the same.
  */
 export function signsOf(title: Title): string[] {
+  // Digits with other signs around them aren't an amount, but a phone number or the like.
   if (typeof title === 'string') return title ? [title, title.replace(/(?<!\S)[\d.,]+(?!\S)/g, '')] : [];
   const { does, payee = '', bill = '' } = title;
   const { amount } = headOf(title);
   const signs = {
     send: [payee, amount],
     transfer: [payee, amount],
+    pay: [bill, payee],
     borrow: [`borrow ${payee}`, `borrow ${amount}`],
     'create a Pix for': [`contribute ${payee}`],
   };
@@ -81,7 +105,7 @@ export async function remember(title: Title, customer: ClientRecord | undefined,
   const signs = signsOf(title);
   const [name] = signs;
   const former = orders.get(name);
-  orders.set(name, { label: describeAction(title), signs, at: Date.now(), findOut });
+  orders.set(name, { label: describeAction(title), signs, at: now(), findOut });
   await store();
   return ({ kind }: Ending<unknown>) => {
     if (kind === 'unknown') return;

@@ -19,28 +19,28 @@ export async function mayOrder({ title = '', customer }: Pick<Order<unknown>, 't
 
   const login = currentLogin();
   const signs = signsOf(title);
+  const [name] = signs;
   const { orders, store } = await lostOrders(customer);
-  for (const [name, lost] of [...orders]) {
-    const isSame = name === signs[0];
-    if (isSame ? lost.isWantedAgain : !lost.signs.some((sign) => signs.includes(sign))) continue;
+  for (const lost of [...orders.values()]) {
+    const isAlike = lost.signs.some((sign) => signs.includes(sign));
+    if (!isAlike || lost.wanted?.includes(name)) continue;
     const [ending, entries] = (await run(() => Promise.all([lost.findOut?.(), findInStatement(lost)]))) ?? [];
     if (login.isOver) return undefined;
     const isReceived = ending?.kind === 'done';
     const isRefused = ending?.kind === 'refused';
-    const isLeft = !isRefused && (await askAgain(title, newsOf(lost, isSame, isReceived, entries)));
-    if (isLeft === undefined) return undefined;
-    // An answer says nothing about the lost order. Only the bank can.
-    if (isReceived || isRefused) orders.delete(name);
-    else if (!isLeft && isSame) lost.isWantedAgain = true;
-    else if (!isLeft) lost.signs = lost.signs.filter((sign) => !signs.includes(sign));
+    const refrains = !isRefused && (await askWhetherToRepeat(title, newsOf(lost, name === lost.signs[0], isReceived, entries)));
+    if (refrains === undefined) return undefined;
+    // The customer's answer says nothing about the lost order. Only the bank can.
+    if (isReceived || isRefused) orders.delete(lost.signs[0]);
+    else if (!refrains) lost.wanted = [...(lost.wanted ?? []), name];
     void store();
-    if (isLeft) return false;
+    if (refrains) return false;
   }
   return true;
 }
 
 /** Undefined if the customer closes the question without an answer. */
-const askAgain = (title: Movement | string, news: News) =>
+const askWhetherToRepeat = (title: Movement | string, news: News) =>
   ask({
     ...news,
     yes: inLanguage('Não fazer de novo', "Don't do it again"),

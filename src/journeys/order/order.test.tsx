@@ -280,7 +280,7 @@ test('an order whose response was lost is looked up, at once and before the cust
 });
 
 /** Answers the question of whether something may be done again. */
-async function agree(title: string, given: Promise<unknown>) {
+async function agree(title: string | RegExp, given: Promise<unknown>) {
   await screen.findByText(title);
   fireEvent.click(screen.getByText(/mesmo assim$/));
   return given;
@@ -331,27 +331,30 @@ test('they are also asked after a restart, for three days, and if they pay the s
   await restart();
   at(pay);
   await agree('Você já confirmou algo parecido', send('send', 'Clara', 50));
-  await agree('Você já confirmou algo parecido', send('send', 'Clara'));
+  // Both lost orders were about as much.
+  const second = agree(/para Bento”/, send('send', 'Clara'));
+  await agree(/para Clara”/, second);
   expect(paid).toEqual(['Clara', 'Clara']);
   // That somebody else was paid as much says nothing about the first one.
-  await agree('Isso talvez já tenha sido feito', send('send', 'Bento'));
+  const again = agree('Isso talvez já tenha sido feito', send('send', 'Bento'));
+  await agree(/para Clara”/, again);
 
   // Some don't wait for the answer.
   at(pay, silent);
-  void send('send', 'Rui');
+  void send('send', 'Rui', 70);
   await vi.waitFor(() => expect(sent(pay)).toBeGreaterThan(5));
   await restart();
   at(pay);
-  await agree('Isso talvez já tenha sido feito', send('send', 'Rui'));
+  await agree('Isso talvez já tenha sido feito', send('send', 'Rui', 70));
 
   at(pay, answering(504));
-  await send('send', 'Rui');
+  await send('send', 'Rui', 70);
   at(pay);
   await restart();
   vi.setSystemTime(Date.now() + 4 * 24 * 60 * 60_000);
   await lostOrders();
   expect(await customerSecrets().get('unknown orders')).toBe('[]');
-  await send('send', 'Rui');
+  await send('send', 'Rui', 70);
   expect(paid).toEqual(['Clara', 'Clara', 'Bento', 'Rui', 'Rui']);
 });
 
@@ -392,7 +395,7 @@ test('the question tells when it was confirmed, and what has moved the same amou
   ];
   at(requestStatement, answering(200, { servicoExtratoCC: { contas: [{ lancamentos }] } }));
   void order(bill());
-  await screen.findByText(/^Você confirmou em 15\/05, 12:00: .* No extrato, com este valor: Pagamento, light, 15\/05\/2026\.$/);
+  await screen.findByText(/^Você confirmou em 15\/05, 12:0\d: .* No extrato, com este valor: Pagamento, light, 15\/05\/2026\.$/);
 });
 
 test('what was ordered before the login is only asked about until then, and what the customer ordered is kept', async () => {
@@ -460,7 +463,7 @@ test("if the bank refuses an order that it may have carried out before, that doe
     expect((await giveOrder(again)).kind).toBe('refused');
   }
   at(pay, answering(422, { error: 'Já foi pago' }));
-  expect(await giveOrder(again)).toEqual({ kind: 'unknown', bankText: 'Já foi pago', mayRepeat: true });
+  expect(await giveOrder(again)).toEqual({ kind: 'unknown', bankText: 'Já foi pago', perhapsDone: true });
   expect(customer.saw.at(-1)).toBe(`${UNCERTAIN()}\n\nO banco informou: “Já foi pago”`);
   expect((await giveOrder({ ...again, lookUp: () => find({ id: 'light' }) })).kind).toBe('done');
   expect((await giveOrder(bill('water', '11223344'))).kind).toBe('refused');

@@ -51,12 +51,15 @@ export interface Order<A, P = void, Send = (prepared: P) => Promise<A>> {
   onEnd?(ending: Ending<unknown>): void;
 }
 
+/** Customers are asked about the title before they repeat what may have been done. */
+type Repeatable = { title: Movement | string } | { repeatable: true };
+
 /**
  * Use this for everything that moves money or makes a contract, or `sign` if it needs a password. It covers the screen and sends the
  * order once. If the result is undefined, the customer has been told why, and nothing may follow. Otherwise the next screen or a toast
  * has to tell the result: `if (await order({ send: () => cancel(contract), repeatable: true })) showToast(…)`
  */
-export const order = async <A extends {}, P = void>(given: Order<A, P>): Promise<Done<A> | undefined> =>
+export const order = async <A extends {}, P = void>(given: Order<A, P> & Repeatable): Promise<Done<A> | undefined> =>
   conclude(given, await mayOrder(given), () => giveOrder(given));
 
 /** `isWanted` is the answer of `mayOrder`. */

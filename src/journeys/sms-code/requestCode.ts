@@ -17,7 +17,7 @@ export async function requestCode(send: () => Promise<unknown>, tell?: (failure:
   const isSent = await run(async () => {
     await send().catch((failure) => {
       const error = asTold(failure);
-      if (!(error instanceof Unconfirmed) || error.mayRepeat) throw failure;
+      if (!(error instanceof Unconfirmed) || error.perhapsDone) throw failure;
       lost = new Unconfirmed(error, mayArrive());
     });
     return true;

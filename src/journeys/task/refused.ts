@@ -8,7 +8,7 @@ import { CaptchaRefused } from './captcha';
  */
 export const isRefusedQuestion = (failure: Error) =>
   failure instanceof KovError &&
-  Boolean(failure.nothingDone || failure.mayRepeat) &&
+  Boolean(failure.nothingDone || failure.perhapsDone) &&
   !(failure instanceof CaptchaRefused) &&
   !missingAccess(failure);
 

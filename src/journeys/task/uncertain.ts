@@ -15,8 +15,8 @@ export const withBankText = (text: string, bankText?: string) =>
 
 /** For changes whose outcome is unknown. Its message says exactly that. Without a `text`, they can safely be repeated. */
 export class Unconfirmed extends KovError {
-  constructor({ code = '', bankText, mayRepeat }: Partial<KovError>, text = mayRepeat ? mayBeDone() : mayTryAgain()) {
-    super(withBankText(text, bankText), { code, bankText, mayRepeat });
+  constructor({ code = '', bankText, perhapsDone }: Partial<KovError>, text = perhapsDone ? mayBeDone() : mayTryAgain()) {
+    super(withBankText(text, bankText), { code, bankText, perhapsDone });
   }
 }
 

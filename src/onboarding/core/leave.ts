@@ -54,7 +54,7 @@ interface Cancelling {
   requestType?: number;
 }
 
-const isRefusedAgain = (failure: Error) => failure instanceof KovError && failure.mayRepeat === true;
+const isRefusedAgain = (failure: Error) => failure instanceof KovError && failure.perhapsDone === true;
 
 /**
  * Cancels the request permanently and leaves. If the bank refuses, the customer is told and stays, unless an earlier try may have worked:
