@@ -13,7 +13,7 @@ export interface Guest {
   /** The applicant's own data. */
   file?: Partial<ReturnType<typeof openings.fileOf>>;
   isApproved?: boolean;
-  /** The phone on which they have last entered a code. Only there does the bank greet them by their name. */
+  /** The phone on which they have last entered a code. Only there does the bank greet them by their name, and go on with their account. */
   visitor?: string;
   /** Set once an account has been reserved. */
   request?: OpeningRequest;
@@ -69,6 +69,7 @@ export function requestFor(bank: Bank, guest: Guest, product: Product): OpeningR
   if (!guest.request || guest.request.isCancelled) {
     guest.request = openings.begin(bank, { ...product, tasks: [] }, { cpf, name, phone, email });
   }
+  guest.request.visitor = guest.visitor;
   Object.assign(openings.fileOf(guest.request), guest.file);
   return guest.request;
 }

@@ -6,11 +6,20 @@ import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import { press, see, type } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
+import { findClientName } from '../core/operations';
 import { TASKS } from '../core/tasks';
 import { chosenPasswords } from '../guided/chosenPasswords';
 import { requestFor } from '../guided/sandbox';
+import { includePassword, SERVICE } from '../steps/passwords/operations';
 import { closeAlert, createPassword, navigation, prepareOpening, showStage } from '../testing';
-import { identifySaver, includePassword6, includePassword8, listSavingsAccount, updateAccountStatus } from './operations';
+import {
+  checkCode,
+  identifySaver,
+  includePassword6,
+  includePassword8,
+  listSavingsAccount,
+  updateAccountStatus,
+} from './operations';
 
 prepareOpening();
 
@@ -88,4 +97,18 @@ test("an existing customer's code is only sent to a phone that the bank knows, a
   const typed = { numeroCpf: rafael.mainHolder.document, nomeCliente: 'Rafael' };
   await expect(identifySaver({ ...typed, numeroCelular: '61900001111' })).rejects.toThrow('não está no seu cadastro');
   expect(await identifySaver({ ...typed, numeroCelular: rafael.phone })).toHaveProperty('token');
+});
+
+test('while somebody opens an account, nobody on another phone learns their name or sets their password', async () => {
+  const { bank } = startSandbox();
+  const saver = { numeroCpf: '52998224725', nomeCliente: 'Rita Luz', numeroCelular: '61988887777' };
+  const { token: accToken } = await identifySaver(saver);
+  await checkCode({ accToken, codigo: '112233' });
+  const { codigoDependenciaConta: agencia, numeroConta: conta } = await listSavingsAccount({ accToken });
+  const { mci } = openings.requestsOf(bank)[0].applicant;
+  startSandbox({ bank });
+  const stolen = { mci, agencia, conta, senha: '58203917', servico: SERVICE.CREATE } as const;
+  const theft = includePassword({ ...stolen, cartao: '', titular: '', dataNasc: '' });
+  await expect(theft).rejects.toThrow('continua em outro aparelho');
+  await expect(findClientName({ mci })).rejects.toThrow('continua em outro aparelho');
 });
