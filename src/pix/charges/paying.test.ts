@@ -143,10 +143,11 @@ it('expires after a day, and can be paid again with the same code after being ch
 });
 
 it('is over when its issuer deletes the key, also for whoever has already opened it', async () => {
-  const { bank, marina, ready, read, seen } = await issued();
+  const { bank, marina, logIn, ready, read, seen } = await issued();
   const opened = await ready();
   deleteKeysOf(bank, marina);
   expect((await seen()).status).toBe('EXPIRADA');
+  await logIn('bento');
   await expect(send(opened)).rejects.toThrow('não recebe mais Pix');
   await expect(read()).rejects.toThrow('não recebe mais Pix');
 });

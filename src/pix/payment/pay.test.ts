@@ -177,6 +177,15 @@ it('pays what the customer reads, even if that has changed since the bank checke
   expect(checked.spent()).toEqual([0, 0]);
 });
 
+it('nobody signs a payment that somebody else has prepared', async () => {
+  const { bank, draft, spent } = await start();
+  const { token, endToEndId } = draft.consult;
+  const prepared = { ...(await paymentBody(draft)), tokenPgr: token, endToEndPix: endToEndId };
+  await startSandbox({ bank }).logIn('lia');
+  await expect(remitPayment(prepared, PASSWORD)).rejects.toThrow('Este pagamento expirou');
+  expect(spent()).toEqual([0, 0]);
+});
+
 it("doesn't need to know how the customer touched the screen", async () => {
   const { draft } = await start();
   vi.spyOn(KovRNUtils, 'getTouchType').mockRejectedValueOnce(new Error('No touch'));

@@ -12,6 +12,7 @@ import {
   type Bank,
   CATEGORIES,
   type Customer,
+  type CustomerVisit,
   callOffOrder,
   checkSeries,
   dayOfOrder,
@@ -142,6 +143,8 @@ export function consult(
   };
 }
 
+const expired = () => refuse(422, 'Este pagamento expirou', { providencia: 'Comece o Pix de novo.' });
+
 /** Carries out a payment, but only once for each identifier. */
 export function execute(
   bank: Bank,
@@ -149,8 +152,7 @@ export function execute(
   pay = takeFromAccount,
 ): ExecutionAnswer {
   const payment = payments(bank).get(body.endToEndPix);
-  if (!payment || payment.token !== body.tokenPgr)
-    throw refuse(422, 'Este pagamento expirou', { providencia: 'Comece o Pix de novo.' });
+  if (!payment || payment.token !== body.tokenPgr) throw expired();
   if (body.valor && termsIn(body) !== payment.terms)
     throw refuse(422, 'Este não é o Pix que o banco conferiu', { providencia: 'Comece o Pix de novo.' });
   if (payment.state === undefined) {
@@ -421,6 +423,12 @@ export function settlePayment(payment: Payment) {
   payment.state = isRefusedBy(payee) ? states.NEGADO_SED.code : states.PAGO.code;
 }
 
+/** Nobody signs what somebody else has prepared, for example on a phone that they share. */
+function executeOwn({ body, bank, customer }: CustomerVisit<ExecutionBody>, pay?: typeof takeFromAccount) {
+  if (payments(bank).get(body.endToEndPix)?.from.owner !== customer) throw expired();
+  return execute(bank, body, pay);
+}
+
 const always = { pjLogado: ANY, valor: ANY, dataPagamento: ANY, textoDescricao: ANY, tipoContaOrigem: ANY, endToEndPix: ANY };
 const needing = (fields: object = {}) => ({ fields: { ...always, ...fields }, headers: leavesMciOut });
 const newer = { remoteClick: ANY, indicadorRecorrente: ANY, gerarNovoIdentificadorPagamento: ANY };
@@ -456,13 +464,13 @@ export const answers: Answer[] = [
   consulting(verificationManualPayment, { ...newer, codigoIspb: ANY, agencia: ANY, conta: ANY, tipoConta: ANY }),
   consulting(verificationQRCodePayment, { ...newer, qrcode: ANY }),
   ...Object.values(consultPixTransfer).map((older) => consulting(older)),
-  answer(remitPayment, ({ body, bank }) => execute(bank, body), needing()),
+  answer(remitPayment, (visit) => executeOwn(visit), needing()),
   answer(
     remitCDCPayment,
-    ({ body, bank, customer }) => {
-      const executed = execute(
-        bank,
-        body,
+    (visit) => {
+      const { body, bank, customer } = visit;
+      const executed = executeOwn(
+        visit,
         onCredit((payment) => finance(bank, payment, body)),
       );
       const loan = customer.loans.find(({ reference }) => reference === executed.endToEndPix);
@@ -472,11 +480,10 @@ export const answers: Answer[] = [
   ),
   answer(
     remitCreditCardPayment,
-    ({ body, bank }) =>
-      execute(
-        bank,
-        body,
-        onCredit((payment) => chargeCard(bank, payment, body.identificadorCartao)),
+    (visit) =>
+      executeOwn(
+        visit,
+        onCredit((payment) => chargeCard(visit.bank, payment, visit.body.identificadorCartao)),
       ),
     needing({ identificadorCartao: ANY }),
   ),
