@@ -1,6 +1,6 @@
 import { onBankingDay } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
-import { accountInUse, actAs, askingPhone, askingUser, isSentByAsker, ofAllHolders, sender } from './asking';
+import { accountInUse, actAs, askingPhone, askingUser, isRequest, isSentByAsker, ofAllHolders, sender } from './asking';
 import type { Clock } from './clock';
 import type { Customer, User } from './customers';
 import { dayText } from './days';
@@ -26,9 +26,13 @@ interface Cap {
 /**
  * The most that some customers can send a day by Pix, transfers and bills together. The screens with limits show the same amount.
  */
-export function dailyCapOf({ device, guardians, restrictedUntil }: Customer): Cap | undefined {
+export function dailyCapOf(customer: Customer): Cap | undefined {
+  const { device, guardians, restrictedUntil } = customer;
   const until = restrictedUntil ? ` até ${dayText(restrictedUntil)}` : '';
+  // What was scheduled before the phone was blocked is still paid: nobody is asking for it then.
+  const isForbidden = device === 'NAO_AUTORIZADO' && isRequest();
   const caps: Cap[] = [
+    ...(isForbidden ? [{ amount: 0, why: 'Enquanto este celular não for liberado', isForPhone: true }] : []),
     ...(device === 'QUARENTENA'
       ? [{ amount: 100_000, why: `Em carência${until} (celular liberado há pouco)`, isForPhone: true }]
       : []),

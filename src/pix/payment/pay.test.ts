@@ -177,6 +177,17 @@ it('pays what the customer reads, even if that has changed since the bank checke
   expect(checked.spent()).toEqual([0, 0]);
 });
 
+it("a phone that isn't released sends nothing, whatever its app allows, but what was scheduled before is paid", async () => {
+  const { bank, draft, spent } = await start(undefined, { date: bankDay(1) });
+  await pay(draft, PASSWORD);
+  bank.customers.marina.device = 'NAO_AUTORIZADO';
+  const found = await consultIdentifier('paulo@exemplo.com.br', 'KEY');
+  const stolen = prepare(decide(found, { amount: Money.cents(10), source }));
+  await expect(stolen).rejects.toMatchObject({ message: expect.stringContaining('Enquanto este celular não for liberado') });
+  bank.clock.advance(2);
+  expect(spent()).toEqual([12_050, 1]);
+});
+
 it('nobody signs a payment that somebody else has prepared', async () => {
   const { bank, draft, spent } = await start();
   const { token, endToEndId } = draft.consult;
