@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
-import { createCredential, loginPF } from '@/base/login/operations';
+import { createCredential, loginPF, loginPJ } from '@/base/login/operations';
 import { PasswordType } from '@/base/passwords';
 import { checkCard, doAccountChallenge, lockPassword8Digits, savePassword, startChallenge } from '@/base/passwords/operations';
 import { readDeviceStatus } from '@/core/authorisation/status';
 import { installShell } from '@/core/shell';
-import { startSandbox } from '@/sandbox';
+import { revokePassword, startSandbox } from '@/sandbox';
 
 const PASSWORD = '11223344';
 const account = { agencia: '1234-5', conta: '45678-9', titularidade: 1 };
@@ -60,6 +60,15 @@ test.each<[string, () => Promise<unknown>]>([
   await change();
   expect([await on(own), await on(other)]).toEqual(['is logged in', EXPIRED]);
   await expect(loginPF({ ...account, senha: credencial })).rejects.toThrow('Acesso negado');
+});
+
+test('whoever has only typed the first password of a company, and not yet chosen an account, is also out once it has changed', async () => {
+  const login = { enterpriseKey: 'KE100002', titularidade: '1', senha: PASSWORD } as const;
+  const { bank } = startSandbox();
+  await loginPJ(login);
+  await createCredential({});
+  revokePassword(bank.customers.aurora.users[1].passwords, 8);
+  await expect(createCredential({})).rejects.toThrow(EXPIRED);
 });
 
 async function beginChange() {

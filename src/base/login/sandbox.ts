@@ -155,6 +155,7 @@ export const answers: Answer[] = [
       const { customer, user } = findUser(bank, ({ key }, { mode }) => mode === 'PJ' && key === body.enterpriseKey);
       check(bank, user, body.senha);
       Object.assign(known(session), { customer, user });
+      session.lifetime.logIn(user);
       // The application requests a company's pilots separately.
       return {
         login: { ...loginRecords.PJ(customer, user), pilotAppsList: undefined, idh: body.idh, ...extras(bank, customer) },

@@ -14,6 +14,7 @@ import { lostAfter, standBefore } from '@/journeys/testing';
 import { answerAnyone, checkPassword, refuse, revokePassword, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { newPasswordForm } from './forms';
+import { PasswordType } from './kinds';
 import {
   changePassword6Digits,
   checkCard,
@@ -22,6 +23,7 @@ import {
   executeGetPhoneNumbers,
   savePassword,
   sendCode,
+  startChallenge,
   unlockPassword6Digitos,
 } from './operations';
 import { passwordScreens } from './screens';
@@ -94,6 +96,26 @@ test("a card that is blocked, on its way, or the account's other holder's doesn'
     const typed = { idSessaoAvaliacao, finalCartao: card.ending, codigoSeguranca: card.code };
     await expect(checkCard(typed)).rejects.toThrow('Não reconhecemos este cartão');
   }
+});
+
+test("whatever kind of customer the request names, a code by SMS replaces no person's password before they have been to a cash machine", async () => {
+  const { bank } = startSandbox();
+  const phone = { idDispositivo: '1', idRegistroNotificacao: '1' };
+  const who = { mode: 'PF', agencia: '1234-5', conta: '45678-9', titularidade: 1 } as const;
+  const { idSessaoAvaliacao } = await doAccountChallenge({ ...who, ...phone });
+  await sendCode({ idSessaoAvaliacao });
+  await checkCode({ idSessaoAvaliacao, codigo: SMS_CODE });
+  const { idDesafio } = await startChallenge({ ...phone, codigoMotivo: '1' });
+  const novaSenha = '90817264';
+  const change = {
+    idSessaoAvaliacao,
+    idDesafio,
+    novaSenha,
+    confirmacaoNovaSenha: novaSenha,
+    tipoSenha: PasswordType.EightDigits,
+  };
+  await savePassword({ ...change, mode: 'PJ', enterpriseKey: 'KE100001' });
+  expect(bank.customers.marina.users[0].passwords[8]).toMatchObject({ text: '11223344', next: novaSenha });
 });
 
 test.each<[string, number, (visit: { idSessaoAvaliacao: string }, isRight: boolean) => Promise<unknown>]>([

@@ -177,7 +177,7 @@ export const answers: Answer[] = [
     if (isOfAccount && !hasAccount(customer, bank.findAccount({ branch: body.agencia, number: body.conta }))) {
       throw refuse(422, 'Informe de qual conta da empresa é a senha');
     }
-    setPassword(user, body, proof === 'code' && body.mode !== 'PJ');
+    setPassword(user, body, proof === 'code' && customer.mode !== 'PJ');
   }),
 
   ...[passwords.unlockPassword4Digits, passwords.unlockPassword6Digitos].map((operation) =>
