@@ -3,14 +3,25 @@ import { expect, test } from 'vitest';
 import { service } from '@/core/request';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { openAccount } from '@/sandbox';
+import { contactTextsOf, openAccount } from '@/sandbox';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
-import { consultarDetalhamento, listFormCreditPayment, planoAssistencia } from './operations';
+import {
+  alterarTelefoneCliente,
+  consultarDetalhamento,
+  listFormCreditPayment,
+  planoAssistencia,
+  telefoneCliente,
+} from './operations';
 import { explainedAssistance, explainedCover } from './plan';
 import { cardIdOf } from './quote/product';
 
 prepareInsurance();
+
+const phoneOf = (text: string) => ({
+  numeroDiscagemDiretaDistancia: Number(text.slice(0, 2)),
+  numeroTelefone: Number(text.slice(2)),
+});
 
 const enter = (customer: 'marina' | 'bento') => enterInsurance(customer, 'PersonalItemsInsurance');
 
@@ -94,6 +105,17 @@ test('the account in use is only debited on a chosen day, and the insurer refuse
   await enterInsurance('bento', 'PersonalItemsDetailScreen', { proposalId });
   await see(/^Não foi possível consultar os detalhes/);
   await see('Cancelar seguro');
+});
+
+test('a phone that the customer gives the insurer, without a code, is on no other file, or it would prove who they are', async () => {
+  const marina = await sandbox.logIn('marina');
+  const own = phoneOf(marina.phone);
+  const [mistyped, other] = ['11900000666', '11900000777'].map(phoneOf);
+  await alterarTelefoneCliente({ ...mistyped, telefoneAnterior: own });
+  await alterarTelefoneCliente({ ...other, telefoneAnterior: mistyped });
+  const asked = { numeroDiscagemDiretaDistanciaContinuidade: 0, numeroTelefoneContinuidade: 0 };
+  expect((await telefoneCliente(asked)).listaTelefone).toMatchObject([own, other]);
+  expect(contactTextsOf(marina, 'telefone')).toEqual([marina.phone]);
 });
 
 test('in the pilot the insurer describes the quote, and it can be paid by card', async () => {

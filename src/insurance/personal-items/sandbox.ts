@@ -5,11 +5,11 @@ import {
   type Answer,
   accountInUse,
   answer,
-  type ContactKind,
   type Customer,
   contactTextsOf,
   dayText,
   keepContact,
+  knownTo,
   type MenuEntry,
   offeredCards,
   reais,
@@ -66,9 +66,17 @@ const plans = [
 /** The older screens only sell this plan. */
 const [essential] = plans;
 
+/**
+ * New ones are only for this insurer. The bank itself doesn't learn a phone without its code, because with a phone on file customers prove
+ * who they are.
+ */
 const phonesOf = (customer: Customer) =>
-  contactTextsOf(customer, 'telefone').map(
-    (text): ItemsPhone => ({ numeroDiscagemDiretaDistancia: Number(text.slice(0, 2)), numeroTelefone: Number(text.slice(2)) }),
+  knownTo(
+    customer,
+    'personal items insurer, phones',
+    contactTextsOf(customer, 'telefone').map(
+      (text): ItemsPhone => ({ numeroDiscagemDiretaDistancia: Number(text.slice(0, 2)), numeroTelefone: Number(text.slice(2)) }),
+    ),
   );
 
 const done = { quantidadeRegistroOcorrencia: 0 };
@@ -80,12 +88,27 @@ const refused = (textoMensagemOcorrencia: string) => ({
 const phoneKey = ({ numeroDiscagemDiretaDistancia, numeroTelefone }: ItemsPhone) =>
   `${numeroDiscagemDiretaDistancia}${numeroTelefone}`;
 
-/** These screens change the contacts that the bank itself has on file. */
-function keep(customer: Customer, kind: ContactKind, added: string, former?: string) {
-  const known = contactTextsOf(customer, kind);
-  if (known.includes(added)) return refused('Este contato já está cadastrado.');
-  if (former !== undefined && !known.includes(former)) return refused('Não encontramos o contato que você quer alterar.');
-  keepContact(customer, kind, added, { former });
+const KNOWN = 'Este contato já está cadastrado.';
+const GONE = 'Não encontramos o contato que você quer alterar.';
+
+/** These screens change the addresses that the bank itself has on file. */
+function keepEmail(customer: Customer, added: string, former?: string) {
+  const known = contactTextsOf(customer, 'email');
+  if (known.includes(added)) return refused(KNOWN);
+  if (former !== undefined && !known.includes(former)) return refused(GONE);
+  keepContact(customer, 'email', added, { former });
+  return done;
+}
+
+function keepPhone(customer: Customer, { numeroDiscagemDiretaDistancia, numeroTelefone }: ItemsPhone, former?: ItemsPhone) {
+  const { all, add } = phonesOf(customer);
+  const added = { numeroDiscagemDiretaDistancia, numeroTelefone };
+  const placeOf = (phone: ItemsPhone) => all.findIndex((each) => phoneKey(each) === phoneKey(phone));
+  if (placeOf(added) >= 0) return refused(KNOWN);
+  const place = former ? placeOf(former) : 0;
+  if (place < 0) return refused(GONE);
+  if (place < contactTextsOf(customer, 'telefone').length) add(() => added);
+  else Object.assign(all[place], added);
   return done;
 }
 
@@ -142,7 +165,7 @@ export const answers: Answer[] = [
   answer(
     telefoneCliente,
     ({ customer }) => {
-      const phones = phonesOf(customer);
+      const { all: phones } = phonesOf(customer);
       const listaTelefone = phones.map((phone) => ({
         ...phone,
         indicadorTelefonePreferencial: flag(phoneKey(phone) === customer.phone),
@@ -163,7 +186,7 @@ export const answers: Answer[] = [
     },
     { fields: { codigoCpfOperador: 0, codigoContexto: 0, codigoOrigem: 0, timestampAtualizacaoConsultar: '' } },
   ),
-  answer(cadastrarEmailCliente, ({ customer, body }) => keep(customer, 'email', body.textoEmail), {
+  answer(cadastrarEmailCliente, ({ customer, body }) => keepEmail(customer, body.textoEmail), {
     fields: {
       codigoCpfOperador: 0,
       codigoDependenciaOperador: 0,
@@ -176,11 +199,9 @@ export const answers: Answer[] = [
       indicadorPermissaoAtiva: 'S',
     },
   }),
-  answer(alterarEmailCliente, ({ customer, body }) => keep(customer, 'email', body.textoEmail, body.textoEmailAnterior)),
-  answer(cadastrarTelefoneCliente, ({ customer, body }) => keep(customer, 'telefone', phoneKey(body))),
-  answer(alterarTelefoneCliente, ({ customer, body }) =>
-    keep(customer, 'telefone', phoneKey(body), phoneKey(body.telefoneAnterior)),
-  ),
+  answer(alterarEmailCliente, ({ customer, body }) => keepEmail(customer, body.textoEmail, body.textoEmailAnterior)),
+  answer(cadastrarTelefoneCliente, ({ customer, body }) => keepPhone(customer, body)),
+  answer(alterarTelefoneCliente, ({ customer, body }) => keepPhone(customer, body, body.telefoneAnterior)),
 
   answer(
     hirePersonalItems,
