@@ -36,7 +36,16 @@ export { accountInUse, askingUser, currentAccountOf, forAsker, isSentByAsker, of
 export { audit } from './bank/audit';
 export type { Bank } from './bank/bank';
 export { type Branch, type BranchVisit, bookVisit, branches, freeHours, MANAGER, VISIT_DAY } from './bank/branches';
-export { type ContactKind, contactsOf, contactTextsOf, keepContact, knownTo, MAIN_CONTACT } from './bank/contacts';
+export {
+  type ContactKind,
+  contactsOf,
+  contactTextsOf,
+  keepContact,
+  knownTo,
+  MAIN_CONTACT,
+  provesFrom,
+  provingPhonesOf,
+} from './bank/contacts';
 export {
   type Customer,
   forHolderOf,

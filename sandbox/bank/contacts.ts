@@ -1,4 +1,7 @@
+import { shift } from '@/core/date/shift';
+import type { Clock } from './clock';
 import type { Customer } from './customers';
+import { RESTRICTED_DAYS } from './phone-release';
 
 // The phone numbers and e-mail addresses on file. Whichever channel changes them, there is only this list.
 
@@ -7,8 +10,15 @@ export const MAIN_CONTACT = { telefone: 'phone', email: 'email' } as const;
 
 export type ContactKind = keyof typeof MAIN_CONTACT;
 
+interface Contact {
+  numeroSequencial: number;
+  textoContato: string;
+  /** From then on, its codes prove who the customer is. Absent if the bank has known it for long. */
+  provesFrom?: Date;
+}
+
 export interface Contacts {
-  list: { numeroSequencial: number; textoContato: string }[];
+  list: Contact[];
   /** The main one before the customer changed anything. It's still what was registered with it, such as a Pix key. */
   first?: string;
   /** Not yet confirmed with its code. */
@@ -23,6 +33,17 @@ export const contactsOf = (customer: Customer, kind: ContactKind) =>
 
 export const contactTextsOf = (customer: Customer, kind: ContactKind) =>
   contactsOf(customer, kind).list.map(({ textoContato }) => textoContato);
+
+/**
+ * The phones whose codes prove who the customer is. A new one doesn't at first: whoever has found out the password could add their own, and
+ * release a phone or replace the password with it.
+ */
+export const provingPhonesOf = (clock: Clock, customer: Customer) =>
+  contactsOf(customer, 'telefone')
+    .list.filter(({ provesFrom }) => !provesFrom || clock.now() >= provesFrom)
+    .map(({ textoContato }) => textoContato);
+
+export const provesFrom = (clock: Clock) => shift(clock.now(), RESTRICTED_DAYS, 'd');
 
 /** Adds a contact, or changes `former`, which stays the main one if it was. The first contact is always the main one. */
 export function keepContact(customer: Customer, kind: ContactKind, text: string, { former = text, isMain = false } = {}) {

@@ -10,12 +10,12 @@ import {
   CATEGORIES,
   type Customer,
   confirmedAddressesOf,
-  contactTextsOf,
   dayText,
   type FeatureSandbox,
   keepContact,
   type MenuEntry,
   notify,
+  provingPhonesOf,
   RELEASE_PATH,
   RESTRICTED_DAYS,
   refuse,
@@ -68,7 +68,11 @@ export function checkCode(bank: Bank, purpose: string, typed: string, length = S
   if (!last.tries || bank.clock.now().getTime() > last.until) {
     throw refuse(403, 'Este código não vale mais', { providencia: 'Peça um novo código.' });
   }
-  if (typed === SMS_CODE.slice(0, length)) return;
+  if (typed === SMS_CODE.slice(0, length)) {
+    // Whoever gets the codes may ask for more.
+    today(bank, `codes for ${purpose}`).times = 0;
+    return;
+  }
   last.tries -= 1;
   throw refuse(403, 'Código incorreto', {
     providencia: last.tries ? 'Confira a última mensagem que você recebeu.' : 'Peça um novo código.',
@@ -145,15 +149,15 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
   );
 
 export const answers: Answer[] = [
-  answer(findReleasePhones, ({ customer }) => ({
-    listaTelefone: contactTextsOf(customer, 'telefone').map((phone) => ({ codigoTelefone: `55${phone}` })),
+  answer(findReleasePhones, ({ bank, customer }) => ({
+    listaTelefone: provingPhonesOf(bank.clock, customer).map((phone) => ({ codigoTelefone: `55${phone}` })),
   })),
   answer(requestSendPing, () => {}),
   answer(
     requestSendSMS,
     ({ body, bank, customer, user }) => {
       // Otherwise, a thief who knows the password would get the code.
-      if (!contactTextsOf(customer, 'telefone').includes(body.ddd + body.telefone)) {
+      if (!provingPhonesOf(bank.clock, customer).includes(body.ddd + body.telefone)) {
         throw refuse(422, 'Este celular não está no seu cadastro', { providencia: 'Escolha outro.' });
       }
       sendCode(bank, purposeOf(user));

@@ -1,5 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
-import { ANY, answerAnyone, type Bank, checkNewPassword, contactTextsOf, type MenuEntry, openings, refuse } from '@/sandbox';
+import { ANY, answerAnyone, type Bank, checkNewPassword, type MenuEntry, openings, provingPhonesOf, refuse } from '@/sandbox';
 import type { Access } from '../guided/access';
 import { beginStay, checkNoAccount, drawTerm, prove, provenGuest, requestFor, sendProof, stayOf } from '../guided/sandbox';
 import { digitsOf, numbersOf } from '../steps/passwords/sandbox';
@@ -37,7 +37,7 @@ export const answers = [
       const { numeroCpf: cpf, nomeCliente: name, numeroCelular: phone } = body;
       // Existing customers can only prove who they are with a phone that the bank knows.
       const known = bank.findCustomer(cpf);
-      if (known && !contactTextsOf(known, 'telefone').includes(phone)) {
+      if (known && !provingPhonesOf(bank.clock, known).includes(phone)) {
         throw refuse(422, 'Este celular não está no seu cadastro', {
           providencia: `Informe o número que termina em ${known.phone.slice(-4)}.`,
         });

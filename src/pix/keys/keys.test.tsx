@@ -186,6 +186,10 @@ test("a company's key that is waiting for its code continues there, without a pa
   await press('Digitar outra chave');
   await see('Tipo de chave');
   await typeEmail('Encomendas@Exemplo.com.br');
+  await type('Código recebido', '998877'); // the one sent long ago
+  await see(/não vale mais/);
+  await press('Não recebi o código');
+  await press('Enviar um novo código');
   gateway.at(confirmPossession, lostAfter);
   await giveCode();
   await see('Chave Pix cadastrada');

@@ -1,4 +1,4 @@
-import { SMS_CODE } from '@/base/device/sandbox';
+import { checkCode, sendCode } from '@/base/device/sandbox';
 import { DateUtil } from '@/core/date';
 import {
   type Account,
@@ -107,9 +107,10 @@ export function keyIn(
   return key;
 }
 
-export function checkCode({ codigoConfirmacaoPosseChave: code }: Possession) {
-  if (code !== SMS_CODE) throw refuse(422, 'Código incorreto', { providencia: 'Confira a última mensagem.' });
-}
+const purposeOf = ({ text, by }: Key) => `the Pix key ${text} of ${by.mci}`;
+export const sendKeyCode = (bank: Bank, key: Key) => sendCode(bank, purposeOf(key));
+export const checkKeyCode = (bank: Bank, key: Key, { codigoConfirmacaoPosseChave }: Possession) =>
+  checkCode(bank, purposeOf(key), codigoConfirmacaoPosseChave);
 
 export const byAddress = { fields: { codigoProprietarioConta: ANY, codigoSequencialContaTransacaoNegocio: ANY } };
 export const byKey = {
@@ -188,7 +189,7 @@ export const answers = [
   answer(
     gerarNovoCodigoConfirmacaoPosseChaveContaTransacaoNegocio,
     (visit) => {
-      keyIn(visit, 'AWAITING_CODE', 'POSSESSION_CLAIM', 'POSSESSION_GRANTED');
+      sendKeyCode(visit.bank, keyIn(visit, 'AWAITING_CODE', 'POSSESSION_CLAIM', 'POSSESSION_GRANTED'));
       return {};
     },
     byKey,

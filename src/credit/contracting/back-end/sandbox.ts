@@ -1,4 +1,4 @@
-import { SMS_CODE } from '@/base/device/sandbox';
+import { checkCode, sendCode } from '@/base/device/sandbox';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { flag } from '@/core/text';
@@ -11,7 +11,6 @@ import {
   checkArrears,
   checkSalary,
   checkTold,
-  contactTextsOf,
   currentAccountOf,
   drawPdf,
   fitsSalary,
@@ -20,7 +19,9 @@ import {
   type NewLoan,
   newContract,
   noteTold,
+  type Party,
   partOf,
+  provingPhonesOf,
   quote,
   reais,
   receiverOf,
@@ -249,7 +250,8 @@ const asking = ({ bank, customer, session }: Omit<Asking, 'body'>, body: Asking[
   session,
   body,
 });
-const smsOf = ({ records }: Customer) => records('credit code by sms', () => ({ isSent: false }));
+/** A code by SMS replaces the password. */
+const purposeOf = ({ mci }: Party) => `the loans of ${mci}`;
 function needsDocuments({ bank, customer, body }: Asking) {
   const { family } = traitsOf(body);
   const isUnknown = body.valorSolicitado > knownRefundOf(customer, bank.clock.now());
@@ -342,22 +344,23 @@ export const answers = [
       included,
     ),
   ),
-  answer(older.confirmOperationSmsCodeStep1, ({ customer }) => ({
-    info: { telefones: contactTextsOf(customer, 'telefone').map((telefone) => ({ telefone })) },
+  answer(older.confirmOperationSmsCodeStep1, ({ bank, customer }) => ({
+    info: { telefones: provingPhonesOf(bank.clock, customer).map((telefone) => ({ telefone })) },
   })),
   answer(
     older.confirmOperationSmsCodeStep2,
-    ({ customer }) => {
-      smsOf(customer).isSent = true;
+    ({ bank, customer, asker, body }) => {
+      if (!provingPhonesOf(bank.clock, customer).includes(body.telefone))
+        throw refuse(422, 'Este celular não está no seu cadastro');
+      sendCode(bank, purposeOf(asker));
       return { indicadorEnvio: 'S' };
     },
     { fields: { telefone: ANY } },
   ),
   answer(
     older.confirmOperationSmsCodeStep3,
-    ({ bank, customer, session, body }) => {
-      if (!smsOf(customer).isSent || body.codigoValidacao !== SMS_CODE) throw refuse(422, 'Código de validação incorreto');
-      smsOf(customer).isSent = false;
+    ({ bank, customer, asker, session, body }) => {
+      checkCode(bank, purposeOf(asker), body.codigoValidacao);
       const asked = asking({ bank, customer, session }, body);
       return contract(asked, needsDocuments(asked));
     },

@@ -53,7 +53,7 @@ test('by SMS: the clauses must be read first, and the sheet reopens after a wron
   await press('Confirmar por SMS');
   await press(/-0001$/);
   await confirm('000000');
-  await see('Código de validação incorreto');
+  await see(/^Código incorreto/);
   await press(/^Reenviar SMS$/i);
   await press(/-9991$/);
   await see('Código SMS enviado!');

@@ -1,4 +1,5 @@
-import { type Answer, type Customer, refuse, SMS_LINKS_PATH } from '@/sandbox';
+import { checkCode, sendCode } from '@/base/device/sandbox';
+import { type Answer, type Bank, type Customer, refuse, SMS_LINKS_PATH } from '@/sandbox';
 import { answerAbroad, fileOf, say } from '../frame/sandbox';
 import {
   bloquearTelefone,
@@ -43,9 +44,11 @@ function activePhoneOf(customer: Customer, key: { codigoTelefoneHabilitadoClient
   return phone;
 }
 
-export function checkKey(customer: Customer, typed: string) {
-  if (typed !== SMS_KEY) throw refuse(422, say(customer, 'Código incorreto', 'Wrong code'));
-}
+const transfersOf = ({ mainHolder: { mci } }: Customer) => `the transfers of ${mci}`;
+export const checkTransferKey = (bank: Bank, customer: Customer, typed: string) => checkCode(bank, transfersOf(customer), typed);
+
+/** This code goes to a phone that is blocked, and somebody else may have. So it isn't good for anything else. */
+const reactivationOf = ({ mainHolder: { mci } }: Customer, { value }: Telefone) => `the phone ${value} of ${mci}`;
 
 export const answers: Answer[] = [
   answerAbroad(carregarNumerosCadastrados, ({ customer }) => phonesOf(customer).list),
@@ -57,12 +60,18 @@ export const answers: Answer[] = [
     }
     phone.situacao = 'BLOQUEADO';
   }),
-  answerAbroad(enviarChaveTelefone, ({ body, customer }) => void phoneOf(customer, body)),
-  answerAbroad(reativarTelefone, ({ body, customer }) => {
-    checkKey(customer, body.chaveSMSRecebidoInformado);
-    phoneOf(customer, body).situacao = 'ATIVO';
+  answerAbroad(enviarChaveTelefone, ({ body, bank, customer }) =>
+    sendCode(bank, reactivationOf(customer, phoneOf(customer, body))),
+  ),
+  answerAbroad(reativarTelefone, ({ body, bank, customer }) => {
+    const phone = phoneOf(customer, body);
+    checkCode(bank, reactivationOf(customer, phone), body.chaveSMSRecebidoInformado);
+    phone.situacao = 'ATIVO';
   }),
-  answerAbroad(gerarChaveLiberacaoTransferenciaRequest, ({ body, customer }) => void activePhoneOf(customer, body)),
+  answerAbroad(gerarChaveLiberacaoTransferenciaRequest, ({ body, bank, customer }) => {
+    activePhoneOf(customer, body);
+    sendCode(bank, transfersOf(customer));
+  }),
   answerAbroad(enviarSMSLiberacaoDispositivo, ({ body, customer }) => {
     activePhoneOf(customer, body);
     const phones = phonesOf(customer);

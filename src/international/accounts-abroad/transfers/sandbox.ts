@@ -1,6 +1,6 @@
 import { drawPdf, foreignCents, holderOf, refuse } from '@/sandbox';
 import { accountOf, answerAbroad, fileOf, say } from '../frame/sandbox';
-import { checkKey } from '../phones/sandbox';
+import { checkTransferKey } from '../phones/sandbox';
 import { KINDS } from './kinds';
 import {
   buscarBancos,
@@ -83,7 +83,7 @@ export const answers = [
   answerAbroad(confirmaTransferencia, ({ body, customer, bank }) => {
     const booked = registerOf(customer).get(body.textoContrato ?? '');
     if (!booked) throw refuse(404, say(customer, 'Transferência não encontrada', 'Transfer not found'));
-    checkKey(customer, body.chaveLiberacao);
+    checkTransferKey(bank, customer, body.chaveLiberacao);
     carryOut(booked, bank);
     return booked.transfer;
   }),

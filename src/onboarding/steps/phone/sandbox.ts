@@ -1,5 +1,5 @@
 import { checkCode, sendCode } from '@/base/device/sandbox';
-import { ANY, answerAnyone, contactTextsOf, type OpeningRequest, openings, refuse } from '@/sandbox';
+import { ANY, answerAnyone, type OpeningRequest, openings, provingPhonesOf, refuse } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
 import {
   attachDevice,
@@ -26,7 +26,7 @@ type Asking = Parameters<typeof openings.requestOf>[0];
 function claim(visit: Asking, typed: string): OpeningRequest {
   const request = openings.earlyRequestOf(visit);
   const { known } = request;
-  const claimedPhone = known ? contactTextsOf(known, 'telefone').find((phone) => phone.endsWith(typed.slice(-4))) : typed;
+  const claimedPhone = known ? provingPhonesOf(visit.bank.clock, known).find((phone) => phone.endsWith(typed.slice(-4))) : typed;
   if (!claimedPhone) {
     throw refuse(422, 'Este celular não está no seu cadastro', {
       providencia: 'Escolha outro, ou cadastre o seu em uma agência.',
@@ -52,7 +52,7 @@ const hideMost = (phone: string) => `${phone.slice(0, 2)}*****${phone.slice(-4)}
 function phonesOf(visit: Asking) {
   const request = openings.earlyRequestOf(visit);
   const { known, applicant } = request;
-  const phones = known ? contactTextsOf(known, 'telefone') : applicant.phone ? [applicant.phone] : [];
+  const phones = known ? provingPhonesOf(visit.bank.clock, known) : applicant.phone ? [applicant.phone] : [];
   return {
     telefones: phones.map((phone) => ({ numeroCelular: openings.isIdentified(request) ? phone : hideMost(phone) })),
   };

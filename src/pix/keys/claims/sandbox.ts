@@ -12,7 +12,7 @@ import {
   validarPosseChaveReivindicacaoDoador,
   validarPosseConclusaoReivindicacaoChaveContaTransacaoNegocio,
 } from '../operations';
-import { byAddress, byKey, checkCode, keyAt, keyIn, signedByKey } from '../sandbox';
+import { byAddress, byKey, checkKeyCode, keyAt, keyIn, signedByKey } from '../sandbox';
 import type { StateName } from '../states';
 
 const claimOf = (key: Key) => key.claim as Claim;
@@ -108,8 +108,9 @@ export const answers = [
   answer(
     validarPosseConclusaoReivindicacaoChaveContaTransacaoNegocio,
     (visit) => {
-      checkCode(visit.body);
-      return activate(visit.bank, keyIn(visit, 'POSSESSION_GRANTED'));
+      const key = keyIn(visit, 'POSSESSION_GRANTED');
+      checkKeyCode(visit.bank, key, visit.body);
+      return activate(visit.bank, key);
     },
     byKey,
   ),
@@ -123,7 +124,7 @@ export const answers = [
     validarPosseChaveReivindicacaoDoador,
     (visit) => {
       const key = keyIn(visit, 'POSSESSION_CLAIM');
-      checkCode(visit.body);
+      checkKeyCode(visit.bank, key, visit.body);
       claimOf(key).isProven = true;
       return {};
     },

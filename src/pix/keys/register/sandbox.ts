@@ -14,7 +14,7 @@ import {
   type SignedKey,
   assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote as signTerms,
 } from '../operations';
-import { accountOf, byKey, checkCode, keyIn, nameIn, signedHeaders } from '../sandbox';
+import { accountOf, byKey, checkKeyCode, keyIn, nameIn, sendKeyCode, signedHeaders } from '../sandbox';
 import { STATUS_NAME } from '../states';
 
 const GONE = /^(DELETED|.*_AWAY|REQUEST_.*)$/;
@@ -53,8 +53,10 @@ function signTerm(bank: Bank, key: Key): SignedKey {
     const textoMensagemRetorno = `Esta conta já tem ${limit} chaves. Exclua uma para cadastrar outra.`;
     return { codigoTipoEstadoContaTransacaoNegocio: 0, textoMensagemRetorno };
   }
-  if (/^\+|@/.test(key.text)) enter(key, 'AWAITING_CODE', bank.clock.now());
-  else register(bank, key);
+  if (/^\+|@/.test(key.text)) {
+    sendKeyCode(bank, key);
+    enter(key, 'AWAITING_CODE', bank.clock.now());
+  } else register(bank, key);
   return { codigoTipoEstadoContaTransacaoNegocio: STATUS_NAME[key.state] };
 }
 
@@ -106,7 +108,7 @@ export const answers = [
     confirmPossession,
     (visit) => {
       const key = keyIn(visit, 'AWAITING_CODE');
-      checkCode(visit.body);
+      checkKeyCode(visit.bank, key, visit.body);
       register(visit.bank, key);
       return {};
     },

@@ -9,6 +9,7 @@ import { answering, hurry, lostAfter, pretendKit, standBefore, without } from '@
 import { startSandbox } from '@/sandbox';
 import { remittancesOf } from '../../../exchange/register/sandbox';
 import { abroad, type Conta } from '../../frame/store';
+import { gerarChaveLiberacaoTransferenciaRequest } from '../../phones/operations';
 import { SMS_KEY } from '../../phones/sandbox';
 import type { Draft } from '../draft';
 import { emptyTransfer } from '../flow';
@@ -50,7 +51,11 @@ async function start(kind = TO_BRAZIL, typed: Partial<Draft> = {}) {
   })) as Transfer;
   const before = account.balance;
   const navigation = { navigate: vi.fn(), popToTop: vi.fn() } as any;
-  const confirm = (key = SMS_KEY) => confirmTransfer(ready, key, navigation);
+  const phone = { codigoTelefoneHabilitadoCliente: 1, tipoTransferencia: kind.type, numeroAgenciaCliente: 'MII' };
+  async function confirm(key = SMS_KEY) {
+    await gerarChaveLiberacaoTransferenciaRequest(phone);
+    return confirmTransfer(ready, key, navigation);
+  }
   return { ...standBefore(bank), bank, customer, ready, confirm, navigation, other, debited: () => before - account.balance };
 }
 
