@@ -68,7 +68,7 @@ const proofsOf = (bank: Bank, { customer, user }: Pick<Visit, 'customer' | 'user
   }));
 
 /** The security code on a card has only three digits. */
-const WRONG_CARDS_A_DAY = 3;
+export const WRONG_CARDS_A_DAY = 3;
 
 const purposeOf = ({ user }: Pick<Visit, 'user'>) => `the new password of ${user.mci}`;
 

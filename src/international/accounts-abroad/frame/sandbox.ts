@@ -37,6 +37,7 @@ const ENGLISH: Record<string, string> = {
   'Esta senha é fácil de adivinhar': 'This password is easy to guess',
   'Código incorreto': 'Wrong code',
   'Este código não vale mais': 'This code is no longer valid',
+  'Você errou muitas vezes. Tente amanhã.': 'Too many mistakes. Try again tomorrow.',
   'Limite de desafios atingido': 'No more codes can be sent today',
 };
 

@@ -60,6 +60,13 @@ test('a customer who forgot the password proves their identity by card and SMS a
   expect(bank.customers.helena.users[0].passwords[8].text).toBe('55667788');
 });
 
+test("whoever has typed three wrong cards can't find out the right one on that day", async () => {
+  startSandbox();
+  const validate = (ending: string) => validateCard({ textoClienteInternacional: 'KA100001' }, `400000000000${ending}`);
+  for (const wrong of ['0001', '0002', '0003']) await expect(validate(wrong)).rejects.toThrow('Não foi possível confirmar');
+  await expect(validate('4821')).rejects.toThrow('Você errou muitas vezes');
+});
+
 test("whoever proves who they are gets no other customer's password", async () => {
   const { bank } = startSandbox();
   const [own, other] = ['KA100001', 'KA100002'].map((textoClienteInternacional) => ({ textoClienteInternacional }));

@@ -1,4 +1,5 @@
-import { checkCode, sendCode } from '@/base/device/sandbox';
+import { checkCode, sendCode, today } from '@/base/device/sandbox';
+import { WRONG_CARDS_A_DAY } from '@/base/passwords/sandbox';
 import {
   type Answer,
   type Bank,
@@ -48,7 +49,10 @@ function checkNew({ senhaNova, senhaNovaConfirmacao }: NovaSenha) {
 export const answers: Answer[] = [
   answerAbroadToAnyone(validarCartaoUsuario, ({ body, bank, session }) => {
     const customer = findUser(bank, body.clienteInternacional);
+    const wrong = today(bank, `cards tried for ${purposeOf(customer)}`);
+    if (wrong.times >= WRONG_CARDS_A_DAY) throw refuse(403, inOwnLanguage(customer, 'Você errou muitas vezes. Tente amanhã.'));
     const isTheirs = customer.cards.some(({ ending }) => body.numeroCartao.endsWith(ending));
+    if (!isTheirs) wrong.times += 1;
     Object.assign(proofOf(session), { card: isTheirs ? customer : undefined, code: undefined });
     return {
       clienteInternacional: { ...body.clienteInternacional, codigoCliente: customer.mainHolder.mci },
