@@ -77,7 +77,7 @@ function newBank(answers: Answer[], listeners: Listener[]): Bank {
     },
   };
   const own = [letIn, ...answers];
-  return createBank(
+  const bank = createBank(
     async (method, path) => {
       const found = own.filter((answer) => isFor(answer.operation, method, path));
       return found.length > 0 ? found : findAnswers(method, path);
@@ -85,6 +85,7 @@ function newBank(answers: Answer[], listeners: Listener[]): Bank {
     async () => [...listeners, ...(await everyExport('listeners'))],
     pastForTest(),
   );
+  return Object.assign(bank, { isOnPhone: () => true });
 }
 
 /**

@@ -3,9 +3,10 @@ import { Broker } from '../broker/broker';
 import type { Listener } from '../broker/listener';
 import { HOSTS, hostHeader } from '../hosts';
 import { actFor, actUndoably, asBank, asHolder, ofAllHolders } from './asking';
-import { type Customer, createCustomers, type Party, partyOf, type SampleCustomers } from './customers';
+import { type Customer, createCustomers, type Party, partyOf, type SampleCustomers, type User } from './customers';
 import { type Account, allAccounts, findNamed, type NamedAccount } from './ledger';
 import { endYouth } from './majority';
+import { isOnPhone } from './messages';
 import { liveThroughYears } from './past/history';
 import { type PastPix, sendPastPix } from './past/past-pix';
 import { type PastRemittance, sendPastRemittances } from './past/past-remittances';
@@ -56,6 +57,8 @@ export interface Bank extends World {
   pastRemittances: PastRemittance[];
   slips: Slips;
   broker: Broker;
+  /** Whether this phone gets the user's messages. In tests, every phone gets them all. */
+  isOnPhone(session: Session, user: User): boolean;
   /** Handles any request to the bank, from the server or a test. */
   handle(letter: Letter): Promise<Reply>;
   /** The problem lasts until the returned function is called. */
@@ -136,6 +139,7 @@ export function createBank(
       return () => misbehaving.delete(`${method} ${path}`);
     },
     endSessions: sessions.endAll,
+    isOnPhone,
     async handle(letter) {
       const { session, newCookie } = sessions.of(letter);
       const answered = await respond(letter, session);

@@ -2,10 +2,11 @@ import { writeDate } from '@/core/date/pattern';
 import { MESSAGES_PATH } from '../hosts';
 import { asHolder, askingUser } from './asking';
 import type { Bank } from './bank';
-import type { Customer } from './customers';
+import type { Customer, User } from './customers';
 import { usersOf } from './ledger';
 import { aboutMoney, addresseeOf, CATEGORIES, isAccount, type Notice, type Subject, type Written } from './notices';
 import type { Answer } from './requests/answer';
+import type { Session } from './requests/session';
 
 /** A message in the phone's format. */
 export interface SentMessage extends Omit<Written, 'opens'> {
@@ -20,8 +21,13 @@ export interface SentMessage extends Omit<Written, 'opens'> {
   mciPJ?: string;
 }
 
+interface Addressed {
+  user: User;
+  message: SentMessage;
+}
+
 /** The message for the holder or employee at this place in the list. */
-function addressed({ code, to, date, opens, only, ...written }: Notice, place: number): SentMessage[] {
+function addressed({ code, to, date, opens, only, ...written }: Notice, place: number): Addressed[] {
   const [agencia, conta] = isAccount(to) ? [to.branch, to.number].map((text) => text.replace('-', '')) : ['', ''];
   const owner = isAccount(to) ? to.owner : to;
   const isCompany = owner.mode === 'PJ';
@@ -41,7 +47,7 @@ function addressed({ code, to, date, opens, only, ...written }: Notice, place: n
     codigoDoPush: `${code}-${isCompany ? owner.mainHolder.mci : user.mci}-${place + 1}`,
     timestampCriacaoNotificacao: writeDate(date, 'YYYY-MM-DD-HH.mm.ss'),
   };
-  return [message];
+  return [{ user, message }];
 }
 
 /** Notices that features have asked the bank to send. */
@@ -85,13 +91,16 @@ export function examine(bank: Bank, customer: Customer, seconds: number, decide:
 
 export type Telling = (bank: Bank) => Notice[];
 
-/** Replaces the push service: the phone asks for messages that it doesn't have yet. */
+/** The phone may belong to anybody else. */
+export const isOnPhone = ({ logins }: Session, user: User) => logins.some((login) => login.user === user);
+
+/** Replaces the push service: the phone asks for its messages. */
 export const pushService = (features: () => Promise<Telling[]>, operations: () => Promise<{ opr: string }[]>): Answer => ({
   operation: { method: 'GET', path: MESSAGES_PATH },
   forAnyone: true,
-  async give({ bank, body }) {
+  async give({ bank, session }) {
     const tellings = [noted, aboutMoney, ...(await features())];
-    const sent = bank.records('messages', () => ({ since: String(Date.now()), all: new Map<string, SentMessage>() }));
+    const sent = bank.records('messages', () => new Map<string, Addressed>());
     // Each holder of a joint account only learns of what they can see themselves.
     const most = Math.max(...Object.values(bank.customers).map(({ users }) => users.length));
     const holders = Array.from({ length: most }, (_, place) => place);
@@ -102,16 +111,11 @@ export const pushService = (features: () => Promise<Telling[]>, operations: () =
     if (lost)
       throw new Error(`The message "${lost.titulo}" opens "${lost.opens?.opr}", which no feature has in its \`operations\``);
     const current = new Map(
-      notices.flatMap(({ notice, place }) => addressed(notice, place)).map((message) => [message.codigoDoPush, message]),
+      notices.flatMap(({ notice, place }) => addressed(notice, place)).map((each) => [each.message.codigoDoPush, each]),
     );
-    for (const [code, message] of current) if (!sent.all.has(code)) sent.all.set(code, message);
-    const known = body.since === sent.since ? Number(body.known) : 0;
-    const all = [...sent.all.values()];
-    const withdrawn = all.filter(({ isTask, codigoDoPush }) => isTask && !current.has(codigoDoPush));
-    return {
-      since: sent.since,
-      messages: all.slice(known),
-      withdrawn: withdrawn.map(({ codigoDoPush }) => codigoDoPush),
-    };
+    for (const [code, each] of current) if (!sent.has(code)) sent.set(code, each);
+    return [...sent.values()]
+      .filter(({ user }) => bank.isOnPhone(session, user))
+      .flatMap(({ message }) => (message.isTask && !current.has(message.codigoDoPush) ? [] : message));
   },
 });

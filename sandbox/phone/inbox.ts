@@ -14,11 +14,11 @@ const ASKS_EVERY = 30_000;
 const isFromBefore = ({ timestampCriacaoNotificacao: time }: SentMessage, first: number) =>
   momentOf(newDate(time)) < first - 24 * 3_600_000;
 
+const codesOf = (messages: SentMessage[]) => messages.map(({ codigoDoPush }) => codigoDoPush).join();
+
 /** The messages that the bank has sent to this phone. The phone itself only stores which ones were read or deleted. */
 export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void): Inbox {
   let messages: SentMessage[] = [];
-  let withdrawn: string[] = [];
-  let since = '';
   let asking: Promise<void> | undefined;
   let isOpen = false;
   const first = recall<number>('first messages') ?? Date.now();
@@ -28,25 +28,17 @@ export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void):
   /** Returns whether messages have arrived or were withdrawn. Without a connection, the phone shows those that it has. */
   async function askBank(): Promise<boolean> {
     try {
-      const query = new URLSearchParams({ since, known: String(messages.length) });
-      const reply = await fetch(`https://${HOSTS.CENTRALIZADOR_SERVER}${MESSAGES_PATH}?${query}`);
-      const answer: { since: string; messages?: SentMessage[]; withdrawn?: string[] } = await reply.json();
-      const news = { messages: [], withdrawn: [], ...answer };
-      // After a restart the bank has forgotten what it sent before, so start again with its new list.
-      messages = news.since === since ? [...messages, ...news.messages] : news.messages;
-      since = news.since;
-      const hasChanged = news.messages.length > 0 || news.withdrawn.length !== withdrawn.length;
-      withdrawn = news.withdrawn;
-      return hasChanged;
+      const reply = await fetch(`https://${HOSTS.CENTRALIZADOR_SERVER}${MESSAGES_PATH}`);
+      if (!reply.ok) return false;
+      const before = codesOf(messages);
+      messages = await reply.json();
+      return codesOf(messages) !== before;
     } catch {
       return false;
     }
   }
 
-  /**
-   * Two requests at once would add the same messages twice. The phone would then tell the bank that it knows more than there are. Whoever
-   * asks, the app learns of news, because it shows their number in several places.
-   */
+  /** Whoever asks, the app learns of news, because it shows their number in several places. */
   const askOnce = () => {
     asking ??= askBank()
       .then((hasChanged) => {
@@ -63,7 +55,7 @@ export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void):
     if (!isOpen) setInterval(askOnce, ASKS_EVERY);
     isOpen = true;
     return messages
-      .filter(({ codigoDoPush }) => !marks.deleted.has(codigoDoPush) && !withdrawn.includes(codigoDoPush))
+      .filter(({ codigoDoPush }) => !marks.deleted.has(codigoDoPush))
       .map((message) => ({ ...message, lida: marks.read.has(message.codigoDoPush) || isFromBefore(message, first) }));
   }
 
@@ -77,8 +69,10 @@ export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void):
     markMessagesAsRead: mark('read'),
     deleteMessages: mark('deleted'),
     async showNotificationBadge(callback) {
-      const { isForThisPhone } = await import('./receivers');
-      callback(null, isForThisPhone((await inbox()).filter(({ lida }) => !lida)));
+      callback(
+        null,
+        (await inbox()).some(({ lida }) => !lida),
+      );
     },
   };
 }

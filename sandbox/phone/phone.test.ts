@@ -1,4 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { removeAccount } from '@/base/device/accounts/removeAccount';
+import { endSession } from '@/base/login/operations';
+import type { AccountRecord } from '@/core/accounts';
 import {
   KovEventEmitter,
   KovFileSelector,
@@ -9,7 +12,9 @@ import {
   KovSelfie,
   NativeShell,
 } from '@/core/shell';
+import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
+import { isOnPhone } from '../bank/messages';
 
 test("a fingerprint token is stored for its account until it's removed", async () => {
   startSandbox();
@@ -66,14 +71,18 @@ test('the app learns of a new message also if a screen has asked for it, because
   expect(told).toHaveBeenCalledOnce();
 });
 
-test('the login only marks new messages for the accounts on this phone', async () => {
+test('the bank only sends a phone the messages of whoever has logged in there and not removed their account, also after the logout', async () => {
   const { bank, logIn } = startSandbox();
+  bank.isOnPhone = isOnPhone;
   const hasNews = () => new Promise((resolve) => KovRNNotificationManager.showNotificationBadge((_, shown) => resolve(shown)));
   bank.move({ to: bank.customers.marina.accounts[0], amount: 100, description: 'Depósito' });
   await logIn('rafael');
   expect(await hasNews()).toBe(false);
   await logIn('marina');
+  await endSession();
   expect(await hasNews()).toBe(true);
+  await removeAccount(KovUser.account as AccountRecord);
+  expect(await hasNews()).toBe(false);
 });
 
 test("a bundle that doesn't exist can't be opened", async () => {

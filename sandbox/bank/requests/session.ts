@@ -14,6 +14,12 @@ const YEAR = 31_536_000;
 /** The phone asks for these by itself, also while nobody uses it. */
 const BY_ITSELF = [MESSAGES_PATH, SMS_LINKS_PATH];
 
+/** With which account somebody has logged in, if they have one. */
+export interface Login {
+  user: User;
+  account?: Account;
+}
+
 /** The connection of one app to the bank, whether logged in or not. */
 export interface Session {
   customer?: Customer;
@@ -26,6 +32,8 @@ export interface Session {
   tab?: string;
   /** Tells phones apart, also before and after a login. */
   visitor(): string;
+  /** Everybody who has logged in on this phone, until they remove their account from it. */
+  logins: Login[];
   /** Data that features need until the session ends. */
   records: Records;
   /** If there are several users, the default is the first. */
@@ -41,6 +49,7 @@ export function createSessions() {
   const open = new Map<string, Session>();
   /** By the ids of sessions that were logged out. Their phones send these until they get another. */
   const visitors = new Map<string, string>();
+  const logins = new Map<string, Login[]>();
 
   /** `former` is the session of another tab. */
   function begin(id: string, visitor = id, tab?: string, former?: Session): Session {
@@ -55,6 +64,12 @@ export function createSessions() {
         keep();
         return visitor;
       },
+      get logins() {
+        return logins.get(visitor) ?? [];
+      },
+      set logins(those) {
+        logins.set(visitor, those);
+      },
       records(name, initial) {
         keep();
         return own.records(name, initial);
@@ -62,6 +77,7 @@ export function createSessions() {
       logIn(customer, user = customer.users[0], account = customer.accounts[0], phone = undefined) {
         if (session.user && session.user !== user) own.records = createRecords();
         Object.assign(session, { customer, user, account, phone });
+        session.logins = [...session.logins, { user, account }];
         session.lifetime.logIn(user);
         nowAsks(user, phone, account);
         keep();

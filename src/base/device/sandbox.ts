@@ -1,3 +1,4 @@
+import type { NormalizedAccount } from '@/core/accounts';
 import { requestQuarantineDays } from '@/core/authorisation/status';
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
@@ -226,7 +227,13 @@ export const answers: Answer[] = [
     if (request.isAnswered) throw refuse(422, 'Você já respondeu sobre este acesso');
     request.isAnswered = true;
   }),
-  answerAnyone(unregisterFromPush, () => {}),
+  answerAnyone(unregisterFromPush, ({ body, bank, session }) => {
+    const isRemoved = ({ user, account }: (typeof session.logins)[0]) =>
+      (body.contas as NormalizedAccount[]).some(
+        ({ mci, agencia, conta }) => String(mci) === user.mci && bank.findAccount({ branch: agencia, number: conta }) === account,
+      );
+    session.logins = session.logins.filter((login) => !isRemoved(login));
+  }),
   { operation: { method: 'POST', path: RELEASE_PATH }, forAnyone: false, give: ({ bank, customer }) => setFree(customer, bank) },
 ];
 
