@@ -62,6 +62,15 @@ test.each<[string, () => Promise<unknown>]>([
   await expect(loginPF({ ...account, senha: credencial })).rejects.toThrow('Acesso negado');
 });
 
+test('a login by fingerprint can only be created right after the password was typed, or a stolen login would last for ever', async () => {
+  await start();
+  const begin = performance.now();
+  vi.spyOn(performance, 'now').mockImplementation(() => begin + 6 * 60_000);
+  await expect(createCredential({})).rejects.toThrow('entre de novo com sua senha');
+  await loginPF({ ...account, senha: PASSWORD });
+  expect(await createCredential({})).toHaveProperty('credencial');
+});
+
 test('whoever has only typed the first password of a company, and not yet chosen an account, is also out once it has changed', async () => {
   const login = { enterpriseKey: 'KE100002', titularidade: '1', senha: PASSWORD } as const;
   const { bank } = startSandbox();
