@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { checkReleaseCode, findReleasePhones, requestSendSMS } from '@/base/device/operations';
+import { loginPF } from '@/base/login/operations';
 import { addContact, confirmContact, findContacts, makeMainContact } from '@/base/registration/contacts/operations';
 import { inclusionOf } from '@/credit/contracting/back-end/classic';
 import {
@@ -65,6 +66,15 @@ test.each<[string, 'marina' | 'helena', () => Promise<unknown>, (code: string) =
   await begin();
   for (const wrong of ['000001', '000002', '000003']) await expect(check(wrong)).rejects.toThrow(/Código incorreto/);
   await expect(check(CODE)).rejects.toThrow('Este código não vale mais');
+});
+
+test('with the four digits that are typed in shops, nobody logs in or signs, and with the six of an account nobody logs in', async () => {
+  await startSandbox().logIn('marina');
+  const login = (senha: string) => loginPF({ agencia: '1234-5', conta: '45678-9', titularidade: 1, senha });
+  await expect(login('1122')).rejects.toThrow('Senha incorreta');
+  await expect(login('112233')).rejects.toThrow('Senha incorreta');
+  await login(PASSWORD);
+  await expect(addContact({ tipo: 'telefone', textoContato: STOLEN }, '1122')).rejects.toThrow('Senha incorreta');
 });
 
 test('whoever knows the password and adds a phone proves nothing with it for three days, and the customer is told', async () => {

@@ -123,7 +123,7 @@ test('a wrong password is refused, and the third in a row blocks it', async () =
   const { bank, logIn } = startSandbox({ answers });
   const { accounts } = await logIn('marina');
   const before = accounts[0].balance;
-  for (const typed of ['99999999', '88888888', '7777']) await expect(pay(bread, typed)).rejects.toMatchObject({ code: '403' });
+  for (const typed of ['99999999', '88888888', '777777']) await expect(pay(bread, typed)).rejects.toMatchObject({ code: '403' });
   await pay(bread, '11223344');
   expect(accounts[0].balance).toBe(before - 1999);
 
@@ -132,7 +132,7 @@ test('a wrong password is refused, and the third in a row blocks it', async () =
     expect(() => checkPassword(passwords, '00000000')).toThrow(message);
   }
   expect(() => checkPassword(passwords, '12345678')).toThrow('Senha bloqueada');
-  checkPassword(passwords, '1234');
+  checkPassword(passwords, '123456');
   expect(bank.customers.otavio.users[0].passwords[8].wrong).toBe(0);
 });
 

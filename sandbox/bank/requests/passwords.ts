@@ -51,12 +51,12 @@ export function revokePassword(passwords: Passwords, length: keyof Passwords) {
 }
 
 /**
- * The number of digits shows which password was typed. What two users have signed was checked when each of them did so: since then,
+ * Where people may type the one with six or the one with eight digits, their number shows which it is. The one with four opens nothing else:
+ * it's typed in shops, where others can see it. What two users have signed was checked when each of them did so: since then,
  * the first one may have changed the password.
  */
-export function checkPassword(passwords: Passwords, typed: string): void {
+export function checkPassword(passwords: Passwords, typed: string, length: keyof Passwords = typed.length === 6 ? 6 : 8): void {
   if (isSignedByTwo()) return;
-  const length = (typed.length in passwords ? typed.length : 8) as 8;
   // Some services receive the password as a number, which has no leading zeros.
   const digits = typed.padStart(length, '0');
   if (passwords[length].next === digits) passwords[length] = { text: digits, wrong: 0 };

@@ -94,7 +94,7 @@ const known = ({ records, user, customer }: Session) =>
 function check(bank: Bank, user: User, senha: string) {
   if (credentials(bank).get(senha) === user.passwords[8]) return;
   if (senha.includes('-')) throw refuse(403, 'Acesso negado', { providencia: 'Verifique se sua senha está correta.' });
-  checkPassword(user.passwords, senha);
+  checkPassword(user.passwords, senha, 8);
 }
 
 function letIn(session: Session, { deviceId }: Pick<Proof, 'deviceId'>, customer: Customer, user: User, account?: Account) {
@@ -169,7 +169,7 @@ export const answers: Answer[] = [
       const { customer, user } = known(session);
       const account = bank.findAccount({ branch: body.dependenciaOrigem, number: body.numeroContratoOrigem });
       if (!customer || !user || !hasAccount(customer, account)) throw refuse(401, '');
-      checkPassword(user.passwords, body.senha);
+      checkPassword(user.passwords, body.senha, 6);
       letIn(session, body, customer, user, account);
       return { login: { ...loginRecords.PJ(customer, user, account), ...extras(bank, customer) } };
     },

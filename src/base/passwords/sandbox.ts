@@ -195,7 +195,7 @@ export const answers: Answer[] = [
     answerAnyone(operation, ({ body, session }) => {
       const { user } = visitOf(session, body);
       checkDevice(session, body);
-      checkPassword(user.passwords, body.senhaAtual);
+      checkPassword(user.passwords, body.senhaAtual, body.novaSenha.length as 4 | 6);
       setPassword(user, body);
     }),
   ),
