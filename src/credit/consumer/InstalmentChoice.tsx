@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { inReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
-import { describeDeadline, longestFirst, monthly, type TermFigures } from '../shared/figures';
+import { longestFirst, monthly, type TermFigures, termOption } from '../shared/figures';
 import { filterFeaturedInstallments } from './featured';
 
 interface Props {
@@ -20,8 +20,9 @@ export function InstalmentChoice({ options, chosen, onChoose }: Props) {
       <RadioButtonGroup
         options={shown.map((option) => ({
           id: String(option.quantidadeParcela),
-          label: describeDeadline(option),
-          description: `Total de ${inReais(option.valorTotalSomatorioParcela)}, juros de ${monthly(option.percentualJuroMensal)}`,
+          ...termOption(option),
+          description: monthly(option.percentualJuroMensal),
+          unit: `Total ${inReais(option.valorTotalSomatorioParcela)}`,
         }))}
         selectedId={chosen && String(chosen.quantidadeParcela)}
         onSelect={(id) => onChoose(Number(id))}

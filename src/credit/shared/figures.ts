@@ -36,6 +36,11 @@ export function describeDeadline({ quantidadeParcela, valorParcela }: Partial<De
   if (!quantidadeParcela) return '';
   return valorParcela ? `${quantidadeParcela} x de ${inReais(valorParcela)}` : countOf(quantidadeParcela, 'parcela');
 }
+/** The same for a list of options, with the amount at the right. */
+export const termOption = ({ quantidadeParcela, valorParcela }: Pick<Deadline, 'quantidadeParcela' | 'valorParcela'>) => ({
+  label: countOf(quantidadeParcela, 'parcela'),
+  value: inReais(valorParcela),
+});
 export const monthly = (rate?: number) => (rate === undefined ? undefined : `${percent(rate)} a.m.`);
 export const yearly = (rate?: number) => (rate === undefined ? undefined : `${percent(rate)} a.a.`);
 /** An amount of zero isn't worth a row. */

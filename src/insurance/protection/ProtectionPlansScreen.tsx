@@ -25,7 +25,7 @@ const loadPlans = async () => ((await listProtectionPlans()).listaPlano ?? []).m
 
 function offerOf(plan: ProtectionPlan) {
   const { title, subtitle, monthsOfPayment, monthValue } = getSelectedPlan(plan);
-  return { id: planId(plan), name: title, price: `${monthValue}/mês`, text: `${subtitle}\n${monthsOfPayment}` };
+  return { id: planId(plan), label: title, value: monthValue, unit: 'por mês', description: `${subtitle}\n${monthsOfPayment}` };
 }
 
 export default function ProtectionPlansScreen(props: FlowProps) {

@@ -1,4 +1,4 @@
-import { type Cents, writeMoney } from '@/core/text';
+import { type Cents, countOf, writeMoney } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 
 /** A way to pay in instalments. Amounts are in cents. */
@@ -13,8 +13,9 @@ export interface CardPlan {
 /** "3x de R$ 42,10" */
 export const planTitle = ({ count, each }: CardPlan) => `${count}x de ${writeMoney(each)}`;
 
-export const planTerms = ({ fee, total }: CardPlan) =>
-  `${fee <= 0 ? 'Sem juros' : `${writeMoney(fee)} de juros`}\nTotal ${writeMoney(total)}`;
+const interestOf = ({ fee }: CardPlan) => (fee <= 0 ? 'Sem juros' : `${writeMoney(fee)} de juros`);
+const totalOf = ({ total }: CardPlan) => `Total ${writeMoney(total)}`;
+export const planTerms = (plan: CardPlan) => `${interestOf(plan)}\n${totalOf(plan)}`;
 
 interface Props<P> {
   plans: P[];
@@ -30,7 +31,13 @@ export function CardPlans<P extends CardPlan>({ plans, chosen, onChange }: Props
       accessibilityLabel="Parcelas"
       selectedId={chosen && String(plans.indexOf(chosen))}
       onPress={(place) => onChange(plans[Number(place)])}
-      options={plans.map((plan, place) => ({ id: String(place), label: planTitle(plan), description: planTerms(plan) }))}
+      options={plans.map((plan, place) => ({
+        id: String(place),
+        label: countOf(plan.count, 'parcela'),
+        description: interestOf(plan),
+        value: writeMoney(plan.each),
+        unit: totalOf(plan),
+      }))}
     />
   );
 }

@@ -86,5 +86,5 @@ export const mappingAccountRadioItem = (account: AccountEntry) => ({
   label: account.accountName,
   description: mountAccountAndAgencyLabel(account),
   accessibilityLabel: mountAccountAndAgencyAccessibilityLabel(account),
-  value: account,
+  means: account,
 });

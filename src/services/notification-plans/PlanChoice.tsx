@@ -26,8 +26,9 @@ export function PlanChoice({ query, plan, choose, disabled }: Props) {
           onSelect={choose}
           options={plans.map(({ id, title, description, value }) => ({
             id,
-            label: `${title} · ${value}`,
+            label: title,
             description,
+            value,
             disabled: title === disabled,
           }))}
         />

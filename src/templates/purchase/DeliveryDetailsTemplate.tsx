@@ -42,7 +42,10 @@ export function DeliveryDetailsTemplate({ params: { products, fixedfooterParams 
         row.type === 'shipment' ? (
           <RadioButtonGroup
             label={row.label}
-            options={optionsOf(waysOf(row).map((way) => ({ ...way, label: `${way.label}: ${writeFreight(priceOf(way))}` })))}
+            options={optionsOf(waysOf(row)).map((option, place) => ({
+              ...option,
+              value: writeFreight(priceOf(waysOf(row)[place])),
+            }))}
             selectedId={String(wayOf(row)?.id)}
             onSelect={(id) => setIds({ ...ids, [String(row.name)]: id })}
           />

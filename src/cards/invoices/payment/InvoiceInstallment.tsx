@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { inReais, writeDecimal } from '@/core/text';
+import { countOf, inReais, writeDecimal } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -110,8 +110,9 @@ export default function InvoiceInstallment({ navigation, route: { params } }: Sc
           label="Em quantas vezes"
           options={proposals.map((each, index) => ({
             id: String(index),
-            label: planOf(each),
-            description: `Total de ${inReais(each.valorTotal)}`,
+            label: countOf(each.quantidadeParcelas, 'parcela'),
+            value: inReais(each.valorParcela),
+            unit: `Total ${inReais(each.valorTotal)}`,
           }))}
           selectedId={String(place)}
           onSelect={(id) => setPlace(Number(id))}

@@ -10,7 +10,7 @@ import { useChosen } from '@/journeys/asking/useChosen';
 import { shortPercent } from '@/journeys/charts/axis';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { describeDeadline } from '../../shared/figures';
+import { describeDeadline, termOption } from '../../shared/figures';
 import { ConsortiumTexts as Texts } from '../constants';
 import { buildNavigatorParams, type ConsortiumProps } from '../navigation';
 import { listPlans } from '../operations';
@@ -46,9 +46,9 @@ export default function ConsortiumPlans(props: ConsortiumProps<{ segment: Segmen
   const { plansLance, plansSorteio } = offeredPlans(query.data ?? [], parcelValue);
 
   function optionOf(plan: Plan) {
-    const label = describeDeadline({ quantidadeParcela: plan.quantidadeMesPrazoGrupo, valorParcela: plan.valorParcela });
-    const spoken = `plano para ${assetName(asset)}, valor ${inReais(plan.valorBem)}, ${label}, botão`;
-    return { id: idOf(plan), label, description: describe(plan), accessibilityLabel: spoken };
+    const term = { quantidadeParcela: plan.quantidadeMesPrazoGrupo, valorParcela: plan.valorParcela };
+    const spoken = `plano para ${assetName(asset)}, valor ${inReais(plan.valorBem)}, ${describeDeadline(term)}, botão`;
+    return { id: idOf(plan), ...termOption(term), description: describe(plan), accessibilityLabel: spoken };
   }
   const choice = (label: string, plans: Plan[]) =>
     plans.length > 0 && (

@@ -11,7 +11,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError, run } from '@/journeys/task/run';
 import { type Family, isOfFamily, traitsOf } from '../../lines/registry';
 import { CreditPage } from '../../shared/CreditPage';
-import { type Deadline, describeDeadline, featuredTerms, monthly } from '../../shared/figures';
+import { type Deadline, featuredTerms, monthly, termOption } from '../../shared/figures';
 import type { Draft } from '../draft';
 import { useJourney } from '../useJourney';
 import { FirstDueField, useCurrentLine } from './FirstDueField';
@@ -91,7 +91,7 @@ export default function TermStep(props: FlowProps) {
             accessibilityLabel="Prazo e juros"
             options={terms.map((term) => ({
               id: idOf(term),
-              label: describeDeadline(term),
+              ...termOption(term),
               description: monthly(term.percentualJuroMensal),
             }))}
             selectedId={idOf(chosen)}

@@ -7,9 +7,9 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
-import { monthly, yearly } from '../../shared/figures';
+import { monthly, termOption, yearly } from '../../shared/figures';
 import { VehicleFinancingTexts } from '../constants';
-import { describeOption, withDefaults } from '../figures';
+import { withDefaults } from '../figures';
 import { getCustomerlValidate, postSimulation } from '../operations';
 import { showVehicleBottomSheet } from '../sheets';
 import { conditionsOf, vehicleFlow } from './flow';
@@ -52,7 +52,7 @@ export default function InstallmentsStep(props: FlowProps) {
             accessibilityLabel="Prazo e juros"
             options={options.map((each) => ({
               id: String(each.number),
-              label: describeOption(each),
+              ...termOption({ quantidadeParcela: each.number, valorParcela: each.value }),
               description: `${monthly(each.monthlyInterestRate)} · CET ${yearly(each.cet)}`,
             }))}
             selectedId={chosen}

@@ -14,6 +14,17 @@ const options = [
   },
   { id: 'never', label: 'Nunca', disabled: true },
 ];
+const prices = [
+  { id: '1', label: 'Leve', value: 'R$ 2.691,00', unit: 'Valor total' },
+  { id: '2', label: 'Pleno', value: 'R$ 3.588,00', unit: 'Valor total' },
+  {
+    id: '3',
+    label: 'Total com assistência para a família',
+    description: '10% de desconto',
+    value: 'R$ 1.234.554,00',
+    unit: 'por mês',
+  },
+];
 const periods = ['7 dias', '15 dias', '30 dias', '90 dias', '6 meses', '1 ano'].map((label) => ({ id: label, label }));
 
 export default function Choices() {
@@ -22,6 +33,7 @@ export default function Choices() {
     <>
       <Sample title="RadioButtonGroup">
         <RadioButtonGroup label="Quando você quer pagar?" options={options} selectedId="later" />
+        <RadioButtonGroup label="Qual plano você quer?" options={prices} selectedId="2" />
         <RadioButtonGroup label="Com erro" options={options} error="Escolha quando pagar" />
         <RadioButtonGroup label="Sem bordas" options={options} borderless hint="Você pode mudar depois" />
         <RadioButtonGroup label="Desativado" options={options.slice(0, 1)} selectedId="now" disabled />

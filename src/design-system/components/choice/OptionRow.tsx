@@ -1,7 +1,9 @@
 import { View } from 'react-native';
 import { PressArea } from '../../press/PressArea';
-import { createStyles, useStyles } from '../../theme';
+import { createStyles, textStyle, useStyles } from '../../theme';
+import { LineStyles } from '../line/line-styles';
 import { Caption } from '../text/Caption';
+import { Label } from '../text/Label';
 import { Paragraph } from '../text/Paragraph';
 import { ChoiceMark } from './ChoiceMark';
 import type { Option } from './options';
@@ -34,36 +36,71 @@ const OptionRowStyles = createStyles((tokens) => ({
     borderRadius: tokens.SizeBorderRadiusRegular,
     backgroundColor: tokens.ColorBackgroundNeutralDefault,
   },
-  chosen: { borderColor: tokens.ColorBorderSelected },
+  priced: { minHeight: 68 },
+  chosen: {
+    borderWidth: tokens.SizeBorderWidthLarge,
+    // The outline is wider, but the texts stay where they are.
+    paddingHorizontal: tokens.SizeSpaceRegular - 1,
+    paddingVertical: tokens.SizeSpaceSemiregular - 1,
+    borderColor: tokens.ColorBorderSelected,
+    backgroundColor: tokens.ColorBackgroundHighlightSoft,
+  },
   invalid: { borderColor: tokens.ColorTextCritical },
   disabled: { borderColor: tokens.ColorBorderDisabled, backgroundColor: tokens.ColorBackgroundNeutralDisabled },
   texts: { flex: 1 },
+  price: { alignItems: 'flex-end', marginLeft: 'auto' },
+  value: textStyle(17, '700'),
   soft: tokens.ColorTextSoft,
   color: tokens.ColorTextDefault,
 }));
 
 /** An option in a group. The whole row reacts to a tap. */
 export function OptionRow({ kind, option, chosen, invalid, borderless, testID, onPress, ...props }: Props) {
-  const { id, label, description } = option;
+  const { id, label, description, value, unit } = option;
   const disabled = props.disabled || option.disabled;
   const styles = useStyles(OptionRowStyles);
+  const line = useStyles(LineStyles);
+  const color = disabled ? styles.soft : styles.color;
+  const Name = value ? Label : Paragraph;
   return (
     <PressArea
       testID={testID}
       accessibilityRole={kind}
-      accessibilityLabel={option.accessibilityLabel ?? (description ? `${label}, ${description}` : label)}
+      accessibilityLabel={
+        option.accessibilityLabel ?? [value ? `${label}: ${value}` : label, unit, description].filter(Boolean).join(', ')
+      }
       accessibilityState={{ checked: chosen }}
       disabled={disabled}
       onPress={() => onPress(id)}
       style={[
         styles.row,
-        !borderless && [styles.box, invalid && styles.invalid, chosen && styles.chosen, disabled && styles.disabled],
+        !borderless && [
+          styles.box,
+          value && styles.priced,
+          invalid && styles.invalid,
+          chosen && styles.chosen,
+          disabled && styles.disabled,
+        ],
       ]}
     >
       <ChoiceMark kind={kind} chosen={chosen} disabled={disabled} invalid={invalid} />
-      <View style={styles.texts}>
-        <Paragraph color={disabled ? styles.soft : styles.color}>{label}</Paragraph>
-        {description ? <Caption soft>{description}</Caption> : null}
+      <View style={[styles.texts, value && line.pair]}>
+        <View style={value && line.yieldingLeft}>
+          <Name color={color}>{label}</Name>
+          {description ? <Caption soft>{description}</Caption> : null}
+        </View>
+        {value ? (
+          <View style={[line.right, styles.price]}>
+            <Label color={color} style={styles.value}>
+              {value}
+            </Label>
+            {unit ? (
+              <Caption size="small" soft>
+                {unit}
+              </Caption>
+            ) : null}
+          </View>
+        ) : null}
       </View>
     </PressArea>
   );

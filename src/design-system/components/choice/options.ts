@@ -4,7 +4,11 @@ export interface Option {
   id: string;
   label: string;
   description?: string;
-  /** Only needed if label and description sound wrong when read aloud. */
+  /** A price, at the right. */
+  value?: string;
+  /** What the price is for, such as "por mês". */
+  unit?: string;
+  /** Only needed if the texts sound wrong when read aloud. */
   accessibilityLabel?: string;
   disabled?: boolean;
   testID?: string;

@@ -59,9 +59,9 @@ export default function AutoCoveragesScreen(props: FlowProps) {
 
   const offers = plans.map(({ numeroCotacaoSeguradora, textoDescricaoPlano, valorPremioTotal }) => ({
     id: numeroCotacaoSeguradora,
-    name: textoDescricaoPlano,
-    price: inReais(valorPremioTotal),
-    text: 'Valor total',
+    label: textoDescricaoPlano,
+    value: inReais(valorPremioTotal),
+    unit: 'Valor total',
   }));
   const select = (id: string) => {
     const plan = plans.find(({ numeroCotacaoSeguradora }) => numeroCotacaoSeguradora === id);

@@ -28,9 +28,9 @@ export function paymentOption(plan: DentalPlan, dependents: number) {
   const starts = isMonthly(plan) ? 'Em 12 parcelas' : 'Comece a usar amanhã';
   return {
     id: String(plan.codigoItemComercializacaoLista),
-    name: plan.textoModalidadePagamento,
-    price: writeMoney(priceFor(plan, dependents)),
-    text: plan.codigoModalidadePagamento === BIANNUAL ? `${starts} · 2 meses grátis` : starts,
+    label: plan.textoModalidadePagamento,
+    value: writeMoney(priceFor(plan, dependents)),
+    description: plan.codigoModalidadePagamento === BIANNUAL ? `${starts} · 2 meses grátis` : starts,
   };
 }
 

@@ -16,7 +16,7 @@ import { dentalSale } from '../product';
 import { filterPendingProposals } from '../proposal/proposal';
 import { STATE_TEXTS } from '../proposal/states';
 import type { DentalPlan } from '../records';
-import { goOnWith, waysToPay, writePrice } from './chosen';
+import { goOnWith, priceOf, waysToPay } from './chosen';
 import { PlanContent } from './PlanContent';
 import { PLAN_TAGS } from './plans';
 import { askForPlans, usePlans } from './usePlans';
@@ -36,9 +36,9 @@ export default function DentalPlansScreen(props: FlowProps) {
 
   const offers = monthly.map((each) => ({
     id: idOf(each),
-    name: each.textoItemComercializacaoLista,
-    price: writePrice(waysToPay(each, plans)),
-    text: each.cardText,
+    label: each.textoItemComercializacaoLista,
+    description: each.cardText,
+    ...priceOf(waysToPay(each, plans)),
   }));
   return (
     <QuoteScreen

@@ -18,13 +18,14 @@ export const waysToPay = (plan: DentalPlan, { yearly }: ReturnType<typeof splitP
   ...yearly.filter(({ codigoProdutoOdontologico }) => codigoProdutoOdontologico === plan.codigoProdutoOdontologico),
 ];
 
-/** The smallest amount that the customer can pay for one person, for example "R$ 29,90 por mês". */
-export function writePrice(ways: DentalPlan[]): string {
+/** The smallest amount that the customer can pay for one person, for example "R$ 29,90" "por mês". */
+export function priceOf(ways: DentalPlan[]) {
   const [least] = ways.filter(isPayable).sort((one, other) => one.valorPremioDesconto - other.valorPremioDesconto);
-  if (!least) return 'só por débito em conta';
-  const period = isMonthly(least) ? 'por mês' : `no plano ${least.textoModalidadePagamento.toLowerCase()}`;
-  return `${inReais(least.valorPremioDesconto)} ${period}`;
+  if (!least) return { value: 'só por débito em conta' };
+  const unit = isMonthly(least) ? 'por mês' : `no plano ${least.textoModalidadePagamento.toLowerCase()}`;
+  return { value: inReais(least.valorPremioDesconto), unit };
 }
+export const writePrice = (ways: DentalPlan[]) => Object.values(priceOf(ways)).join(' ');
 
 const GENDERS = [
   { label: 'Feminino', value: 'F' },

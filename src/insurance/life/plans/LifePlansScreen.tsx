@@ -67,9 +67,10 @@ export default function LifePlansScreen(props: FlowProps<Params>) {
 
   const offers = plans.map((each) => ({
     id: String(each.codigoPlano),
-    name: each.textoPlano,
-    price: `${inReais(each.valorPremioMensal)}/mês`,
-    text: isCurrent && each.valorCapital !== amount ? `Para ${inReais(each.valorCapital)} de cobertura` : each.textoResumo,
+    label: each.textoPlano,
+    value: inReais(each.valorPremioMensal),
+    unit: 'por mês',
+    description: isCurrent && each.valorCapital !== amount ? `Para ${inReais(each.valorCapital)} de cobertura` : each.textoResumo,
   }));
   const limits = plan && `De ${inReais(plan.valorCapitalMinimo)} a ${inReais(plan.valorCapitalMaximo)}`;
   return (

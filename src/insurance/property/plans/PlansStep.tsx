@@ -110,9 +110,9 @@ export function PlansStep({
 
   const offers = plans?.map((each) => ({
     id: each.id,
-    name: each.name,
-    price: each.price === undefined ? 'Indisponível' : inReais(each.price),
-    text: `Por ${writeYears(yearsOf(each, draft.term))}`,
+    label: each.name,
+    value: each.price === undefined ? 'Indisponível' : inReais(each.price),
+    unit: `Por ${writeYears(yearsOf(each, draft.term))}`,
   }));
   return (
     <QuoteScreen

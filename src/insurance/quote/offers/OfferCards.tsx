@@ -1,19 +1,12 @@
+import type { Option } from '@/design-system/components/choice/options';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { sendAdjustEvent } from '../../kit/tags';
-
-interface Offer {
-  id: string;
-  name: string;
-  /** "R$ 29,90 por mês" */
-  price: string;
-  text?: string;
-}
 
 /** The plan that insurers recommend is always the second one. */
 export const defaultOffer = <T,>(offers: T[]): T | undefined => offers[1] ?? offers[0];
 
 interface Props {
-  offers: Offer[];
+  offers: Option[];
   selectedId?: string;
   /** The prices belong to earlier choices, because the new ones are still loading. */
   isStale?: boolean;
@@ -24,11 +17,7 @@ interface Props {
 
 /** The plans one below the other, so that their prices can be compared. */
 export function OfferCards({ offers, selectedId, isStale, tags, onSelect }: Props) {
-  const options = offers.map(({ id, name, price, text }) => ({
-    id,
-    label: `${name}: ${isStale ? '…' : price}`,
-    description: text,
-  }));
+  const options = isStale ? offers.map((offer) => ({ ...offer, value: '…' })) : offers;
   function select(id: string) {
     sendAdjustEvent(tags?.[offers.findIndex((offer) => offer.id === id)]);
     onSelect(id);

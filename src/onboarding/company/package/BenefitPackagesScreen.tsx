@@ -22,7 +22,8 @@ const loadPackages = async (task: OpeningTask) => loadPackageList(await handleAc
 const optionOf = (offered: ServicePackage) => ({
   id: String(offered.codigoPackage),
   label: offered.nomePackage,
-  description: `${inReais(offered.valorMensalidadePackage)} por mês`,
+  value: inReais(offered.valorMensalidadePackage),
+  unit: 'por mês',
 });
 
 /** The company chooses a service package, or none. */

@@ -19,7 +19,7 @@ export default function DictChangeKeyAccount({ navigation, route: { params } }: 
   const query = useAnswer(requestAccountList, undefined, {
     select(accounts) {
       const options = accounts.map(mappingAccountRadioItem);
-      return { options, initialId: (options.find(({ value }) => isPresent(value)) ?? options[0])?.id };
+      return { options, initialId: (options.find(({ means }) => isPresent(means)) ?? options[0])?.id };
     },
   });
 

@@ -19,12 +19,12 @@ const differ = (one: RegisteredName, other: RegisteredName) =>
   (one.nomeCliente !== other.nomeCliente || (one.nomeFantasiaCliente || '') !== (other.nomeFantasiaCliente || ''));
 
 function formatListClientName(entry: RegisteredName, place: number, tradeName?: string) {
-  const value: NameChoice = {
+  const means: NameChoice = {
     codigoTipoOrigemCadastro: entry.codigoTipoOrigemCadastroLista,
     indicadorExibirNomeFantasia: tradeName ? SHOW_FANTASY_NAME.YES : SHOW_FANTASY_NAME.NO,
   };
   const label = capitalizeWithExceptions(tradeName || entry.nomeCliente);
-  return { id: String(place), label, description: tradeName ? 'Nome fantasia' : undefined, value };
+  return { id: String(place), label, description: tradeName ? 'Nome fantasia' : undefined, means };
 }
 
 /**
@@ -44,5 +44,5 @@ export const consultRegisterClientNames = async (key: KeyRecord) =>
 /** The current name of the key. For keys without a name it is the first option. Undefined if the name is no longer available. */
 export function defineSelectedNameClient(options: ReturnType<typeof defineClientListName>, key: KeyRecord) {
   const hasName = key.codigoTipoOrigemCadastro !== undefined && key.indicadorExibirNomeFantasia !== undefined;
-  return (hasName ? options.find(({ value }) => idOf(value) === idOf(key)) : options[0])?.id;
+  return (hasName ? options.find(({ means }) => idOf(means) === idOf(key)) : options[0])?.id;
 }

@@ -8,7 +8,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { KeyScreen, type KeyScreenFrame } from './KeyScreen';
 
 export interface Choices<T> {
-  options: (Option & { value: T })[];
+  options: (Option & { means: T })[];
   /** Id of the initially selected option. */
   initialId?: string;
 }
@@ -21,7 +21,7 @@ interface Props<T> extends Pick<KeyScreenFrame, 'navigation' | 'heading'> {
   /** Shown if there are no options. */
   empty: string;
   button: string;
-  onChosen(value: T): void;
+  onChosen(chosen: T): void;
   /** Below the options. Also shown if they couldn't be loaded. */
   children?: ReactNode;
 }
@@ -36,7 +36,7 @@ export function ChoiceScreen<T>({ title, text, query, listLabel, empty, button, 
 
   function submit() {
     setMissing(!chosen);
-    if (chosen) onChosen(chosen.value);
+    if (chosen) onChosen(chosen.means);
   }
 
   return (

@@ -24,7 +24,7 @@ function optionOf(item: KeyItem, keys: KeyRecord[]) {
   const current = currentDataOf(item, keys);
   const status = current && defineStatusKey(current);
   const state = status?.receives ? 'Já cadastrada' : status?.title;
-  const common = { id: textOf(item) || item.tipoChave.value, value: item };
+  const common = { id: textOf(item) || item.tipoChave.value, means: item };
   if (item === randomItem) return { ...common, label: item.tipoChave.label, description: 'Um código, sem dados de contato' };
   return {
     ...common,

@@ -1,4 +1,4 @@
-import { Money, writeMoney } from '@/core/text';
+import { countOf, Money, writeMoney } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { assistanceFlow } from '../flow';
@@ -26,7 +26,8 @@ export default function SetParcels(props: FlowProps) {
         onSelect={(count) => change({ quantity: Number(count) })}
         options={counts.map((count) => ({
           id: String(count),
-          label: `${count}x de ${writeMoney(Money.share(value, count, 'up'))}`,
+          label: countOf(count, 'parcela'),
+          value: writeMoney(Money.share(value, count, 'up')),
         }))}
       />
     </RequestStep>

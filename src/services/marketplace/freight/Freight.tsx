@@ -54,8 +54,9 @@ export function Freight({ freight, chosen, onChoose }: Props) {
               borderless
               options={options.map((option) => ({
                 id: option.textoTipoFrete,
-                label: `${option.textoTipoFrete}: ${priceOfFreight(option)}`,
+                label: option.textoTipoFrete,
                 description: timeOfFreight(option),
+                value: priceOfFreight(option),
               }))}
               selectedId={chosen}
               onSelect={onChoose}

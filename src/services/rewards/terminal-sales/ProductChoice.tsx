@@ -26,7 +26,7 @@ export function ProductChoice({ title, products, ...props }: Props) {
           name="product"
           label="Modelos"
           required
-          options={products.map(({ code, name, price }) => ({ id: String(code), label: name, description: writeCost(price) }))}
+          options={products.map(({ code, name, price }) => ({ id: String(code), label: name, value: writeCost(price) }))}
           selectedId={draft.product && String(draft.product.code)}
           onSelect={(id) => change({ product: products.find(({ code }) => String(code) === id) })}
         />

@@ -9,11 +9,12 @@ import type { Simulation } from '../operations';
 import { getRetrieveMissingValueRequest, getSugestionCard } from './operations';
 import type { IndividualDraft } from './product';
 
-const offerOf = (id: string, name: string, { monthly, income, reserve }: Simulation) => ({
+const offerOf = (id: string, label: string, { monthly, income, reserve }: Simulation) => ({
   id,
-  name,
-  price: writeMoney(monthly),
-  text: income > 0 ? `Renda estimada de ${writeMoney(income)} por mês` : `Saldo estimado de ${writeMoney(reserve)}`,
+  label,
+  value: writeMoney(monthly),
+  unit: 'por mês',
+  description: income > 0 ? `Renda estimada de ${writeMoney(income)} por mês` : `Saldo estimado de ${writeMoney(reserve)}`,
 });
 
 /** Shows the recommended contribution next to the lower one that the customer has chosen, which stays selected. */

@@ -52,7 +52,7 @@ function Choices({ quote, suggestions }: { quote: Quote<JuniorDraft>; suggestion
   const simulation = currentOf(live);
   const offers = suggestions.map(({ textoTitulo, valorSugestao }) => {
     const cents = Money.cents(valorSugestao);
-    return { id: String(cents), cents, name: textoTitulo, price: writeMoney(cents), text: 'Por mês' };
+    return { id: String(cents), cents, label: textoTitulo, value: writeMoney(cents), unit: 'por mês' };
   });
   const setAmount = (cents: Cents, delay?: number) =>
     live.change(isSingle ? { isSingle, monthly: 0, initial: cents } : { isSingle, monthly: cents, initial }, delay);
