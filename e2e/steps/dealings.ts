@@ -77,9 +77,9 @@ export async function borrow(customer: Customer) {
   const next = button(page, /^(Crédito Automático|Ver parcelas)/);
   if (/^Crédito/.test(await next.innerText())) await next.click();
   await button(page, 'Ver parcelas').click();
-  const term = page.getByRole('radio', { name: /^24 x de/ });
+  const term = page.getByRole('radio', { name: /^24 parcelas/ });
   await term.click();
-  const [simulated] = /24 x de R\$\s[\d,]+,\d\d/.exec(await term.innerText()) ?? ['no instalment'];
+  const [instalment] = /R\$\s[\d,]+,\d\d/.exec(await term.innerText()) ?? ['no instalment'];
   await expectAccessible(page);
   await button(page, /^Continuar$/).click();
   await button(page, 'Continuar sem seguro').click();
@@ -88,7 +88,7 @@ export async function borrow(customer: Customer) {
   await button(page, 'Aceitar e continuar').click();
   await sign(customer, /^Contratar R\$\s3\.000,00/);
   await see(page, 'Empréstimo contratado');
-  await page.getByText(simulated).waitFor();
+  await page.getByText(`24 x de ${instalment}`).waitFor();
   await expectAccessible(page);
 }
 

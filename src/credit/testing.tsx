@@ -23,7 +23,7 @@ export async function askFor(amount: string) {
   await press('Simular');
 }
 export async function takeInstalments(count: number) {
-  await press(new RegExp(`^${count} x de`));
+  await press(new RegExp(`^${count} parcela`));
   await press('Continuar');
 }
 

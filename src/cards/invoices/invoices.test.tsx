@@ -294,7 +294,7 @@ test('paying in instalments settles the invoice and adds them to the next ones',
   const { card, account, may, balance } = await enter('InvoiceDetail');
   const { points } = card.owner;
   await payBy('Parcelar fatura');
-  await press(/^3x de/);
+  await press('3 parcelas');
   await press(/^Parcelar em 3x/);
   await type(/^Senha de 6 dígitos/, '112233');
   await press(/^Confirmar$/i);

@@ -141,13 +141,13 @@ test('a new quota requires a plan and an answer about the insurance; changing th
   await press('Automóvel');
   expect(routes().at(-1)?.params).toMatchObject({ trackingOptions: { eventPrefix: 'consorcios-automóvel' } });
   await press('Automóvel Compacto');
-  await press(/^60 x de/);
+  await press('60 parcelas');
   await type('Quanto cabe no seu mês? (opcional)', '10000');
   await see('Nenhum plano com esta parcela');
   await type('Quanto cabe no seu mês? (opcional)', '120000');
   for (const next of await see(/^Avançar$/i)) fireEvent.click(next);
   expect(screen.queryByText('Continuar sem seguro')).toBeNull();
-  await press(/^60 x de/);
+  await press('60 parcelas');
   await press(/^Avançar$/i);
   await press('Quero o seguro');
   for (const answer of (await screen.findAllByText('Sim')).slice(-2)) answer.click();

@@ -211,7 +211,7 @@ test('going back keeps the instalments of a loan that stays the same, and none o
     await askFor('3.000,00');
     await press(name);
     await press('Ver parcelas');
-    await see(/^24 x de/);
+    await see('24 parcelas');
   }
   const backToAmount = () => KovNavigation.navigation?.pop(routes().length - 1);
   await chooseLine('Crédito Salário');
@@ -234,7 +234,7 @@ test('an advance on the 13th salary uses its own operations in the cloud version
   await press('Antecipar');
   await press('13º salário');
   await askFor('1.000,00');
-  await see(/^1 x de/);
+  await see('1 parcela');
   await press('Continuar');
   await authorise();
   await signContract();

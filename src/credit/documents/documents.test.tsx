@@ -17,7 +17,7 @@ test('if a tax refund is higher than the bank knows, it stays a proposal until t
   await type('Valor da restituição', '5.000,00');
   await press(/^Avançar$/i);
   await askFor('5.000,00');
-  await see(/^1 x de/);
+  await see('1 parcela');
   await press('Continuar');
   await authorise();
   await signContract();

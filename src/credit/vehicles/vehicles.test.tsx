@@ -99,7 +99,7 @@ test("if the bank has no questions about the debit of a vehicle's instalments, t
   const amounts = { vehicleValue: Money.cents(50_000), financingValue: Money.cents(30_000), firstDue: '20/02/2027', skipped: [] };
   if (KovNavigation.navigation) vehicleFlow.begin({ isNewVehicle: false, vehicle, ...amounts }, KovNavigation.navigation);
   await press('Ver parcelas');
-  await press(/^24 x de/);
+  await press('24 parcelas');
   await press('Continuar');
   await see('Qual é o veículo?');
   await press('Continuar');
@@ -189,7 +189,7 @@ test("the vehicle's full value can be financed but not more, after a customer ch
   await press('20');
   await press(/^confirmar$/i);
   await press('Ver parcelas');
-  await press(/^24 x de/);
+  await press('24 parcelas');
   gateway.at(pve.getCustomerlValidate, down);
   gateway.at(pve.getListYearsManufacture, down);
   await press('Continuar');

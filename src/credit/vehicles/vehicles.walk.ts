@@ -29,7 +29,7 @@ test('a customer applies for vehicle financing and, after the approval, enters t
   await fill('Valor do veículo', '14900000');
   await fill('Valor a financiar', '6000000');
   await button('Ver parcelas').click();
-  await page.getByRole('radio', { name: /^48 x de/ }).click();
+  await page.getByRole('radio', { name: /^48 parcelas/ }).click();
   await button('Continuar').click();
   await page.getByRole('switch', { name: /^Autorizo o débito/ }).click();
   await button('Autorizar e continuar').click();

@@ -61,7 +61,7 @@ test('dependants are numbered after the last one, and show which data is missing
 
 test('the price includes everyone on the plan, and a monthly price is due on a day of each month', () => {
   const options = [monthly, annual, biannual].map((plan) => paymentOption(plan, 2));
-  expect(options.map(({ price, text }) => [price, text])).toEqual([
+  expect(options.map(({ value, description }) => [value, description])).toEqual([
     ['R$ 90,30', 'Em 12 parcelas'],
     ['R$ 90,30', 'Comece a usar amanhã'],
     ['R$ 90,30', 'Comece a usar amanhã · 2 meses grátis'],
@@ -251,7 +251,7 @@ test("the first instalment can be reached even if its state has a code that isn'
 
 test("customers without an account see what a plan costs a year, because they can't pay monthly", async () => {
   await enterBundle(BUNDLES.DENTAL, () => sandbox.logIn('rafael'), 'DentalPlanQuote');
-  await see(/^Cuidado Essencial: R\$\s358,80 no plano anual$/);
+  await screen.findByRole('radio', { name: /^Cuidado Essencial: R\$\s358,80, no plano anual/ });
   // The suggested plan is another one.
   await goOnTo(/^Cada dependente acrescenta R\$\s718,80 no plano anual\.$/);
 });

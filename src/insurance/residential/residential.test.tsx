@@ -71,7 +71,7 @@ test('a quote needs neither an answer about what it insured before, nor terms of
   gateway.at(homeOperations.consultInsuredObject, (pass) =>
     gateway.sent(homeOperations.includeInsuredObject) ? pass() : answering(200, {})(pass),
   );
-  await goOnTo(/^Conforto: R\$/);
+  await goOnTo('Conforto');
   await goOnTo('De quem é o que será segurado?');
   await goOnTo('Endereço de correspondência');
   // The bank may write a street in its own way.

@@ -277,7 +277,7 @@ test("instalments don't require the code, and show what they cost", async () => 
   await chooseSource(/^Parcelado · Limite R\$ 10/);
   await seeScreen('PaymentDetail');
   await press('Continuar');
-  await press('3x de R$ 161,18');
+  await press('3 parcelas');
   await press('Custo efetivo total');
   await see('2,99%');
   await press('Continuar com 3x de R$ 161,18');

@@ -110,7 +110,7 @@ test('a charge is paid by card in instalments, and a refund returns the limit in
   }
   const before = await limit();
   await button(marina, /^1x de/).click();
-  await marina.getByRole('radio', { name: /^3x de R\$.105,02/ }).click();
+  await marina.getByRole('radio', { name: /^3 parcelas: R\$.105,02/ }).click();
   await type(marina, 'Senha de 8 dígitos', '11223344');
   await button(marina, 'Pagar R$ 315,06').click();
   await type(marina, 'CVV', '123');

@@ -137,7 +137,7 @@ it.each([
   [names([1, 'ANA', 'DOCES'], [1, 'ANA'], [1, 'BIA']), ['Ana 1 N', 'Bia 1 N']],
   [names([1, 'ANA'], [2, 'ANA']), ['Ana 2 N']],
 ])('the available names', (options, shown) => {
-  expect(options.map(({ label, value }) => [label, ...Object.values(value)].join(' '))).toEqual(shown);
+  expect(options.map(({ label, means }) => [label, ...Object.values(means)].join(' '))).toEqual(shown);
 });
 
 test("the key's own name is selected at first, or none if it's no longer available", () => {

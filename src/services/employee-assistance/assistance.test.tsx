@@ -123,7 +123,7 @@ test("an employee can ask for money even if the bank can't say what speaks again
   await see('Erro ao consultar margem consignável.');
   await type('Valor do adiantamento', '120000');
   await press('Continuar');
-  await see('24x de R$ 50,00');
+  await screen.findByRole('radio', { name: /^24 parcelas: R\$\s50,00/ });
 });
 
 test('whoever goes back and asks for more than the cost estimate is told so before signing', async () => {

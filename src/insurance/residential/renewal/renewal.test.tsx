@@ -21,7 +21,7 @@ test('a policy is renewed with different coverage, if there is no obstacle; the 
 
   await see('Apartamento');
   await press('Veraneio');
-  await goOnTo(/^Conforto: /);
+  await goOnTo('Conforto');
   await press('Ver e ajustar coberturas');
   await see('Total do seguro');
   gateway.at(homeOperations.setCustomizeCovers, answering(503));
@@ -85,7 +85,7 @@ test('a renewal goes on if the insurer has nothing to ask about the home, but no
   gateway.at(homeOperations.consultChassiQuiz, answering(200, []));
   await enterInsurance('marina', 'HomeInsuranceRenewal', { proposalId: marina.policies[0].id });
   await see('Seu seguro atual');
-  await goOnTo(/^Conforto: /);
+  await goOnTo('Conforto');
   expect(gateway.sent(homeOperations.editInsuredObject)).toBe(0);
 });
 

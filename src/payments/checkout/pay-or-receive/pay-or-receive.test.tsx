@@ -415,7 +415,7 @@ test('a paid slip counts as a payment; instalments cost what was estimated; the 
   KovNavigation.navigation?.goBack();
   await press('Parcelado');
   await press('Ver todas as opções');
-  await press(/^2 x de R\$\s52,12/);
+  await press('2 parcelas');
   await press('Continuar');
   await seeScreen('CDCModuleDebitAuthorization');
 

@@ -199,7 +199,7 @@ test('a card pays an overdue charge in instalments, and its code never appears i
   await press('Elo final 9027');
   await seeScreen('CardPaymentSummary');
   await press(/^1x de/);
-  await press(/^3x de/);
+  await press('3 parcelas');
   await signFor('Pagar R$ 230,70');
   await giveCvv('999');
   await see(/código de segurança não confere/);
@@ -224,7 +224,7 @@ test.each([
   ['suggested', [], '4821', 'Elo final 9027'],
 ])('if the %s card disappears before the payment, no other one takes its place', async (_, choice, gone, other) => {
   await open(overdue);
-  for (const text of ['Cartão de crédito', ...choice, /^1x de/, /^3x de/]) await press(text);
+  for (const text of ['Cartão de crédito', ...choice, /^1x de/, '3 parcelas']) await press(text);
   const isLeft = (card: object) => !Object.values(card).some((value) => String(value).endsWith(gone));
   gateway.at(
     listCards,
@@ -401,7 +401,7 @@ test('consumer credit creates a loan, and its receipt needs no further request',
   const { loans } = await open(everyWay);
   await press('Kov Financiamento');
   await press('Ver todas as opções');
-  await press(/^3 x de/);
+  await press('3 parcelas');
   await press('Continuar');
   await press('Autorizar e continuar');
   await see('Para contratar, autorize o débito das parcelas.');
@@ -429,7 +429,7 @@ test('consumer credit creates a loan, and its receipt needs no further request',
 test('customers who have accepted the clauses skip them, and choose again if a refusal changes the price', async () => {
   clausesOf(await open(everyWay)).areSigned = true;
   await press('Kov Financiamento');
-  await press(/^6 x de/);
+  await press('6 parcelas');
   await press('Continuar');
   await press('Autorizo o débito das parcelas na minha conta');
   await press('Autorizar e continuar');
