@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -50,10 +51,10 @@ export default function SecurityPushAlertScreen({ navigation, route: { params } 
     <ScreenContainer
       header={<NavbarHeader />}
       footer={
-        <>
-          <Button label={YES} onPress={() => void recognise()} />
-          <Button label="Não reconheço" kind="transparent" onPress={ask} />
-        </>
+        <View style={{ gap: 8 }}>
+          <Button label={YES} kind="secondary" onPress={() => void recognise()} />
+          <Button label="Não reconheço" kind="secondary" onPress={ask} />
+        </View>
       }
     >
       <Title size="large">Você reconhece esta transação?</Title>
