@@ -38,7 +38,7 @@ export async function sendPassword({ form, typed, navigation, params }: Sending)
 
   const signed = sign({
     title: form.signedWith === 'account' ? form.title : form.header,
-    confirm: form.confirm,
+    confirm: form.confirm ?? form.header,
     typed: secret,
     checksDevice: false,
     repeatable: true,

@@ -103,6 +103,7 @@ export async function openWhatsAppWallet(card: Card) {
     text: nameCard(card),
     label: `Senha de ${length} dígitos`,
     length,
+    confirm: 'Continuar',
   });
   if (!secret) return;
   const query = `urlImagemCartao=${encodeURIComponent(card.urlDaImagemCartao ?? '')}&numeroPlastico=${numberOf(card)}`;

@@ -3,8 +3,9 @@ import { passGate } from '@/core/authorisation';
 import { isWrongPassword, KovError, wrongPasswordText } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { currentLogin, KovUser, takeSecret } from '@/core/user';
+import { AmountHead } from '../amounts/AmountHead';
 import { leaveForHome } from '../flow/goHome';
-import { labelOf, type Movement } from '../movement/movement';
+import { headOf, labelOf, type Movement } from '../movement/movement';
 import { askSecret } from '../secret/askSecret';
 import { onlyFor, peek, refuseSecret } from '../secret/secret';
 import { alertError } from '../task/run';
@@ -27,7 +28,7 @@ interface Asking {
   text?: string;
   /** Of the password, if it isn't the one that the customer usually signs with. */
   length?: 4 | 6 | 8;
-  /** The button's label. */
+  /** The button's label, if the title is too long for it. */
   confirm?: string;
   /** False for operations that are allowed on phones that the bank hasn't released. */
   checksDevice?: boolean;
@@ -115,7 +116,10 @@ function askPassword(
   return askSecret({
     title: labelOf(title),
     text,
-    note: typeof title !== 'string' && createElement(ShortageNote, title),
+    ...(typeof title !== 'string' && {
+      head: createElement(AmountHead, headOf(title)),
+      note: createElement(ShortageNote, title),
+    }),
     length,
     label: `Senha de ${length} dígitos`,
     // A company's user signs some contracts with the login password of the key, which may contain letters.

@@ -7,13 +7,11 @@ import type { SecretQuestion } from './askSecret';
 import { SecretField, type SecretFieldHandle } from './SecretField';
 
 export const openSecretSheet = (question: SecretQuestion) =>
-  inSheet<string>({ icon: question.icon, title: question.title, paragraph: question.text }, (answer) => (
-    <SecretForm {...question} onSecret={answer} />
-  ));
+  inSheet<string>({ ...question, paragraph: question.text }, (answer) => <SecretForm {...question} onSecret={answer} />);
 
 type FormProps = SecretQuestion & { onSecret(secret: string): void };
 
-function SecretForm({ confirm = 'CONFIRMAR', refusal, note, onSecret, ...field }: FormProps) {
+function SecretForm({ title, confirm = title, refusal, note, onSecret, ...field }: FormProps) {
   const input = useRef<SecretFieldHandle>(null);
   useEffect(() => {
     if (refusal) input.current?.refuse(refusal);

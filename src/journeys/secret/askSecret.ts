@@ -2,8 +2,10 @@ import type { ReactNode } from 'react';
 import { run, withoutLoader } from '../task/run';
 
 export interface SecretQuestion {
-  /** Should say what the password confirms, such as "Enviar R$ 120,00 para Paulo". */
+  /** What the password confirms, such as "Cancelar agendamento". */
   title: string;
+  /** Drawn in place of the title, if money moves. */
+  head?: ReactNode;
   text?: string;
   /** Shown above the field. */
   note?: ReactNode;
@@ -12,7 +14,7 @@ export interface SecretQuestion {
   length: 3 | 4 | 6 | 8;
   /** Allows letters. */
   alphanumeric?: boolean;
-  /** The button's label. */
+  /** The button's label, if the title isn't one. */
   confirm?: string;
   /** Why the previous password was refused. */
   refusal?: string;

@@ -9,6 +9,7 @@ export async function askCardCode<S extends PaymentSource>(source: S): Promise<S
     title: 'Confirme o CVV',
     text: 'Digite o código de segurança (CVV) situado na parte de trás do cartão.',
     label: 'CVV',
+    confirm: 'Confirmar',
     length: /amex/i.test(source.card.brand ?? '') ? 4 : 3,
   });
   return cvv ? { ...source, cvv } : undefined;

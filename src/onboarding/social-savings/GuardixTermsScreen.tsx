@@ -41,6 +41,7 @@ export default function GuardixTermsScreen({ navigation }: ScreenProps) {
   const terms = useAnswer(loadTerms);
 
   async function openAccount() {
+    if (!(await confirmPassword())) return;
     const done = await order({
       prepare: register,
       send: (account) => updateAccountStatus(withToken()).then(() => account),
@@ -63,7 +64,7 @@ export default function GuardixTermsScreen({ navigation }: ScreenProps) {
       description="Toque em cada documento para ler."
       note={<Caption>Ao continuar, você declara que leu e aceita estes documentos.</Caption>}
       label={terms.data && 'Aceitar e abrir poupança'}
-      onSubmit={() => confirmPassword(() => void openAccount())}
+      onSubmit={() => void openAccount()}
     >
       <Loaded query={terms}>
         {(urlList) => <DocumentRows documents={urlList} nameOf={({ nomeFormulario }) => nomeFormulario} onPress={viewDocument} />}

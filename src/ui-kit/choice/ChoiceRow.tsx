@@ -31,7 +31,7 @@ const ChoiceRowStyles = createStyles((tokens) => ({
     backgroundColor: tokens.ColorBackgroundNeutralDefault,
     overflow: 'hidden',
   },
-  chosen: { borderColor: tokens.ColorBorderSelected },
+  chosen: { borderColor: tokens.ColorBorderSelected, backgroundColor: tokens.ColorBackgroundHighlightSoft },
   invalid: { borderColor: tokens.ColorTextCritical },
   faded: { opacity: 0.4 },
   press: {

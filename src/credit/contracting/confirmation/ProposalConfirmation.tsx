@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -17,7 +17,7 @@ import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { showClauses } from '../../authorisation/clauses';
 import { resetToMyLoans } from '../../contracts/queries';
 import { CreditPage } from '../../shared/CreditPage';
-import { mainFigures } from '../../shared/figures';
+import { describeDeadline, mainFigures } from '../../shared/figures';
 import type { LineText } from '../../texts/lineTexts';
 import { type Contract, lineOf, movementOf } from '../draft';
 import { resultOf } from '../steps';
@@ -71,7 +71,9 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
   }
 
   const movement = movementOf({ ...draft, amount: Money.cents(asked) });
-  const hiring = { title: movement, leave };
+  const figures = query.data?.summary;
+  const text = figures && `${describeDeadline(figures)} · total de ${inReais(figures.valorTotalSomatorioParcela)}`;
+  const hiring = { title: movement, text, leave };
   const byCode = () => void hire(() => hireWithCode(draft, hiring));
   const byPassword = () => void hire(() => hireWithPassword(draft, hiring));
   const hasCode = draft.backEnd.smsParams !== undefined;

@@ -48,7 +48,7 @@ async function withReceipt(done: Done<Contract> | undefined, draft: Draft): Prom
 }
 
 /** `leave` leads to the customer's loans. */
-type Hiring = Pick<Order<unknown>, 'leave'> & { title: Movement };
+type Hiring = Pick<Order<unknown>, 'leave'> & { title: Movement; text?: string };
 
 export async function hireWithPassword(draft: Draft, hiring: Hiring): Promise<Done<Contract> | undefined> {
   const { prepare, lookUp } = loanMade(draft, hiring);

@@ -6,8 +6,6 @@ interface Props {
   chosen: boolean;
   disabled?: boolean;
   invalid?: boolean;
-  /** Replaces the theme's colour for a chosen mark. */
-  color?: string;
 }
 
 const ChoiceMarkStyles = createStyles((tokens) => ({
@@ -40,9 +38,9 @@ const ChoiceMarkStyles = createStyles((tokens) => ({
 }));
 
 /** The circle or square of an option. It is invisible to screen readers, so the option has to tell them its state. */
-export function ChoiceMark({ kind, chosen, disabled, invalid, color }: Props) {
+export function ChoiceMark({ kind, chosen, disabled, invalid }: Props) {
   const styles = useStyles(ChoiceMarkStyles);
-  const fill = [styles.filled, color !== undefined && { backgroundColor: color }, disabled && styles.disabledFill];
+  const fill = [styles.filled, disabled && styles.disabledFill];
   return (
     <View
       aria-hidden
@@ -50,7 +48,7 @@ export function ChoiceMark({ kind, chosen, disabled, invalid, color }: Props) {
         styles.mark,
         styles[kind],
         invalid && styles.invalid,
-        chosen && [styles.chosen, color !== undefined && { borderColor: color }],
+        chosen && styles.chosen,
         disabled && styles.disabled,
         chosen && kind === 'checkbox' && fill,
       ]}

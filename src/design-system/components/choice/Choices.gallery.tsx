@@ -16,14 +16,7 @@ const options = [
 ];
 const prices = [
   { id: '1', label: 'Leve', value: 'R$ 2.691,00', unit: 'Valor total' },
-  { id: '2', label: 'Pleno', value: 'R$ 3.588,00', unit: 'Valor total' },
-  {
-    id: '3',
-    label: 'Total com assistência para a família',
-    description: '10% de desconto',
-    value: 'R$ 1.234.554,00',
-    unit: 'por mês',
-  },
+  { id: '2', label: 'Pleno com assistência', description: '24 horas', value: 'R$ 1.234.588,00', unit: 'por mês' },
 ];
 const periods = ['7 dias', '15 dias', '30 dias', '90 dias', '6 meses', '1 ano'].map((label) => ({ id: label, label }));
 

@@ -36,7 +36,6 @@ const OptionRowStyles = createStyles((tokens) => ({
     borderRadius: tokens.SizeBorderRadiusRegular,
     backgroundColor: tokens.ColorBackgroundNeutralDefault,
   },
-  priced: { minHeight: 68 },
   chosen: {
     borderWidth: tokens.SizeBorderWidthLarge,
     // The outline is wider, but the texts stay where they are.
@@ -48,7 +47,7 @@ const OptionRowStyles = createStyles((tokens) => ({
   invalid: { borderColor: tokens.ColorTextCritical },
   disabled: { borderColor: tokens.ColorBorderDisabled, backgroundColor: tokens.ColorBackgroundNeutralDisabled },
   texts: { flex: 1 },
-  price: { alignItems: 'flex-end', marginLeft: 'auto' },
+  price: { justifyContent: 'center', alignItems: 'flex-end', minHeight: 42, marginLeft: 'auto' }, // the box is 68 high
   value: textStyle(17, '700'),
   soft: tokens.ColorTextSoft,
   color: tokens.ColorTextDefault,
@@ -74,13 +73,7 @@ export function OptionRow({ kind, option, chosen, invalid, borderless, testID, o
       onPress={() => onPress(id)}
       style={[
         styles.row,
-        !borderless && [
-          styles.box,
-          value && styles.priced,
-          invalid && styles.invalid,
-          chosen && styles.chosen,
-          disabled && styles.disabled,
-        ],
+        !borderless && [styles.box, invalid && styles.invalid, chosen && styles.chosen, disabled && styles.disabled],
       ]}
     >
       <ChoiceMark kind={kind} chosen={chosen} disabled={disabled} invalid={invalid} />

@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { createStyles, useStyles } from '../../theme';
 import { isHeading } from '../../writing/isHeading';
 import type { ButtonPropsType } from '../press/Button';
+import { InInformativeSheet } from '../press/ButtonBase';
 import { Paragraph } from '../text/Paragraph';
 import type { SheetEntry } from './openBottomSheet';
 import { SheetHead } from './SheetHead';
@@ -26,7 +27,7 @@ export function BottomSheet({ sheet, onClose, children }: { sheet: SheetEntry; o
   const toContent = withoutHeaderMarginBottom || !children ? styles.flush : styles.apart;
   const head =
     icon || lead || title ? (
-      <SheetHead icon={icon} lead={lead} title={title} style={!paragraph && toContent} />
+      <SheetHead icon={icon} lead={lead} title={sheet.head || title} style={!paragraph && toContent} />
     ) : (
       <View style={styles.markRoom} />
     );
@@ -51,19 +52,21 @@ export function BottomSheet({ sheet, onClose, children }: { sheet: SheetEntry; o
       )}
       {buttonGroupProps && (
         <View style={[styles.buttons, buttonGroupProps.inline && styles.inline]}>
-          {Children.toArray(buttonGroupProps.children)
-            .filter((button): button is ReactElement<ButtonPropsType> => isValidElement(button))
-            .map((button) =>
-              cloneElement(button, {
-                width: 'auto',
-                kind: buttonGroupProps.critical ? 'critical' : button.props.kind,
-                style: [buttonGroupProps.inline && styles.button, button.props.style],
-                onPress() {
-                  button.props.onPress?.();
-                  onPressButton?.();
-                },
-              }),
-            )}
+          <InInformativeSheet value={!children}>
+            {Children.toArray(buttonGroupProps.children)
+              .filter((button): button is ReactElement<ButtonPropsType> => isValidElement(button))
+              .map((button) =>
+                cloneElement(button, {
+                  width: 'auto',
+                  kind: buttonGroupProps.critical ? 'critical' : button.props.kind,
+                  style: [buttonGroupProps.inline && styles.button, button.props.style],
+                  onPress() {
+                    button.props.onPress?.();
+                    onPressButton?.();
+                  },
+                }),
+              )}
+          </InInformativeSheet>
         </View>
       )}
     </SheetPanel>

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { Box } from '../../box';
 import { createStyles, useStyles } from '../../theme';
@@ -12,7 +13,8 @@ interface Props extends Pick<Box, 'style'> {
   isIconCentred?: boolean;
   /** A few words above the title. */
   lead?: string;
-  title?: string;
+  /** A text, or an element to draw instead. */
+  title?: ReactNode;
 }
 
 const SheetHeadStyles = createStyles((tokens) => ({
@@ -34,7 +36,7 @@ export function SheetHead({ icon, news, isIconCentred, lead, title, style }: Pro
           {sentenceCase(lead)}
         </Label>
       ) : null}
-      {title ? <Title>{title}</Title> : null}
+      {typeof title === 'string' ? title && <Title>{title}</Title> : title}
     </View>
   );
 }

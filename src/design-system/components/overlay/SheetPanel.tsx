@@ -4,7 +4,6 @@ import { draggable, releaseDrag, useDrag } from '../../overlay/drag';
 import { Panel } from '../../overlay/Panel';
 import { CONSTS, createStyles, useStyles } from '../../theme';
 import { Common } from '../../translations/shared';
-import { InSheet } from '../press/ButtonBase';
 import { IconButton } from '../press/IconButton';
 import { useInsets } from '../screen/insets';
 
@@ -72,7 +71,7 @@ export function SheetPanel({ label, onClose, onPressMark = onClose, markLabel, h
             {head}
           </>
         )}
-        <InSheet value={true}>{children}</InSheet>
+        {children}
         {onPressMark && (
           <IconButton
             iconProps={{ name: 'ui-close' }}

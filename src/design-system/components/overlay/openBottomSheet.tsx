@@ -9,6 +9,8 @@ export interface SheetEntry {
   icon?: string;
   lead?: string;
   title?: string;
+  /** Drawn in place of the title, such as an amount. The title is still read aloud when the sheet opens. */
+  head?: ReactNode;
   paragraph?: string;
   children?: ModalEntry['children'];
   useStateHandler?(): StateHandler;

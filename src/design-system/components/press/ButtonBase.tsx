@@ -19,8 +19,8 @@ interface Props extends PressAreaProps {
   labelProps?: Pick<TextProps, 'style' | 'testID'>;
 }
 
-/** The buttons in a sheet have their own colours, the same in every theme. */
-export const InSheet = createContext(false);
+/** The buttons of a sheet that only tells or asks something have their own colours, the same in every theme. */
+export const InInformativeSheet = createContext(false);
 
 const look = (backgroundColor: string, color: string, pressed: string) => ({
   surface: { backgroundColor },
@@ -60,7 +60,7 @@ export const ButtonStyles = createStyles((tokens) => {
     smallLabel: textStyle(14, '600'),
     disabledLabel: { color: tokens.ColorTextDisabled },
     kinds,
-    inSheet: {
+    informative: {
       primary: look(ColorBackgroundEmphasisDefault, ColorBackgroundHighlightDefault, '#F0A51A'),
       secondary: look(ColorBackgroundHighlightSoft, ColorBackgroundHighlightDefault, pressed),
     } as Partial<typeof kinds>,
@@ -72,8 +72,8 @@ export type ButtonStylesType = ReturnType<typeof ButtonStyles>;
 export function ButtonBase({ label, kind, size, iconName, labelProps, style, ...props }: Props) {
   const { disabled } = props;
   const styles = useStyles(ButtonStyles);
-  const isInSheet = useContext(InSheet);
-  const colours = (isInSheet && styles.inSheet[kind]) || styles.kinds[kind];
+  const isInformative = useContext(InInformativeSheet);
+  const colours = (isInformative && styles.informative[kind]) || styles.kinds[kind];
   const written = typeof label === 'string' ? label : undefined;
   const drawn = written && sentenceCase(written);
   return (

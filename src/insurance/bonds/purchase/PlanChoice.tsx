@@ -19,13 +19,10 @@ interface Props<P> {
   onChoose(plano: P): void;
 }
 
-/** What customers read, because the list may be loaded again in another order. */
-const idOf = ({ title, lead, description }: PlanCard<unknown>) => [title, lead, description].join(' ');
-
 /** The customer chooses a term and one of its amounts. */
 export function PlanChoice<P>({ title, question, deadlines, deadline, cards, onDeadline, onChoose }: Props<P>) {
   const all = cards.data ?? [];
-  const [card, choose] = useChosen(all, idOf, { suggested: all.at(firstCard(deadline, all.length)) });
+  const [card, choose] = useChosen(all, ({ id }) => id, { suggested: all.at(firstCard(deadline, all.length)) });
 
   function changeDeadline(id: string) {
     // It has amounts of its own.
@@ -51,18 +48,7 @@ export function PlanChoice<P>({ title, question, deadlines, deadline, cards, onD
         query={cards}
         empty={{ iconName: 'coins', title: 'Nenhum plano disponível agora', text: 'Escolha outro prazo ou volte mais tarde.' }}
       >
-        {(list) => (
-          <RadioButtonGroup
-            label={question}
-            options={list.map((each) => ({
-              id: idOf(each),
-              label: each.title,
-              description: `${each.lead} · ${each.description}`,
-            }))}
-            selectedId={card && idOf(card)}
-            onSelect={choose}
-          />
-        )}
+        {(list) => <RadioButtonGroup label={question} options={list} selectedId={card?.id} onSelect={choose} />}
       </Loaded>
     </ScreenContainer>
   );

@@ -12,26 +12,18 @@ export const deadlineOptions = (deadlines: number[], hasOffer = false) => [
   ...deadlines.map((months) => ({ id: String(months), label: writeMonths(months) })),
 ];
 
-export interface PlanCard<P> {
-  lead: string;
-  title: string;
-  description: string;
-  plano: P;
-}
+/** Its id is what customers read, because the list may be loaded again in another order. */
+const cardOf = <P>(label: string, price: number, months: number, plano: P) => {
+  const [value, unit] = [formatCapMoney(price), writeMonths(months)];
+  return { id: [value, label, unit].join(' '), label, value, unit, plano };
+};
+export type PlanCard<P> = ReturnType<typeof cardOf<P>>;
 
-export const planCard = (plano: Plan): PlanCard<Plan> => ({
-  lead: capitalizeFirst(plano.nomePlanoReduzido),
-  title: formatCapMoney(plano.valorParcela),
-  description: writeMonths(plano.valorPrazoPagamento),
-  plano,
-});
+export const planCard = (plano: Plan) =>
+  cardOf(capitalizeFirst(plano.nomePlanoReduzido), plano.valorParcela, plano.valorPrazoPagamento, plano);
 
-export const valueCard = (deadline: number, installmentValue: number) => ({
-  lead: `CAP ${installmentValue}`,
-  title: formatCapMoney(installmentValue),
-  description: writeMonths(deadline),
-  plano: { deadline, installmentValue },
-});
+export const valueCard = (deadline: number, installmentValue: number) =>
+  cardOf(`CAP ${installmentValue}`, installmentValue, deadline, { deadline, installmentValue });
 
 /** For the best offer, the second amount is preselected, if there is one. */
 export const firstCard = (deadline: string, count: number) => (deadline === BEST_OFFER && count > 1 ? 1 : 0);

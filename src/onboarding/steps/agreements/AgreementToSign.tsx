@@ -1,8 +1,7 @@
 import { useAskedOnce } from '@/core/query';
-import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { SecretField } from '@/journeys/secret/SecretField';
 import { onlyFor } from '@/journeys/secret/secret';
 import { findAccount } from '../../core/account';
 import { TaskScreen } from '../../core/TaskScreen';
@@ -22,19 +21,12 @@ export default function AgreementToSign(props: TaskProps<{ agreementList?: Agree
       task={task}
       title="Assine com sua senha"
       text="Ela vale como sua assinatura nos documentos da tela anterior."
-      footer={query.data && <Button label={label} debounceTime={500} onPressFormBehavior="submit" />}
+      footer={query.data && <SigningFooter action={label} needsPassword={!isSigned} length={6} autoFocus />}
     >
       <Loaded query={query} alert={startingWithoutAccount(task, query.error)} isPart>
         {(account) => (
           <ScreenForm onSubmit={({ secret }) => void onlyFor(secret, signAgreements(account, secret))}>
-            {isSigned ? (
-              <AlreadySigned />
-            ) : (
-              <>
-                <SecretField name="secret" label="Senha de 6 dígitos" length={6} autoFocus />
-                <ForgottenPassword task={task} />
-              </>
-            )}
+            {isSigned ? <AlreadySigned /> : <ForgottenPassword task={task} />}
           </ScreenForm>
         )}
       </Loaded>
