@@ -5,7 +5,7 @@ import { BUNDLES, BundleManager, KovBundleNavigation } from '@/core/bundles';
 import { BundleStage } from '@/core/navigation';
 
 import { KovUser } from '@/core/user';
-import { press, see, type } from '@/journeys/flow/testing';
+import { pressEnter, see, type } from '@/journeys/flow/testing';
 import { prepareHome } from '@/journeys/flow/testing-bundles';
 import { sandbox } from '@/journeys/testing';
 
@@ -36,7 +36,7 @@ export async function openCards(screen: string, params = {}) {
   await reopenCards(screen, params);
 }
 
-export async function giveCardPassword(button = /^Confirmar$/i, password = '112233') {
+export async function giveCardPassword(password = '112233') {
   await type(/^Senha de 6 dígitos$/, password);
-  await press(button);
+  await pressEnter();
 }

@@ -1,6 +1,6 @@
 import '@/bundles/qel-central-credito-pf-qelapp';
 import { BUNDLES } from '@/core/bundles';
-import { press, see, type } from '@/journeys/flow/testing';
+import { press, pressEnter, see, type } from '@/journeys/flow/testing';
 import { enterBundle, enterScreen, prepareHome } from '@/journeys/flow/testing-bundles';
 import { sandbox } from '@/journeys/testing';
 import type { Customer, Loan } from '@/sandbox';
@@ -49,7 +49,7 @@ export async function authorise(consent = 'Autorizo o débito das parcelas na mi
 export async function signContract() {
   await press(/^Contratar R\$/);
   await type(/^Senha de 8 dígitos/, '11223344');
-  await press(/^Confirmar$/i);
+  await pressEnter();
 }
 export async function conclude(consent?: string) {
   await authorise(consent);
@@ -79,5 +79,5 @@ export async function enterAsCompany(screen: string, who: Who = 'aurora') {
 }
 export async function givePassword() {
   await type(/^Senha de 6 dígitos/, '112233');
-  await press(/^confirmar$/i);
+  await pressEnter();
 }

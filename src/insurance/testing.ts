@@ -1,7 +1,7 @@
 import { vi } from 'vitest';
 import '@/bundles/qel-react-native-tervida';
 import { BUNDLES } from '@/core/bundles';
-import { press, see, type } from '@/journeys/flow/testing';
+import { press, pressEnter, see, type } from '@/journeys/flow/testing';
 import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
 import { sandbox } from '@/journeys/testing';
 
@@ -30,7 +30,7 @@ export async function enterAddress() {
 
 export async function signInsurance(password = '11223344') {
   await type(/^Senha de \d dígitos/, password);
-  await press(/^Confirmar$/i);
+  await pressEnter();
 }
 
 export async function signUntil(result: string | RegExp) {

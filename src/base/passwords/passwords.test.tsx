@@ -9,7 +9,7 @@ import { BASE_BUNDLE, screensFor } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { prepareStage, press, pushScreen, stack, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressEnter, pushScreen, stack, type } from '@/journeys/flow/testing';
 import { lostAfter, standBefore } from '@/journeys/testing';
 import { answerAnyone, checkPassword, refuse, revokePassword, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -168,7 +168,7 @@ test('a blocked password can be unblocked by typing it, or replaced by a new one
   const unlock = async (password: string) => {
     await screen.findByText('Qual é a sua senha de 8 dígitos?');
     await type('Senha de 8 dígitos', password);
-    await press('CONFIRMAR');
+    await pressEnter();
   };
   await unlock('99999999');
   await press('OK, ENTENDI');
@@ -195,7 +195,7 @@ test("nobody can find out a password by guessing where it's unblocked", async ()
   ] as const) {
     open('UnlockPassword8Digits');
     await type('Senha de 8 dígitos', password);
-    await press('CONFIRMAR');
+    await pressEnter();
     await screen.findByText(answer);
     await press(/^OK/);
   }
@@ -209,7 +209,7 @@ test("a wrong 6-digit password leads to the bank's words, not to a new 8-digit o
   open('UnlockPassword6Digits');
   await screen.findByText('Qual é a sua senha de 6 dígitos?');
   await type('Senha de 6 dígitos', '998877');
-  await press('CONFIRMAR');
+  await pressEnter();
   await screen.findByText(/G176 - Senha não confere/);
 });
 
@@ -220,12 +220,11 @@ test("a mistake in the confirming password doesn't lose the new one", async () =
   await type('Nova senha de 4 dígitos', '9081');
   await type('Repita a nova senha', '9081');
   await press('CONFIRMAR');
-  await waitFor(() => expect(screen.getAllByText('CONFIRMAR')).toHaveLength(2));
   await type('Senha de 8 dígitos', '99999999');
-  await press('CONFIRMAR');
+  await pressEnter();
   await screen.findByText('Senha incorreta. Você ainda tem 2 tentativas.');
   await type('Senha de 8 dígitos', '11223344');
-  await press('CONFIRMAR');
+  await pressEnter();
   await waitFor(() => expect(passwords[4].text).toBe('9081'));
 });
 

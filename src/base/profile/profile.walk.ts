@@ -14,7 +14,7 @@ test('a customer signs what is pending, hides an account, and removes it from th
   await press(/^Doação/);
   await press(/^Confirmar R\$\s40,00/);
   await page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).fill('11223344');
-  await press('CONFIRMAR');
+  await page.keyboard.press('Enter');
   await press('Ver comprovante');
   await page.getByText('Comprovante de operação confirmada').waitFor();
   await page.goBack();

@@ -8,7 +8,7 @@ import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { findAddress } from '@/journeys/address/operations';
 import { addressAt } from '@/journeys/address/sandbox';
-import { press, pushScreen } from '@/journeys/flow/testing';
+import { press, pressEnter, pushScreen } from '@/journeys/flow/testing';
 import { answering, hurry, lostAfter, rewritten, standBefore } from '@/journeys/testing';
 import { answerAnyone, keepContact, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -40,7 +40,7 @@ async function start(route: string, options?: Parameters<typeof startSandbox>[0]
 
 async function signIt() {
   fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });
-  await press('CONFIRMAR');
+  await pressEnter();
 }
 
 test('a deleted address disappears from the list', async () => {

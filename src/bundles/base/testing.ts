@@ -1,7 +1,7 @@
-import { screen, waitFor } from '@testing-library/react';
+import { screen, waitFor, within } from '@testing-library/react';
 import { expect, vi } from 'vitest';
 import type { Scenes } from '@/core/bundles';
-import { press, pushScreen, type } from '@/journeys/flow/testing';
+import { pressEnter, pushScreen, type } from '@/journeys/flow/testing';
 import { gateway, sandbox } from '@/journeys/testing';
 import { packageModules } from '@/services/fee-packages/screens';
 import { companyPointsModules } from '@/services/rewards/company-points/screens';
@@ -26,10 +26,11 @@ export const PASSWORD = '11223344';
 /** Waits until this has been sent so often. If a sheet asks for the password before that, the customer types it. */
 export async function seeSent(operation: { path: string }, count: number) {
   const isSent = () => gateway.sent(operation) === count;
-  await waitFor(() => expect(isSent() || screen.queryAllByText(/^Confirmar$/i).length > 0).toBe(true));
+  const sheets = () => screen.queryAllByTestId('MODAL_CONTENT_VIEW_TEST_ID');
+  await waitFor(() => expect(isSent() || sheets().some((sheet) => within(sheet).queryByLabelText(/^Senha /))).toBeTruthy());
   if (isSent()) return;
   await type(/^Senha/, PASSWORD);
-  await press(/^Confirmar$/i);
+  await pressEnter();
   await waitFor(() => expect(gateway.sent(operation)).toBe(count));
 }
 

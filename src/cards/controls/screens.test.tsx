@@ -13,7 +13,7 @@ test("a new card's data can be opened even if its block can't be checked, and it
   gateway.at(consultarBloqueioV1, answering(503, { error: 'Consulta fora do ar' }));
   await openCards('CardCentralV2', { cardAccountNumber: card.id });
   await press('Dados do cartão');
-  await giveCardPassword(/^Avançar$/i);
+  await giveCardPassword();
   await see(/Consulta fora do ar/);
   await press(/^OK$/i);
   await press('Liberar com o CVV');
@@ -26,7 +26,7 @@ test("a new card's data can be opened even if its block can't be checked, and it
 test('if the bank refuses to block a card, its reason is shown and the switch stays off', async () => {
   const { card } = await logInWithCard('marina');
   await openCards('CardInfo', { cardAccountNumber: card.id });
-  await giveCardPassword(/^Avançar$/i);
+  await giveCardPassword();
   gateway.at(requestCardTemporaryBlock, answering(422, { error: 'Bloqueio fora do ar' }));
   const blocking = () => screen.findByRole<HTMLInputElement>('switch', { name: /^Bloqueio temporário/ });
   fireEvent.click(await blocking());

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
-import { press, see, type } from '@/journeys/flow/testing';
+import { press, pressEnter, see, type } from '@/journeys/flow/testing';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 
 prepareCards();
@@ -11,7 +11,7 @@ test('a digital card only shows its code after the password, and never puts it i
   await openCards('CardCentralV2');
   await press('Ver cartão digital');
   await type(/^Senha de 8 dígitos$/, '11223344');
-  await press(/^Confirmar$/i);
+  await pressEnter();
   await see('987');
   await see(card.number.replace(/\d{4}(?=\d)/g, '$& '));
   expect(JSON.stringify(KovNavigation.navigation?.getState().routes)).not.toMatch(new RegExp(`"987"|${card.number}`));

@@ -4,7 +4,7 @@ import { tabBarIndexes } from '@/base';
 import { EventBus } from '@/core/events';
 import { KovClipboard, KovShare } from '@/core/files';
 import { KovMarket } from '@/core/shell';
-import { goBackTo, press, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
+import { goBackTo, press, pressEnter, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway, hurry, lostAfter, rewritten, sandbox, without } from '@/journeys/testing';
 import { formatCents, invoicesOf, LATE_CHARGE, readPdf, usableOf } from '@/sandbox';
 import { loadCards, useRunningCommand } from '../store';
@@ -297,7 +297,7 @@ test('paying in instalments settles the invoice and adds them to the next ones',
   await press('3 parcelas');
   await press(/^Parcelar em 3x/);
   await type(/^Senha de 6 dígitos/, '112233');
-  await press(/^Confirmar$/i);
+  await pressEnter();
   await see('Fatura parcelada');
   // The points come when the instalments are paid.
   expect([may().state, account.balance, card.owner.points]).toEqual(['PAGA', balance, points]);
@@ -312,7 +312,7 @@ test('if the line breaks off while an invoice is split, the card centre shows no
   const mendLine = gateway.cutLineAfter(requestInvoiceInstallment);
   onTestFinished(hurry());
   await type(/^Senha de 6 dígitos/, '112233');
-  await press(/^Confirmar$/i);
+  await pressEnter();
   await see('Sem confirmação');
   await press(/^ok$/i);
   await see('Não foi possível carregar');
@@ -337,7 +337,7 @@ async function split() {
   await payBy('Parcelar fatura');
   await press(/^Parcelar em 2x/);
   await type(/^Senha de 6 dígitos/, '112233');
-  await press(/^Confirmar$/i);
+  await pressEnter();
 }
 
 test.each([
@@ -374,7 +374,7 @@ test('whoever pays an overdue invoice is told that the next one charges the days
   await see(note);
   await press(/^Parcelar em 2x/);
   await type(/^Senha de 6 dígitos/, '112233');
-  await press(/^Confirmar$/i);
+  await pressEnter();
   await see('Fatura parcelada');
   const rate = vi.spyOn(KovMarket, 'openMarketReview').mockImplementation(() => {});
   rate.mockClear();

@@ -24,7 +24,7 @@ test('a new limit is saved after accepting the terms, applies immediately, and c
   const granted = card.limit;
   await openCards('CustomLimitScreen');
   await press('Alterar meu limite');
-  await giveCardPassword(/^Avançar$/i);
+  await giveCardPassword();
   await press('Outro valor');
   await type(/^Valor total de gastos/, '300000');
   await press('Alterar limite');
@@ -37,7 +37,7 @@ test('a new limit is saved after accepting the terms, applies immediately, and c
 
   await pressLabel('Fechar');
   await press('Voltar ao limite aprovado');
-  await giveCardPassword(/^Confirmar$/i);
+  await giveCardPassword();
   await see('Limite alterado');
   expect(card.limit).toBe(granted);
 });
@@ -49,7 +49,7 @@ test("if the bank doesn't tell the limit, none is shown, but a new one can be ch
   await see(/^Não foi possível consultar o seu limite/);
   expect(screen.queryByText('Seu limite')).toBeNull();
   await press('Alterar meu limite');
-  await giveCardPassword(/^Avançar$/i);
+  await giveCardPassword();
   await type(/^Valor total de gastos/, '300000');
   gateway.at(requestTermSignatureStatus, withoutContent);
   await press('Alterar limite');
@@ -57,7 +57,7 @@ test("if the bank doesn't tell the limit, none is shown, but a new one can be ch
   await press('OK');
   gateway.at(requestTermSignatureStatus);
   await press('Alterar meu limite');
-  await giveCardPassword(/^Avançar$/i);
+  await giveCardPassword();
   await type(/^Valor total de gastos/, '300000');
   await press('Alterar limite');
   await press('Li e aceito');
@@ -73,7 +73,7 @@ test('a lowered limit can be raised again, although the bank neither tells how f
   for (const change of [requestTermSignature, requestCustomLimit]) gateway.at(change, withoutContent);
   await openCards('CustomLimitScreen');
   await press('Alterar meu limite');
-  await giveCardPassword(/^Avançar$/i);
+  await giveCardPassword();
   await type(/^Valor total de gastos/, String(granted));
   await press('Alterar limite');
   await press('Li e aceito');
@@ -92,7 +92,7 @@ test("an additional card can't spend more than its limit, whatever the bank has 
   } as typeof known);
   await openCards('CustomLimitScreen');
   await press('Limite dos adicionais');
-  await giveCardPassword(/^Avançar$/i);
+  await giveCardPassword();
   await type(`Caio Duarte, final ${known.ending}`, '5000');
   await press('Salvar limites');
   await see('Limite alterado');

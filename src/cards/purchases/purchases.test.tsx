@@ -54,7 +54,7 @@ test('paying early only moves the remaining instalments to the open invoice, and
   await press('Continuar');
   await see('Vence dia 10/06');
   await press('Antecipar 2 parcelas');
-  await giveCardPassword(/^Confirmar$/i);
+  await giveCardPassword();
   await see('Antecipação realizada');
   expect(billed()).toEqual(['PAGA 10000', 'ABERTA 10000', 'ABERTA 10000']);
   await pressLabel('Fechar');
@@ -77,7 +77,7 @@ test("if the instalments can't be loaded, the customer goes back; a cancellation
   await press('Cancelar parcelamento');
   await see(/^R\$\s280,00$/);
   await press('Cobrar de uma só vez');
-  await giveCardPassword(/^Confirmar$/i);
+  await giveCardPassword();
   await see('Parcelamento cancelado');
   expect(billed()).toEqual(['ABERTA 30000']);
 });
@@ -95,14 +95,14 @@ test.each([
   };
   gateway.at(change, answering(504));
   await confirm();
-  await giveCardPassword(/^Confirmar$/i);
+  await giveCardPassword();
   await see(new RegExp(`^Ainda não sabemos se “${action}: Bicicletaria, R\\$.+” deu certo`));
   await press(/^ok$/i);
   await press('Bicicletaria');
   gateway.at(change, lostAfter);
   await confirm();
   await press(/mesmo assim$/);
-  await giveCardPassword(/^Confirmar$/i);
+  await giveCardPassword();
   await see(done);
 });
 
@@ -122,7 +122,7 @@ test.each<[string, string, Partial<Purchase>]>([
     await press(option);
     if (option === 'Antecipar parcelas') await press('Continuar');
     await press(action);
-    await giveCardPassword(/^Confirmar$/i);
+    await giveCardPassword();
     await see(/^Ainda não sabemos se/);
   },
 );
@@ -140,7 +140,7 @@ test('an invoice divided into instalments can be paid early without the later in
   await see(/^Você deixa de pagar R\$\s8\d,\d\d de juros\.$/);
   await press('Continuar');
   await press('Antecipar 3 parcelas');
-  await giveCardPassword(/^Confirmar$/i);
+  await giveCardPassword();
   await see('Antecipação realizada');
   const [{ total }] = invoicesOf(card, new Date());
   expect([Math.round(total / 1_000), card.limit - card.available]).toEqual([108, total]);
@@ -177,7 +177,7 @@ test('without a receipt or its plan, a purchase can still be paid early or dispu
   await press('Continuar');
   await see('Bicicletaria');
   await press('Antecipar 3 parcelas');
-  await giveCardPassword(/^Confirmar$/i);
+  await giveCardPassword();
   await see('Antecipação realizada');
 });
 

@@ -31,7 +31,7 @@ test('a new card can be requested after a wrong password, and has to be released
   const { customer } = await logInWithCard('rafael');
   await openCards('CardOnboarding');
   await fillRequest();
-  await giveCardPassword(undefined, '999999');
+  await giveCardPassword('999999');
   await see(/Verifique se sua senha está correta/);
   await giveCardPassword();
   await see('Cartão pedido');

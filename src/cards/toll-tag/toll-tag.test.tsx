@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
-import { press, see, type } from '@/journeys/flow/testing';
+import { press, pressEnter, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter, withoutContent } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { getContractFlow, getTollContract, sendConfirmationOrder } from './operations';
@@ -22,7 +22,7 @@ test('a toll tag requires an offer, a plate and the right password, and is order
   await type(/^Placa do veículo/, 'abc-1d23');
   await press(/^Contratar por/);
   await type(/^Senha de 6 dígitos$/, '999999');
-  await press(/^Confirmar$/i);
+  await pressEnter();
   await see(/^Senha incorreta/);
   gateway.at(sendConfirmationOrder, lostAfter);
   await giveCardPassword();

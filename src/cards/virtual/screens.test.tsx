@@ -15,7 +15,7 @@ test("enabling a virtual card abroad keeps its other settings, even those that h
   const virtual = card.extras.find(({ kind }) => kind === 'virtual');
   const { nickname, recurs } = virtual?.terms ?? {};
   await openCards('VirtualCardsScreen', { cardAccountNumber: card.id });
-  await giveCardPassword(/^Avançar$/i);
+  await giveCardPassword();
   await press('Gerenciar cartão');
   await press('Editar cartão');
   gateway.at(requestCardData, answering(503));
@@ -34,14 +34,14 @@ test('the customer chooses for which card a virtual one is created, and then see
   const { customer, card } = await logInWithCard('marina', 1);
   const [other] = customer.cards;
   await openCards('VirtualCardsScreen', { cardAccountNumber: card.id });
-  await giveCardPassword(/^Avançar$/i);
+  await giveCardPassword();
   await press('Criar cartão virtual');
   await see('Para qual cartão?');
   await press(`Final ${other.ending}`);
   await type('Apelido', 'Livros');
   await type(/^Limite do cartão virtual/, '30000');
   await press('Criar cartão');
-  await giveCardPassword(/^Avançar$/i);
+  await giveCardPassword();
   await press('Ver cartão virtual');
   await seeScreen('VirtualCardsScreen');
   await see('Livros');
@@ -62,7 +62,7 @@ test("a virtual card whose answer got lost is found, but another new one isn't t
     throw new Error('The line dropped');
   });
   await press('Criar cartão');
-  await giveCardPassword(/^Avançar$/i);
+  await giveCardPassword();
   await see(/^Ainda não sabemos se “Criar cartão virtual Livros” deu certo/);
   await press(/^ok$/i);
   await see('Viagem');
@@ -94,7 +94,7 @@ test('a virtual card that no longer pays says so, and pays again once it is vali
   if (!virtual?.terms) throw new Error('Marina has no virtual card');
   virtual.terms.expires = shift(new Date(), -1, 'd');
   await openCards('VirtualCardsScreen', { cardAccountNumber: card.id });
-  await giveCardPassword(/^Avançar$/i);
+  await giveCardPassword();
   await see('Vencido');
   await press('Gerenciar cartão');
   await press('Editar cartão');
@@ -110,7 +110,7 @@ test('a virtual card that has made all its purchases has no limit left', async (
   const plastic = card.extras.find(({ kind }) => kind === 'virtual');
   Object.assign(plastic?.terms ?? {}, { purchases: 1 });
   await openCards('VirtualCardsScreen', { cardAccountNumber: card.id });
-  await giveCardPassword(/^Avançar$/i);
+  await giveCardPassword();
   await see('Limite disponível');
   await see('R$ 0,00');
 });
@@ -118,7 +118,7 @@ test('a virtual card that has made all its purchases has no limit left', async (
 test("a new card's settings can only be changed once they have been loaded", async () => {
   const { card } = await logInWithCard('marina', 1);
   await openCards('VirtualCardsScreen', { cardAccountNumber: card.id });
-  await giveCardPassword(/^Avançar$/i);
+  await giveCardPassword();
   await press('Criar cartão virtual');
   await press(`Final ${card.ending}`);
   await type('Apelido', 'Livros');
@@ -141,7 +141,7 @@ test('a virtual card whose number the bank refuses to show can be deleted, but i
   const { card } = await logInWithCard('marina', 1);
   gateway.at(requestVirtualCards, answering(422, { error: 'Números indisponíveis para este cartão' }));
   await openCards('VirtualCardsScreen', { cardAccountNumber: card.id });
-  await giveCardPassword(/^Avançar$/i);
+  await giveCardPassword();
   await see('Números indisponíveis para este cartão');
   await press('Gerenciar cartão');
   gateway.at(requestDeleteVirtualCard, answering(200, { centralCartoesV2: { codigoRetorno: 7 } }));

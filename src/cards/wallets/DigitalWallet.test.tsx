@@ -13,7 +13,7 @@ it("doesn't offer Google Pay on iPhones, which have none", async () => {
   installShell({ ...sandbox.phone, KovRNGooglePay: undefined });
   await logInWithCard('marina');
   await openCards('DigitalWallet');
-  await giveCardPassword(/^Avançar$/i);
+  await giveCardPassword();
   await see('Pagamentos no WhatsApp');
   expect(screen.queryByText('Adicionar ao Google Pay')).toBeNull();
 });

@@ -7,7 +7,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
 import { KovFileSelector } from '@/core/shell';
 import { type Cents, Money } from '@/core/text';
-import { field, prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, pressEnter, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, hurry, lostAfter, rewritten, standBefore, without } from '@/journeys/testing';
@@ -57,7 +57,7 @@ const down = answering(503, { error: 'Serviço indisponível' });
 async function sign(button: string | RegExp) {
   await press(button);
   await type(/^Senha de 8 dígitos/, '11223344');
-  await press(/^Confirmar$/i);
+  await pressEnter();
 }
 const quotas = async () => (await listQuotas()).listaCota ?? [];
 

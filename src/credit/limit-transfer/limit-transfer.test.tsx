@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
+import { press, pressEnter, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter, sandbox } from '@/journeys/testing';
 import { clausesOf } from '../authorisation/sandbox';
 import { getCreditLinesForClient } from '../lines/operations';
@@ -14,7 +14,7 @@ async function transfer(amount: string) {
   await type('Valor a transferir', amount);
   await press('Transferir limite');
   await type(/^Senha de 8 dígitos/, '11223344');
-  await press(/^Confirmar$/i);
+  await pressEnter();
   await see('Limite transferido');
 }
 

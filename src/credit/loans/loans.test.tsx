@@ -107,7 +107,7 @@ test('a loan that was paid out can be cancelled for a week, with a slip; a propo
     await press('Cancelar empréstimo');
     await see(warning);
     await press(/^CANCELAR EMPRÉSTIMO$/);
-    await signWith(/^Confirmar$/i);
+    await signWith(/^Cancelar empréstimo$/);
   }
   await cancel('Empréstimo novo', /^Vamos emitir um boleto/);
   await see(/só é cancelado quando/);
@@ -152,7 +152,7 @@ test.each(['N', 'P'])('a loan can be cancelled without its slip, but not by the 
   await press('Empréstimo novo');
   await press('Cancelar empréstimo');
   await press(/^CANCELAR EMPRÉSTIMO$/);
-  await signWith(/^Confirmar$/i);
+  await signWith(/^Cancelar empréstimo$/);
   await see(/O empréstimo não foi cancelado/);
   expect(stack().at(-1)).toBe('CancelLoan');
 });
@@ -166,7 +166,7 @@ test("after a lost answer, a loan isn't called cancelled because the bank knows 
   await press('Cancelar empréstimo');
   await press(/^CANCELAR EMPRÉSTIMO$/);
   onTestFinished(hurry());
-  await signWith(/^Confirmar$/i);
+  await signWith(/^Cancelar empréstimo$/);
   await see(/^Ainda não sabemos/);
 });
 
@@ -185,7 +185,7 @@ test("a loan whose money has to be returned isn't called cancelled, even if the 
   await press('Empréstimo novo');
   await press('Cancelar empréstimo');
   await press(/^CANCELAR EMPRÉSTIMO$/);
-  await signWith(/^Confirmar$/i);
+  await signWith(/^Cancelar empréstimo$/);
   await see('Cancelamento pedido');
 });
 

@@ -1,4 +1,4 @@
-import { press, see, type } from '@/journeys/flow/testing';
+import { press, pressEnter, see, type } from '@/journeys/flow/testing';
 import { sandbox } from '@/journeys/testing';
 import { type Customer, type Loan, openInstalments } from '@/sandbox';
 import { openSlipOf } from '../repayment/sandbox';
@@ -27,7 +27,7 @@ export async function openRenovationLoan(action: string) {
 export async function signWith(button: RegExp) {
   await see(button);
   await type(/^Senha de 8 dígitos/, '11223344');
-  await press(button);
+  await pressEnter();
 }
 
 export function paySlipOf(loan: Loan) {

@@ -4,7 +4,7 @@ import { BASE_BUNDLE, frontBundle } from '@/core/bundles';
 import { KovLinking } from '@/core/files';
 import { KovRenderer } from '@/core/navigation';
 import { QelParametersPersistenceAS } from '@/core/storage';
-import { field, goBackTo, press, routes, see, type } from '@/journeys/flow/testing';
+import { field, goBackTo, press, pressEnter, routes, see, type } from '@/journeys/flow/testing';
 import { answering, type Gateway, gateway, sandbox, withoutEntries } from '@/journeys/testing';
 import { enterCredit, preparePersonalCredit } from '../testing';
 import { WEB_JOURNEYS } from './home/webJourney';
@@ -133,7 +133,7 @@ test.each(['Crédito pessoal', 'Crédito consignado'])('%s is requested once and
   }
   await press('Pedir portabilidade');
   await type(/^Senha de 8 dígitos/, '11223344');
-  await press(/^Confirmar$/i);
+  await pressEnter();
   await see('Pedido enviado');
   expect([routes().map(({ name }) => name), gateway.sent(includeIntention)]).toEqual([
     ['PortabilityHome', 'PortabilityResult'],

@@ -90,7 +90,7 @@ test('a payment from the savings reduces every instalment to the amount shown', 
 
 test.each([
   ['Diminuir o valor das parcelas', ['Calcular nova parcela', 'Continuar', 'Débito em conta'], /^Pagar R\$/],
-  ['Pular uma parcela', ['15/01/2027', 'Pular parcela'], /^Confirmar$/i],
+  ['Pular uma parcela', ['15/01/2027', 'Pular parcela'], /^Pular a parcela/],
 ])(
   '%s: after a payment on another phone, the instalments that the customer has read are refused and calculated again',
   async (option, steps, signs) => {
@@ -185,7 +185,7 @@ test('a skipped instalment is debited after the last one, and recognised after a
   await see('Novo vencimento');
   await see(/pode não cobrir o novo prazo/);
   await press('Pular parcela');
-  await signWith(/^Confirmar$/i);
+  await signWith(/^Pular a parcela/);
   await see('A parcela ficou para 15/06/2029');
   sandbox.bank.clock.advance(10);
   expect([numbersOf(loan)[0], overdueInstalments(loan, now())]).toEqual([8, []]);
@@ -200,7 +200,7 @@ test("an instalment hasn't been skipped by an order that never arrived because a
   });
   await press('15/01/2027');
   await press('Pular parcela');
-  await signWith(/^Confirmar$/i);
+  await signWith(/^Pular a parcela/);
   await see(/^Ainda não sabemos se “Pular a parcela/);
 });
 
@@ -210,7 +210,7 @@ test('if the line breaks off, the loan shows nothing from before the order, and 
   const mendLine = gateway.cutLineAfter(skipInstalment);
   onTestFinished(hurry());
   await press('Pular parcela');
-  await signWith(/^Confirmar$/i);
+  await signWith(/^Pular a parcela/);
   await see(/^Ainda não sabemos se “Pular a parcela/);
   await press(/^ok$/i);
   await see(/^Não foi possível consultar as parcelas/);

@@ -5,7 +5,7 @@ import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
 import { bankChanged, renewAnswers } from '@/core/query';
-import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressEnter, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, lostAfter, rewritten, standBefore, without } from '@/journeys/testing';
@@ -46,7 +46,7 @@ async function sign() {
   await press('Concordo com o custo efetivo total');
   await press('Assinar e liberar');
   await type(/^Senha de 8 dígitos/, '11223344');
-  await press(/^Confirmar$/i);
+  await pressEnter();
 }
 
 test('one part goes to a supplier and the rest to the farmer, and nobody gets more than is available', async () => {

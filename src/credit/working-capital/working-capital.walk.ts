@@ -35,7 +35,7 @@ test('a company simulates and signs working capital and receives the money', asy
   expect(await accessibilityProblems(page)).toEqual([]);
   await button(/^Contratar R\$\s5\.000,00/).click();
   await page.getByRole('textbox', { name: 'Senha de 6 dígitos' }).fill('112233');
-  await button('CONFIRMAR').click();
+  await page.keyboard.press('Enter');
 
   await heading('Capital de giro contratado');
   await page.getByText(instalments).waitFor();

@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { laterOn } from '@/core/query/testing';
 import { KovFileSelector } from '@/core/shell';
-import { field, prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, pressEnter, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, type Gateway, lostAfter, reversed, rewritten, standBefore, without } from '@/journeys/testing';
@@ -74,7 +74,7 @@ test("if the response to a repeated remittance was lost it's found again, and on
   sandbox.bank.misbehave(confirmarDossieVenda, 'lost after acting');
   await press(/^Enviar R\$ 1\.060,00/);
   await type('Senha de 8 dígitos', '11223344');
-  await press(/^confirmar$/i);
+  await pressEnter();
   await see('Remessa a caminho');
   expect(gateway.sent(confirmarDossieVenda)).toBe(1);
   expect(before - accounts[0].balance).toBe(106_000);
@@ -124,7 +124,7 @@ test("a remittance whose confirmation never reached the bank isn't shown as sent
   gateway.at(confirmarDossieVenda, answering(504, {}));
   await press(/^Enviar R\$ 1\.060,00/);
   await type('Senha de 8 dígitos', '11223344');
-  await press(/^confirmar$/i);
+  await pressEnter();
   await see(/ainda não sabemos/i);
   expect(screen.queryByText('Remessa a caminho')).toBeNull();
 });
@@ -139,7 +139,7 @@ test.each([
   gateway.at(confirmarDossieVenda, answering(200, {}));
   await press(/^Enviar R\$ 1\.060,00/);
   await type('Senha de 8 dígitos', '11223344');
-  await press(/^confirmar$/i);
+  await pressEnter();
   await see(shown);
   expect(screen.queryByText('Remessa a caminho')).toBeNull();
 });
@@ -251,7 +251,7 @@ test('incoming money is explained, and then credited as the confirmation says', 
   await see('Câmbio, 1 EUR');
   await press('Receber R$ 7.380,89');
   await type('Senha de 8 dígitos', '11223344');
-  await press(/^confirmar$/i);
+  await pressEnter();
   await see('Dinheiro na conta');
   expect(accounts[0].balance - before).toBe(738_089);
 });

@@ -72,6 +72,8 @@ async function reach(find: () => HTMLElement[], isPressed = false): Promise<HTML
 
 export const field = (label: string | RegExp) => reach(() => screen.getAllByLabelText(label));
 export const press = async (text: string | RegExp) => fireEvent.click(await reach(() => screen.getAllByText(text), true));
+/** Confirms a password that has been typed, whatever the button says. */
+export const pressEnter = async (label: string | RegExp = /^Senha /) => fireEvent.keyDown(await field(label), { key: 'Enter' });
 /** For icons and other elements without a text. */
 export const pressLabel = async (label: string | RegExp) =>
   fireEvent.click(await reach(() => screen.getAllByLabelText(label), true));

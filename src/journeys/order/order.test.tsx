@@ -12,6 +12,7 @@ import { KovUser, keepSecret } from '@/core/user';
 import { areScreensCovered, OverlayHost } from '@/design-system/overlay';
 import { answer, refuse, startSandbox } from '@/sandbox';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
+import { pressEnter, type } from '../flow/testing';
 import type { Movement } from '../movement/movement';
 import { answering, type Gateway, hurry, lostAfter, pretendKit, silent, standBefore } from '../testing';
 import { requestStatement } from './findInStatement';
@@ -490,8 +491,8 @@ test('that also applies to a refusal inside a successful response', async () => 
 
 const signAll = (ids: string[]) => signEach(ids, signed, () => ({ title: bill().title }));
 async function typePassword(password: string) {
-  fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: password } });
-  fireEvent.click(screen.getByText('CONFIRMAR'));
+  await type('Senha de 8 dígitos', password);
+  await pressEnter();
 }
 
 test('each of several orders has its own result, and a wrong password is only sent once', async () => {

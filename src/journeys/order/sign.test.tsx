@@ -5,6 +5,7 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { answer, startSandbox } from '@/sandbox';
+import { pressEnter, type } from '../flow/testing';
 import type { Movement } from '../movement/movement';
 import { CURRENT_ACCOUNT } from '../source/source';
 import { pretendKit } from '../testing';
@@ -30,8 +31,8 @@ async function start(name: 'marina' | 'otavio' | 'aurora' = 'marina', title: Mov
 }
 
 async function typePassword(password: string) {
-  fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: password } });
-  fireEvent.click(screen.getByText('CONFIRMAR'));
+  await type('Senha de 8 dígitos', password);
+  await pressEnter();
 }
 
 test('an operation is sent once, with the right password', async () => {

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import '@/bundles/qel-poupanca-social-qelapp';
 import { KovAccountType } from '@/core/accounts';
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
-import { press, see, type } from '@/journeys/flow/testing';
+import { press, pressEnter, see, type } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { findClientName } from '../core/operations';
@@ -25,7 +25,7 @@ prepareOpening();
 
 async function confirm(password: string) {
   await type('Senha de 6 números', password);
-  await press('CONFIRMAR');
+  await pressEnter();
 }
 
 test("the account is only opened if both passwords match, starts again after a failure, and doesn't store the password", async () => {

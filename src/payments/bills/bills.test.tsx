@@ -7,7 +7,18 @@ import { KovShare } from '@/core/files';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
-import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, seeStack, type } from '@/journeys/flow/testing';
+import {
+  prepareStage,
+  press,
+  pressEnter,
+  pressLabel,
+  pushScreen,
+  routes,
+  see,
+  seeScreen,
+  seeStack,
+  type,
+} from '@/journeys/flow/testing';
 import { answering, lostAfter, standBefore } from '@/journeys/testing';
 import { drawPdf, SAMPLE_SLIP, SAMPLE_UTILITY_BILL, type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -256,7 +267,7 @@ test('after a wrong card code a new one is requested, and it never appears in a 
   await see('Pagar com');
   await chooseSource(/^Limite R\$ 10/);
   await type('CVV', '977');
-  await press(/^confirmar$/i);
+  await pressEnter('CVV');
   await seeScreen('PaymentDetail');
   expect(JSON.stringify([routes().map(({ params }) => params), sandbox.phone.reported])).not.toMatch(/"977"/);
   await press('Continuar');
@@ -265,7 +276,7 @@ test('after a wrong card code a new one is requested, and it never appears in a 
 
   await press('Continuar');
   await type('CVV', '123');
-  await press(/^confirmar$/i);
+  await pressEnter('CVV');
   await signFor('Pagar R$ 187,90');
   await see('Pagamento realizado');
   expect(cards[0].purchases.at(-1)).toMatchObject({ amount: 18_790, description: 'Luz do Planalto' });

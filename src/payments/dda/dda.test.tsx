@@ -9,7 +9,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { prepareStage, press, pressLabel, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressEnter, pressLabel, see, type } from '@/journeys/flow/testing';
 import { answering, type Gateway, rewritten, standBefore, without } from '@/journeys/testing';
 import { type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -55,7 +55,7 @@ async function enter(who: 'marina' | 'aurora' | 'bento', params = {}, user = 1) 
 
 async function signWith(password = KovUser.isPJ() ? '112233' : '11223344') {
   await type(/^Senha de \d dígitos/, password);
-  await press(/^Confirmar$/i);
+  await pressEnter();
 }
 
 async function markAndGoOn(...names: string[]) {

@@ -7,7 +7,7 @@ import { findNews } from '@/core/publisher/operations';
 import { bankChanged } from '@/core/query';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { OverlayHost } from '@/design-system/overlay';
-import { press, type } from '@/journeys/flow/testing';
+import { press, pressEnter, type } from '@/journeys/flow/testing';
 import { answering, hurry, lostAfter, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { beginIn } from '../shared/testing';
@@ -67,7 +67,7 @@ it('shows the current limits again if the answer to a change gets lost', async (
   await type('Diurno', '10000');
   await press('Continuar');
   await type(/^Senha/, '11223344');
-  await press('CONFIRMAR');
+  await pressEnter();
   await screen.findByText('Limite atual: R$ 100,00');
   expect(customer.saw.join()).toContain('nada será feito duas vezes');
 

@@ -5,7 +5,7 @@ import '@/bundles/qel-react-native-tervida';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { bankChanged } from '@/core/query';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressEnter, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, lostAfter, rewritten, standBefore, without } from '@/journeys/testing';
@@ -77,7 +77,7 @@ async function enter(screen: string, who: 'teresa' | 'marina' = 'teresa', change
 
 async function sign() {
   await type('Senha de 8 dígitos', '11223344');
-  await press(/^confirmar$/i);
+  await pressEnter();
 }
 
 test('an approved request is paid out, and its instalments are deducted from the salary', async () => {

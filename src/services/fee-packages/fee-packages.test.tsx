@@ -6,7 +6,7 @@ import '@/bundles/qel-react-native-tervida';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { pressBack } from '@/core/navigation';
-import { prepareStage, press, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressEnter, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, hurry, lostAfter, standBefore } from '@/journeys/testing';
@@ -61,7 +61,7 @@ test('a new package starts next month, and its fee is debited on its day from th
   await press('Continuar');
   await press('CONFIRMAR COM SENHA');
   await type(/^Senha de 8/, '11223344');
-  await press('CONFIRMAR');
+  await pressEnter();
   await see('Pacote contratado');
   sandbox.bank.clock.advance(20);
   expect(accounts.flatMap(feesIn)).toHaveLength(0); // the fee for the old package is due on the 5th
@@ -78,7 +78,7 @@ test('if an answer gets lost, the scheduled package shows what became of the ord
   await press('Continuar');
   await press('CONFIRMAR COM SENHA');
   await type(/^Senha de 8/, '11223344');
-  await press('CONFIRMAR');
+  await pressEnter();
   await see('Pacote contratado');
   await pressLabel('Fechar');
   await press('Pacote Agendado');
@@ -204,7 +204,7 @@ test('a company changes the day without a password, pays once a month, and cance
   await press('CONFIRMAR');
   await press('CONFIRMAR COM SENHA');
   await type(/^Senha de 8/, '11223344');
-  await press('CONFIRMAR');
+  await pressEnter();
   await see('Cesta cancelada');
   await pressLabel('Fechar');
   await press('Cesta Agendada');

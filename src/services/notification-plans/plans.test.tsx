@@ -5,7 +5,7 @@ import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovUser } from '@/core/user';
-import { field, prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, pressEnter, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
@@ -32,7 +32,7 @@ const phone = readPhone('(61)99123-4567');
 async function signIt(action: string | RegExp) {
   await press(action);
   await type(/^Senha de 8/, '11223344');
-  await press(/^confirmar$/i);
+  await pressEnter();
 }
 
 test('a first plan is paid immediately, asks what the customer wants, and ends on the home', async () => {

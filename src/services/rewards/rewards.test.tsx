@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import type { Navigation } from '@/core/navigation';
 import * as opening from '@/core/open';
 import { KovRNFiles, KovRNPlatform } from '@/core/shell';
-import { prepareStage, press, pressLabel, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressEnter, pressLabel, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore, withoutContent } from '@/journeys/testing';
@@ -207,7 +207,7 @@ test('a signed conversion turns points into money every month until the customer
   await press('Continuar');
   await press('Ativar conversão');
   await type(/^Senha de 8/, '11223344');
-  await press(/^confirmar$/i);
+  await pressEnter();
   await see('A primeira será em 10/02/2027.');
   expect(gateway.sent(confirmAutomaticConversion)).toBe(1);
 
@@ -224,14 +224,14 @@ test('a signed conversion turns points into money every month until the customer
   gateway.at(confirmAutomaticConversion, withoutContent);
   await press('Ativar conversão');
   await type(/^Senha de 8/, '11223344');
-  await press(/^confirmar$/i);
+  await pressEnter();
   await pressLabel('Fechar');
   await press('Não converter');
   await press('Continuar');
   await press('Continuar');
   await press('Parar a conversão');
   await type(/^Senha de 8/, '11223344');
-  await press(/^confirmar$/i);
+  await pressEnter();
   await see('Conversão encerrada');
   sandbox.bank.clock.advance(60);
   sandbox.bank.clock.catchUp();

@@ -1,5 +1,5 @@
 import { BUNDLES } from '@/core/bundles';
-import { press, routes, type } from '@/journeys/flow/testing';
+import { press, pressEnter, routes, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 
 export { routes };
@@ -11,5 +11,5 @@ export const enterInvestments = <C,>(logIn: () => Promise<C>, screen?: string, p
 export async function signFor(action: string | RegExp, password = '11223344') {
   await press(action);
   await type(/^Senha /, password);
-  await press(/^Confirmar$/i);
+  await pressEnter();
 }

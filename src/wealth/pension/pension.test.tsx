@@ -11,7 +11,7 @@ import { EventBus } from '@/core/events';
 import { BundleStage, KovNavigation, KovRenderer } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { field, goBackTo, prepareStage, press, pressLabel, see, type } from '@/journeys/flow/testing';
+import { field, goBackTo, prepareStage, press, pressEnter, pressLabel, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, hurry, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
 import { findSavings, startSandbox } from '@/sandbox';
@@ -69,7 +69,7 @@ async function enter(who: 'marina' | 'bento') {
 
 async function signIt() {
   await type(/^Senha de \d dígitos/, '11223344');
-  await press(/^Confirmar$/i);
+  await pressEnter();
 }
 
 async function simulateWithdrawal(amount: string) {

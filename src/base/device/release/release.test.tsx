@@ -7,7 +7,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
-import { press, stack } from '@/journeys/flow/testing';
+import { press, pressEnter, stack } from '@/journeys/flow/testing';
 import { type Answer, answer, noted, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { answerReversePush, checkReleaseCode, checkSelfie, registerPhone, requestSendSMS } from '../operations';
@@ -156,7 +156,7 @@ test("an access that no device is waiting for can't be allowed, whoever has aske
   await press('Sim, sou eu');
   await press('Autorizar');
   fireEvent.change(await screen.findByLabelText(/^Senha de 8/), { target: { value: '11223344' } });
-  await press('CONFIRMAR');
+  await pressEnter();
   await screen.findByText(/Nenhum aparelho está esperando sua resposta/);
   expect(screen.queryByText('Acesso autorizado')).toBeNull();
 });

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressEnter, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { startSandbox } from '@/sandbox';
@@ -27,7 +27,7 @@ test("a company's revenue is saved, and a refusal without a reason gets a genera
   async function save() {
     await press('Salvar faturamento');
     await type(/^Senha de 6/, '112233');
-    await press(/^Confirmar$/i);
+    await pressEnter();
   }
   gateway.at(updateIncome, answering(403, { codigoMensagem: '416' }));
   await save();

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { hasBiometry } from '@/base/login';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
+import { pressEnter } from '@/journeys/flow/testing';
 import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { BiometrySwitch } from './BiometrySwitch';
@@ -32,10 +33,10 @@ test.each(['marina', 'rafael', 'aurora'] as const)(
 
     turn();
     const field = await screen.findByLabelText(/^Senha .*de 8 dígitos/);
-    fireEvent.click(screen.getByText('CONFIRMAR'));
+    await pressEnter();
     await screen.findByText(/^O campo Senha .*de 8 dígitos é obrigatório\.$/);
     fireEvent.change(field, { target: { value: '11223344' } });
-    fireEvent.click(screen.getByText('CONFIRMAR'));
+    await pressEnter();
     await waitFor(() => expect(hasBiometry(account)).toBe(true));
     expect(isOn()).toBe(true);
 

@@ -1,8 +1,9 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { KovUser } from '@/core/user';
+import { DEBOUNCE_TIME } from '@/design-system/components/press/Touchable';
 import { OverlayHost } from '@/design-system/overlay';
-import { press } from '@/journeys/flow/testing';
+import { press, pressEnter } from '@/journeys/flow/testing';
 import { requestCancelPendencie } from '@/journeys/pendencies/operations';
 import { openedReceipts } from '@/journeys/receipt/openReceipt';
 import { answering, lostAfter, pretendKit, standBefore } from '@/journeys/testing';
@@ -45,7 +46,7 @@ test.each([false, true])('a signed operation is carried out and reported, even i
   const before = account.balance;
   await press('Confirmar R$ 40,00');
   fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });
-  await press('CONFIRMAR');
+  await pressEnter();
   await waitFor(() => expect(navigation.replace).toHaveBeenCalledOnce());
   expect(before - account.balance).toBe(4_000);
   expect(customer.saw.join()).not.toContain('Ainda não sabemos');
@@ -106,7 +107,7 @@ test("an operation that has ended meanwhile isn't offered for a signature any mo
   );
   await press('Confirmar R$ 40,00');
   fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });
-  await press('CONFIRMAR');
+  await pressEnter();
   await waitFor(() => expect(customer.saw.at(-1)).toContain('Esta pendência foi excluída'));
   await waitFor(() => expect(screen.queryByText('Confirmar R$ 40,00')).toBeNull());
   expect(screen.queryByLabelText('excluir pendência')).toBeNull();
@@ -121,11 +122,13 @@ test.each([500, 504])(
     const signIt = async () => {
       await press('Confirmar R$ 40,00');
       fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });
-      await press('CONFIRMAR');
+      await pressEnter();
     };
     await signIt();
     const words = /^Ainda não sabemos.*Tente de novo: nada será feito duas vezes.*Erro no processamento/s;
     await waitFor(() => expect(customer.saw.at(-1)).toMatch(words), { timeout: 6000 });
+    // The button ignores a second press right after the first.
+    await new Promise((resolve) => setTimeout(resolve, DEBOUNCE_TIME));
     gateway.at(confirmPendencie);
     await signIt();
     await waitFor(() => expect(navigation.replace).toHaveBeenCalledOnce());

@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import '@/bundles/qel-credito-imobiliario-qelapp';
 import { BASE_BUNDLE, BUNDLES, BundleManager } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressEnter, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, lostAfter, rewritten, standBefore } from '@/journeys/testing';
@@ -94,7 +94,7 @@ test('the fund pays part of the loan if there is an amount to use', async () => 
   await press('Continuar');
   await press('Usar R$ 10.000,00 do FGTS');
   await type('Senha de 8 dígitos', '11223344');
-  await press('CONFIRMAR');
+  await pressEnter();
   await see('Uso do FGTS confirmado');
   expect(Math.abs(before - debt() - 1_000_000)).toBeLessThan(200);
   expect(routes().map(({ name }) => name)).not.toContain('RequestConfirmation');
@@ -112,7 +112,7 @@ test('after a confirmation without an answer, another one needs the customer, an
   };
   const sign = async () => {
     await type('Senha de 8 dígitos', '11223344');
-    await press('CONFIRMAR');
+    await pressEnter();
   };
   gateway.at(requestProposal, () => Promise.reject(new Error('The line dropped')));
   gateway.at(getListOfAccounts, (pass) => (gateway.sent(requestProposal) > 0 ? answering(503)(pass) : pass()));
@@ -179,7 +179,7 @@ test('instalments are debited from the next one on, or paid with slips again', a
   const sign = async (label: string) => {
     await press(label);
     await type('Senha de 8 dígitos', '11223344');
-    await press('CONFIRMAR');
+    await pressEnter();
   };
   await press('Financiamento imobiliário');
   await press('Pagar por débito em conta');

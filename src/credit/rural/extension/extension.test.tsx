@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { prepareStage, press, pressLabel, screenNow, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressEnter, pressLabel, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { debtOf, reais, startSandbox, wireDay } from '@/sandbox';
@@ -40,7 +40,7 @@ async function backFromDocument() {
 async function signIt() {
   await press('Prorrogar operação');
   await type(/^Senha de 6/, PASSWORD);
-  await press(/^confirmar$/i);
+  await pressEnter();
 }
 const sentTo = ({ path }: { path: string }) =>
   vi.mocked(sandbox.bank.handle).mock.calls.flatMap(([letter]) => (letter.url.endsWith(path) ? [JSON.parse(letter.text)] : []));

@@ -5,7 +5,7 @@ import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovError } from '@/core/errors';
-import { prepareStage, press, pressLabel, screenNow, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressEnter, pressLabel, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore, withoutContent, withoutEntries } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -48,7 +48,7 @@ async function choose(label: string, option: string) {
 async function signWith(button: string | RegExp) {
   await press(button);
   await type(/^Senha de 6/, PASSWORD);
-  await press(/^confirmar$/i);
+  await pressEnter();
 }
 
 /** The bank's register of notes is too slow, so the order is refused. */

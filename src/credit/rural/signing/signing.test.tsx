@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { prepareStage, press, pressLabel, routes, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressEnter, pressLabel, routes, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, rewritten, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -43,7 +43,7 @@ async function readAndSign() {
   fireEvent.click(await screen.findByRole('checkbox'));
   await press('Assinar');
   await type('Senha de 6 dígitos', '112233');
-  await press(/^confirmar$/i);
+  await pressEnter();
 }
 
 test('the contract can only be signed after reading all of it, including its statement', async () => {
@@ -58,7 +58,7 @@ test('the contract can only be signed after reading all of it, including its sta
   fireEvent.click(await screen.findByRole('checkbox'));
   await press('Assinar');
   await type('Senha de 6 dígitos', '112233');
-  await press(/^confirmar$/i);
+  await pressEnter();
   await see('Contrato assinado');
   expect(gateway.sent(requestSignContract)).toBe(1);
   expect(ruralCreditOf(sandbox.bank, farmer).operations[0]).toMatchObject({ number: 60_102 });

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
-import { press, see, type } from '@/journeys/flow/testing';
+import { press, pressEnter, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { openings, type Product, readPdf, requestAt } from '@/sandbox';
 import { loadDocument } from '@/ui-kit/document/load-document';
@@ -26,9 +26,9 @@ async function create(password: string, repeated = password) {
   await press('Criar senha');
 }
 
-async function signWith(password: string, button = 'CONFIRMAR') {
+async function signWith(password: string) {
   await type('Senha de 6 dígitos', password);
-  await press(button);
+  await pressEnter();
 }
 
 async function atContract(product: Product = openings.PRODUCTS.digital, variant: VariantName = 'individual') {
@@ -110,7 +110,7 @@ test.each([
   await press('Esqueci minha senha de 6 dígitos');
   await create('975310');
   await waitFor(() => expect(screen.queryByText('Crie uma nova senha de 6 dígitos')).toBeNull());
-  await signWith('975310', 'Assinar contrato');
+  await signWith('975310');
   await isDone(TASKS.AGREEMENTS);
 });
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
-import { press, see, seeScreen, type } from '@/journeys/flow/testing';
+import { press, pressEnter, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
@@ -30,7 +30,7 @@ test.each([
   await press('Joana Reis');
   await press('Autorizar');
   await type('Senha de 8 dígitos', '11223344');
-  await press('CONFIRMAR');
+  await pressEnter();
   await see('Outros pedidos');
   await press('Joana Reis');
   await dismiss('Este pedido já foi autorizado.');

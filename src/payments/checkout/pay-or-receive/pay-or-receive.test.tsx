@@ -11,7 +11,7 @@ import { BundleStage, KovNavigation, pressBack } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
 import { customerSecrets } from '@/core/storage';
 import { KovUser } from '@/core/user';
-import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressEnter, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -339,7 +339,7 @@ test('when paying by card the payer bears the surcharge and the recipient gets e
   await see(/^Sem juros/);
   await signFor(/^Pagar R\$\s109,55/);
   await type('CVV', '123');
-  await press(/^confirmar$/i);
+  await pressEnter('CVV');
   await seeScreen('PayOrReceivePayingSuccess');
   expect(routes().at(-1)?.params).toMatchObject({ installments: 1, installmentValue: 109.55, value: 100 });
   expect(requestOf(bentos).charge.payments).toMatchObject([{ purchase: { amount: 10_955 } }]);
@@ -367,7 +367,7 @@ test('a saved card can pay a request without any pilot, and a caller that shows 
   await press('Visa final 4821');
   await press('Mastercard final 7310');
   await type('CVV', '123');
-  await press(/^confirmar$/i);
+  await pressEnter('CVV');
   await seeScreen('PayOrReceiveCardPayment');
   await see('Mastercard final 7310');
   await signFor(/^Pagar R\$\s109,55/);

@@ -12,7 +12,18 @@ import { customerSecrets, forgetCustomerSecrets, QelParametersPersistenceAS } fr
 import { KovUser } from '@/core/user';
 import { clausesOf } from '@/credit/authorisation/sandbox';
 import { PURCHASE_CREDIT } from '@/credit/lines/sandbox';
-import { field, prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
+import {
+  field,
+  prepareStage,
+  press,
+  pressEnter,
+  pressLabel,
+  pushScreen,
+  routes,
+  see,
+  seeScreen,
+  type,
+} from '@/journeys/flow/testing';
 import { drawReceipt } from '@/journeys/receipt/operations';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
@@ -84,7 +95,7 @@ async function signFor(action: string | RegExp, password = '11223344') {
 async function giveCvv(cvv = '123') {
   await see('Confirme o CVV');
   await type('CVV', cvv);
-  await press(/^confirmar$/i);
+  await pressEnter('CVV');
 }
 const closeSheet = () => press(/^ok$/i);
 

@@ -11,7 +11,7 @@ import { renewAnswers } from '@/core/query';
 import { Money, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { listStates } from '@/journeys/address/operations';
-import { prepareStage, press, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressEnter, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, hurry, lostAfter, standBefore, without } from '@/journeys/testing';
 import { listActiveKeys } from '@/pix';
 import { noted, type Slip, startSandbox, usableOf } from '@/sandbox';
@@ -268,12 +268,13 @@ test('a refund stays within its limit, and is made once even if the response is 
   gateway.at(postDevolutionConfirmation, answering(422, { error: 'Erro', codigoMensagem: 'M410-001' }));
   await press('Devolver R$ 50,00');
   await type(/^Senha de 6 dígitos/, '332211');
-  await press('CONFIRMAR');
+  await pressEnter();
   await see(/^A senha informada não confere\. Verifique/);
   gateway.at(postDevolutionConfirmation);
   bank.misbehave(postDevolutionConfirmation, 'lost after acting');
   await type(/^Senha de 6 dígitos/, '112233');
-  await goOn('DevolutionResult', 'CONFIRMAR');
+  await pressEnter();
+  await seeScreen('DevolutionResult');
   expect(gateway.sent(postDevolutionConfirmation)).toBe(2);
   expect(payment.refunds).toHaveLength(1);
   expect(told(), 'no amount in an event').toContain('DevolutionSummary||Devolver');
@@ -294,7 +295,8 @@ test('while nobody knows about a refund, customers are asked before they make an
   };
   const signFor = async (to: string) => {
     await type(/^Senha de 6 dígitos/, '112233');
-    await goOn(to, 'CONFIRMAR');
+    await pressEnter();
+    await seeScreen(to);
   };
 
   gateway.at(postDevolutionConfirmation, answering(504));
@@ -477,7 +479,8 @@ test('companies without an agreement sign up, with a key for Pix, also if the ba
   await goOn('RegisterCovenantConfirmation');
   await press('Aceitar e cadastrar');
   await type(/^Senha de 8 dígitos/, '11223344');
-  await goOn('CheckoutHome', 'CONFIRMAR');
+  await pressEnter();
+  await seeScreen('CheckoutHome');
   await see('Minhas cobranças');
 
   gateway.at(listActiveKeys, answering(422, { error: 'Chaves em revisão' }));
@@ -499,7 +502,7 @@ test("an agreement with another Pix key isn't taken for the one whose answer got
   });
   await press('Aceitar e cadastrar');
   await type(/^Senha de 8 dígitos/, '11223344');
-  await press('CONFIRMAR');
+  await pressEnter();
   await see(/^Ainda não sabemos/);
 });
 

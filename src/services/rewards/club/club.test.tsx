@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import '@/bundles/qel-credito-imobiliario-qelapp';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressEnter, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
@@ -68,7 +68,7 @@ test('whoever is refused the list of bonuses reads why, but a plan may also have
   await press('Continuar');
   await press('Mudar de plano');
   await type(/^Senha de/, '11223344');
-  await press(/^confirmar$/i);
+  await pressEnter();
   await see('Clube atualizado');
   expect(clubOf(bank.customers.marina).now?.codigoClubeBeneficio).toBe(3);
 });

@@ -6,7 +6,7 @@ import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { OverlayHost } from '@/design-system/overlay';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pressEnter, see, type } from '@/journeys/flow/testing';
 import { answering, lostAfter, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -76,7 +76,7 @@ test('customers sign the price that is taken from their account, and see the ord
   await press('Termo 702');
   await press('Pedir por R$ 238,80');
   await type(/^Senha de/, '112233');
-  await press(/^confirmar$/i);
+  await pressEnter();
   await waitFor(() => expect(gateway.sent(orderTerminal)).toBe(1));
   await waitFor(() => expect(before - account.balance).toBe(23_880));
   await waitFor(() => expect(JSON.stringify(dispatch.mock.lastCall)).toContain('TerminalOrdered'), { timeout: 5000 });

@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { KovRenderer } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { hire as sell } from '@/insurance';
-import { field, prepareStage, press, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, pressEnter, pressLabel, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, hurry, lostAfter, rewritten, standBefore, without, withoutContent } from '@/journeys/testing';
@@ -88,7 +88,7 @@ async function confirm(action: RegExp) {
   await see('Confira antes de contratar');
   await press(action);
   await type(/^Senha de 8 dígitos/, '11223344');
-  await press(/^Confirmar$/i);
+  await pressEnter();
 }
 
 async function hire(action: RegExp) {
@@ -218,7 +218,7 @@ test('if the line breaks off while a plan is hired, the list of plans stays open
   const draft = { card: { textoTitulo: 'Rodudoz Júnior' }, personalData: {}, clientPensionPlan: {}, simulation };
   void sell({ product: juniorSale.product, draft } as never);
   await type(/^Senha de 8 dígitos/, '11223344');
-  await press(/^Confirmar$/i);
+  await pressEnter();
   await see(/^Ainda não sabemos se .+ Confira aqui/);
   await press(/^ok$/i);
   await see('Não foi possível carregar');
