@@ -10,7 +10,7 @@ export async function confirmPassword(refusal?: string): Promise<boolean> {
     title: 'Confirme com a senha que você criou',
     label: 'Senha de 6 números',
     length: 6,
-    confirm: 'Abrir poupança',
+    confirm: 'CONFIRMAR',
     errors: { empty: WRONG },
     refusal,
   });

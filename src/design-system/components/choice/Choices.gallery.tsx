@@ -6,17 +6,13 @@ import { SelectButtons } from './SelectButtons';
 import { Switch } from './Switch';
 
 const options = [
-  { id: 'now', label: 'Agora' },
+  { id: 'now', label: 'Agora', value: 'R$ 1.234.588,00', unit: 'Valor total' },
   {
     id: 'later',
     label: 'No dia do vencimento, se houver saldo na conta corrente',
     description: 'Avisamos na véspera, para você conferir o saldo',
   },
   { id: 'never', label: 'Nunca', disabled: true },
-];
-const prices = [
-  { id: '1', label: 'Leve', value: 'R$ 2.691,00', unit: 'Valor total' },
-  { id: '2', label: 'Pleno com assistência', description: '24 horas', value: 'R$ 1.234.588,00', unit: 'por mês' },
 ];
 const periods = ['7 dias', '15 dias', '30 dias', '90 dias', '6 meses', '1 ano'].map((label) => ({ id: label, label }));
 
@@ -26,7 +22,6 @@ export default function Choices() {
     <>
       <Sample title="RadioButtonGroup">
         <RadioButtonGroup label="Quando você quer pagar?" options={options} selectedId="later" />
-        <RadioButtonGroup label="Qual plano você quer?" options={prices} selectedId="2" />
         <RadioButtonGroup label="Com erro" options={options} error="Escolha quando pagar" />
         <RadioButtonGroup label="Sem bordas" options={options} borderless hint="Você pode mudar depois" />
         <RadioButtonGroup label="Desativado" options={options.slice(0, 1)} selectedId="now" disabled />

@@ -60,14 +60,12 @@ export function OptionRow({ kind, option, chosen, invalid, borderless, testID, o
   const styles = useStyles(OptionRowStyles);
   const line = useStyles(LineStyles);
   const color = disabled ? styles.soft : styles.color;
-  const Name = value ? Label : Paragraph;
+  const [Name, spoken] = value ? [Label, `${label}: ${value}`] : [Paragraph, label];
   return (
     <PressArea
       testID={testID}
       accessibilityRole={kind}
-      accessibilityLabel={
-        option.accessibilityLabel ?? [value ? `${label}: ${value}` : label, unit, description].filter(Boolean).join(', ')
-      }
+      accessibilityLabel={option.accessibilityLabel ?? [spoken, unit, description].filter(Boolean).join(', ')}
       accessibilityState={{ checked: chosen }}
       disabled={disabled}
       onPress={() => onPress(id)}

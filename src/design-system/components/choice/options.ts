@@ -4,9 +4,8 @@ export interface Option {
   id: string;
   label: string;
   description?: string;
-  /** A price, at the right. */
+  /** A price at the right, and below it what it is for, such as "por mês". */
   value?: string;
-  /** What the price is for, such as "por mês". */
   unit?: string;
   /** Only needed if the texts sound wrong when read aloud. */
   accessibilityLabel?: string;
