@@ -82,9 +82,9 @@ export function OptionRow({ kind, option, chosen, invalid, borderless, testID, o
         </View>
         {value ? (
           <View style={[line.right, styles.price]}>
-            <Label color={color} style={styles.value}>
+            <Caption color={color} maxFontSizeMultiplier={1.3} style={styles.value}>
               {value}
-            </Label>
+            </Caption>
             {unit ? (
               <Caption size="small" soft>
                 {unit}
