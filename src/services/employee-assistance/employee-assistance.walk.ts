@@ -35,7 +35,7 @@ test('an employee requests an advance for glasses and receives the money', async
   await field('Valor do adiantamento').fill('90000');
   await page.getByText('Margem consignável').waitFor();
   await goOnTo('Em quantas parcelas?');
-  await page.getByRole('radio', { name: /^3x/ }).click();
+  await page.getByRole('radio', { name: /^3 parcelas/ }).click();
   await goOnTo('Para quem é?');
   await page.getByRole('radio', { name: /^Davi/ }).click();
   await goOnTo('Quando é o tratamento?');
