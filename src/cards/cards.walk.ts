@@ -13,7 +13,7 @@ test('a customer blocks and unblocks a card, and the home always shows the same 
   await press('Bloquear');
   await press('Bloquear cartão final 9027');
   await page.getByText('Cartão bloqueado temporariamente').waitFor();
-  await press('Concluir');
+  await press('Fechar');
   await page.getByRole('img', { name: 'Kovara Viagem final 9027, Elo, Bloqueado' }).waitFor();
   expect(await page.getByRole('button', { name: /^Uso no exterior/ }).count()).toBe(0);
 
