@@ -2,7 +2,7 @@ import { KovError } from '@/core/records';
 import { GENERAL_ERROR_MESSAGE } from './messages';
 
 /** Ends each sentence that is followed by another one in the next line. The bank often leaves out the full stop. */
-export const endSentences = (text: string) => text.replace(/([^\s.:;,!?…])\n(?=\p{Lu})/gu, '$1.\n');
+export const endSentences = (text: string) => text.replace(/([^\s.:;,!?…])\n(?=[A-ZÀ-Ú])/g, '$1.\n');
 
 /** What went wrong and what to do about it, in one line. */
 export const inOneLine = ({ title, subject }: Partial<Pick<KovError, 'title' | 'subject'>>): string =>

@@ -28,3 +28,6 @@ export function isJson(text: unknown): boolean {
     return false;
   }
 }
+
+/** In any alphabet. Use this in place of an own `\p{L}`: for phones, each of them becomes a table of 14 KB. */
+export const hasLetter = (text: string): boolean => /\p{L}/u.test(text);

@@ -1,3 +1,5 @@
+import { hasLetter } from './characters';
+
 // We calculate with the decimal digits of amounts, never with binary fractions. So 1.005 is rounded to 1,01, and large sums don't
 // lose cents.
 
@@ -22,7 +24,7 @@ export const isReadable = (value: unknown): value is number | string =>
   typeof value === 'number' ? Number.isFinite(value) : typeof value === 'string' && /\d/.test(value);
 
 /** Some servers send words in place of an amount: "Indisponível". */
-export const hasWords = (value: unknown): boolean => typeof value === 'string' && /\p{L}/u.test(value.replace(/R\$/i, ''));
+export const hasWords = (value: unknown): boolean => typeof value === 'string' && hasLetter(value.replace(/R\$/i, ''));
 
 function plain(digits: string, lonePoint: LonePoint): string {
   if (WITH_COMMA.test(digits)) return digits.replaceAll('.', '').replace(',', '.');

@@ -1,6 +1,7 @@
 export { hideCardNumber, withCheckDigit, withoutCheckDigit } from './account-number';
 export {
   compareCodes,
+  hasLetter,
   isJson,
   onlyDigits,
   toBase64,

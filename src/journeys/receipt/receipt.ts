@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { upperFirst } from '@/core/text';
+import { hasLetter, upperFirst } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { fetchReceiptFile, ReceiptTypeFile } from './fetchReceiptFile';
@@ -43,7 +43,7 @@ type ReceiptBlock = { facts: { label: string; value: string }[] } | { text: stri
 export const framedLine = (paragraph: string) => `| ${paragraph}`;
 
 /** Matches lines such as "Valor: R$ 120,00", but not a time of day. */
-const fact = /^\s*([^:]*\p{L}[^:]*?)\s*:\s+(\S.*?)\s*$/u;
+const fact = /^\s*([^:]*?)\s*:\s+(\S.*?)\s*$/;
 const isRule = (line: string) => /^[\s\-=_*.]*$/.test(line);
 
 /** Receipts are written for printers. This finds out what their lines mean, so that we can format them for a phone. */
@@ -63,8 +63,8 @@ export function receiptBlocks(text: string): ReceiptBlock[] {
       else blocks.push({ text: paragraph, isFramed: true });
       continue;
     }
-    const [, label, value] = fact.exec(line) ?? [];
-    if (!label) {
+    const [, label = '', value] = fact.exec(line) ?? [];
+    if (!hasLetter(label)) {
       if (last && 'text' in last && !last.isFramed) last.text += `\n${line.trim()}`;
       else {
         blocks.push({ text: line.trim() });

@@ -30,9 +30,7 @@ function stemOf(word: string) {
   return stem;
 }
 
-const words = Object.entries(SITUATIONS)
-  .join(' ')
-  .split(/[\s\p{P}]+/u);
+const words: string[] = MiniSearch.getDefault('tokenize')(Object.entries(SITUATIONS).join(' '));
 const known = [...new Set(words.map(stemOf))];
 /** Whether a word begins like that, also one about an entry that the customer doesn't have. Then it's spelt right. */
 const isBeginning = (stem: string) => known.some((other) => other?.startsWith(stem));

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { hasLetter } from '@/core/text';
 import { a11y, type Box } from '../../box';
 import type { Img } from '../../pictures';
 import { createStyles, textStyle, useStyles, verifyRestrictedWords } from '../../theme';
@@ -47,11 +48,8 @@ export type AvatarStylesType = ReturnType<typeof AvatarStyles>;
 
 /** The initials of the first and the last name. Names in the phone's contacts may also contain emojis and brackets. */
 export function initials(name?: string | null) {
-  const words = name?.match(/[\p{L}\d]\S*/gu) ?? [];
-  const letters = [words[0], words.slice(1).at(-1)]
-    .map((word = '') => [...word][0] ?? '')
-    .join('')
-    .toUpperCase();
+  const first = name?.split(/\s+/).flatMap((word) => [...word].find((sign) => hasLetter(sign) || /\d/.test(sign)) ?? []) ?? [];
+  const letters = [first[0], first.slice(1).at(-1)].join('').toUpperCase();
   return verifyRestrictedWords(letters) ? letters.charAt(0) : letters;
 }
 
