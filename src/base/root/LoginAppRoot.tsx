@@ -3,6 +3,7 @@ import { start } from '@/base/login/flow/start';
 import { runningBundles } from '@/core/bundles';
 import { untilLoaded } from '@/core/state';
 import { changeTheme, followCustomer, getInitialTheme } from '../shared/theme';
+import { followEngagement } from './engagement';
 
 /** Wait until the login is visible before doing other work. */
 const CUSTOMER_COMES_FIRST = 1000;
@@ -20,10 +21,13 @@ export function LoginAppRoot({ children }: { children: ReactNode }) {
       .then(() => {
         timer = setTimeout(() => untilLoaded(() => import('./start-up')).then(({ startUp }) => startUp()), CUSTOMER_COMES_FIRST);
       });
-    const stop = followCustomer();
+    const stopTheme = followCustomer();
+    // From the beginning: whoever logs in quickly may already be on the screen that the service invites them from.
+    const stopEngagement = followEngagement();
     return () => {
       clearTimeout(timer);
-      stop();
+      stopTheme();
+      stopEngagement();
     };
   }, []);
   return children;

@@ -7,13 +7,11 @@ import { bankChanged } from '@/core/query';
 import { KovRNNotificationManager, KovSettings, NativeShell } from '@/core/shell';
 import { KovAsyncStorage } from '@/core/storage';
 import { loadGlyphs } from '@/design-system/icons/useGlyph';
-import { followEngagement } from './engagement';
 
 /** Work for the start of the application, while the customer sees the login. */
 export async function startUp(): Promise<void> {
   followVideos();
   forgetAtLoginEnd();
-  followEngagement();
   KovRNNotificationManager.addListener('UpdateMessagesScreen', updateMessages);
   await Promise.allSettled([initVsk(), resetWhenAsked(), bringHome()]);
 }

@@ -1,10 +1,11 @@
+import { render } from '@testing-library/react';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { reportActivity } from '@/core/ports';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { checkConnection } from '@/engagement';
 import { startSandbox } from '@/sandbox';
-import { followEngagement } from './engagement';
+import { LoginAppRoot } from './LoginAppRoot';
 
 vi.mock('@/engagement', () => ({ checkConnection: vi.fn() }));
 
@@ -24,7 +25,7 @@ test.each([
     Object.assign(KovUser.account ?? {}, { pilotList: [pilot] });
     vi.useFakeTimers();
     onTestFinished(() => void vi.useRealTimers());
-    onTestFinished(followEngagement());
+    render(<LoginAppRoot>{null}</LoginAppRoot>);
 
     const home = { kind: 'screen', name: 'HomeTabContainer' } as const;
     reportActivity(home);
