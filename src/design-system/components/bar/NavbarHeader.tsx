@@ -51,7 +51,7 @@ export const NavbarHeaderStyles = createStyles((tokens) => ({
   },
   title: { flex: 1, paddingVertical: tokens.SizeSpaceSmall },
   // With enlarged text, the link goes below the title before a word is split.
-  withLink: { flexWrap: 'wrap', rowGap: 0 },
+  withLink: { flexWrap: 'wrap', alignContent: 'center', rowGap: 0 },
   titleBesideLink: { minWidth: longestWord(72) },
   yielding: { flexShrink: 1, marginLeft: 'auto' },
   right: { flexDirection: 'row', alignItems: 'center', gap: 20 },
