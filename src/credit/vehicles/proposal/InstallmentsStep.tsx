@@ -53,7 +53,8 @@ export default function InstallmentsStep(props: FlowProps) {
             options={options.map((each) => ({
               id: String(each.number),
               ...termOption({ quantidadeParcela: each.number, valorParcela: each.value }),
-              description: `${monthly(each.monthlyInterestRate)} · CET ${yearly(each.cet)}`,
+              description: monthly(each.monthlyInterestRate),
+              unit: `CET ${yearly(each.cet)}`,
             }))}
             selectedId={chosen}
             onSelect={setChosen}
