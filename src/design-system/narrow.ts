@@ -1,9 +1,9 @@
 import { PixelRatio, Platform, useWindowDimensions } from 'react-native';
 
 /** True on small phones, and on larger ones with enlarged text. Elements that are side by side then need another arrangement. */
-export function useIsNarrow() {
+export function useIsNarrow(limit = 360) {
   const { width, fontScale } = useWindowDimensions();
-  return width / fontScale < 360;
+  return width / fontScale < limit;
 }
 
 /** A minimum width that keeps words from being split. Browsers can calculate it, phones use the given estimate. */
