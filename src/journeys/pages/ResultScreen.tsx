@@ -114,7 +114,11 @@ export function ResultHead({ isSoft, children, ...props }: ResultHeadProps & { i
           {title}
         </Title>
       )}
-      {amount && <Title size="hero">{amount}</Title>}
+      {amount && (
+        <Title size="hero" style={styles.centred}>
+          {amount}
+        </Title>
+      )}
       {text && (
         <Paragraph soft style={styles.centred}>
           {text}
