@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { PressArea } from '@/design-system/press/PressArea';
+import { SelectableFrame } from '@/design-system/components/card/SelectableCards';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { KovIcon } from '../basics/KovIcon';
 import { KovText } from '../basics/KovText';
@@ -28,12 +28,7 @@ const SelectableCardStyles = createStyles((tokens) => ({
     gap: tokens.SizeSpaceXsmall,
     minHeight: 112,
     padding: tokens.SizeSpaceRegular,
-    borderWidth: tokens.SizeBorderWidthLarge,
-    borderColor: tokens.ColorBackgroundNeutralDefault,
-    borderRadius: tokens.SizeBorderRadiusLarge,
-    backgroundColor: tokens.ColorBackgroundNeutralDefault,
   },
-  selected: { borderColor: tokens.ColorBorderSelected },
   lead: { ...textStyle(14, '600'), color: tokens.ColorTextHighlight },
   title: textStyle(14),
   amount: textStyle(18, '700'),
@@ -50,13 +45,7 @@ export function SelectableCardView({ card, selected, showsIcon, width, onPress }
   const { lead, title, description, icon } = card;
   const styles = useStyles(SelectableCardStyles);
   return (
-    <PressArea
-      accessibilityRole="radio"
-      accessibilityLabel={readCard(card, selected)}
-      accessibilityState={{ checked: selected }}
-      onPress={onPress}
-      style={[styles.card, { width }, selected && styles.selected]}
-    >
+    <SelectableFrame selected={selected} label={readCard(card, selected)} onPress={onPress} style={[styles.card, { width }]}>
       {showsIcon && icon && <KovIcon name={icon} />}
       <KovText style={styles.lead}>{lead}</KovText>
       <KovText style={styles.title}>
@@ -66,6 +55,6 @@ export function SelectableCardView({ card, selected, showsIcon, width, onPress }
       </KovText>
       <View style={{ flexGrow: 1 }} />
       <KovText style={styles.description}>{description}</KovText>
-    </PressArea>
+    </SelectableFrame>
   );
 }

@@ -43,11 +43,6 @@ const LineBodyStyles = createStyles((tokens) => ({
   iconColor: tokens.ColorIconHighlight,
   softColor: tokens.ColorTextSoft,
   errorColor: tokens.ColorTextCritical,
-  valueColors: {
-    default: tokens.ColorTextDefault,
-    positive: tokens.ColorFinancialValuePositive,
-    negative: tokens.ColorFinancialValueNegative,
-  } as Record<string, string>,
 }));
 
 /** The content of a line: icon, label with description, value, and an element at the end. */
@@ -74,7 +69,7 @@ export function LineBody(props: Props) {
   ) : (
     <Label style={[room, standsBack && line.detail]}>{label}</Label>
   );
-  const color = styles.valueColors[getLineTypeStatus(value)] ?? styles.valueColors.default;
+  const color = line.valueColors[getLineTypeStatus(value)] ?? line.value.color;
   const main = hasValue ? (
     <View style={[line.pair, children ? styles.first : styles.content]}>
       {texts}

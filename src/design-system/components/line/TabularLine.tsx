@@ -14,10 +14,6 @@ export interface TabularLinePropsType extends LinePropsType {
 export const TabularLineStyles = createStyles((tokens) => ({
   row: { marginTop: tokens.SizeSpaceXsmall },
   softColor: tokens.ColorTextSoft,
-  valueColors: {
-    positive: tokens.ColorFinancialValuePositive,
-    negative: tokens.ColorFinancialValueNegative,
-  } as Record<string, string>,
 }));
 export type TabularLineStylesType = ReturnType<typeof TabularLineStyles>;
 
@@ -30,7 +26,7 @@ export function TabularRows({ lines }: { lines: { description: string; value: Li
       <Caption soft style={line.yieldingLeft}>
         {description}
       </Caption>
-      <Caption color={styles.valueColors[getLineTypeStatus(value)] ?? styles.softColor} style={line.right}>
+      <Caption color={line.valueColors[getLineTypeStatus(value)] ?? styles.softColor} style={line.right}>
         {getLineTypeData(value)}
       </Caption>
     </View>

@@ -21,4 +21,9 @@ export const LineStyles = createStyles((tokens) => ({
   /** Wraps onto more lines before the value has to move below. */
   yieldingLeft: { flexGrow: 1, flexShrink: 1, minWidth: 96, flexBasis: longestWord(112) },
   right: { flexShrink: 1, maxWidth: '100%' },
+  /** For a value whose status isn't the default. */
+  valueColors: {
+    positive: tokens.ColorFinancialValuePositive,
+    negative: tokens.ColorFinancialValueNegative,
+  } as Record<string, string | undefined>,
 }));

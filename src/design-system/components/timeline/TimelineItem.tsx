@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { a11y, type Box } from '../../box';
 import { createStyles, useStyles } from '../../theme';
+import { LineStyles } from '../line/line-styles';
 import { getLineTypeData, getLineTypeStatus, type LineValue } from '../line/line-value';
 import { VerticalLine } from '../line/VerticalLine';
 import { LinkNavigation, type LinkNavigationPropsType } from '../press/LinkNavigation';
@@ -34,11 +35,6 @@ export const TimelineItemStyles = createStyles((tokens) => ({
   value: { flexShrink: 0, paddingTop: tokens.SizeSpaceTiny },
   info: { marginTop: tokens.SizeSpaceXsmall },
   paragraph: { marginTop: tokens.SizeSpaceSmall },
-  valueColors: {
-    default: tokens.ColorTextDefault,
-    positive: tokens.ColorFinancialValuePositive,
-    negative: tokens.ColorFinancialValueNegative,
-  } as Record<string, string>,
 }));
 export type TimelineItemStylesType = ReturnType<typeof TimelineItemStyles>;
 
@@ -46,6 +42,7 @@ export type TimelineItemStylesType = ReturnType<typeof TimelineItemStyles>;
 export function TimelineItem(props: TimelineItemPropsType) {
   const { label, value, content, info, paragraph, linkNavigationProps, iconName, size = 'regular', isLast, style } = props;
   const styles = useStyles(TimelineItemStyles);
+  const line = useStyles(LineStyles);
   const isLarge = size === 'large';
   const amount = getLineTypeData(value);
   return (
@@ -63,7 +60,7 @@ export function TimelineItem(props: TimelineItemPropsType) {
             </Label>
           )}
           {amount !== undefined && (
-            <Label color={styles.valueColors[getLineTypeStatus(value)] ?? styles.valueColors.default} style={styles.value}>
+            <Label color={line.valueColors[getLineTypeStatus(value)]} style={styles.value}>
               {amount}
             </Label>
           )}
