@@ -1,4 +1,5 @@
 import { formatCnpj, formatCpf, isCnpj, withCheckDigit } from '@/core/text';
+import { ask } from '@/journeys/asking/ask';
 import type { Bank } from '@/journeys/bank-account';
 import { type Detail, fact } from '@/journeys/pages/fact';
 
@@ -31,6 +32,15 @@ export function readSellerForm({ bank, ...form }: SellerForm): SellerAccount | s
   if (!document) return 'Informe o CPF ou o CNPJ do vendedor.';
   return { agency: form.kovpickerAgency, account, document, bankCode: Number(bank.valor), bankName: bank.texto };
 }
+
+/** The customer decides whether the account's holder is the seller. */
+export const isRightSeller = (name: string, { bankName, agency, account }: SellerAccount) =>
+  ask({
+    title: `O vendedor é ${name}?`,
+    text: `O pagamento irá para ${bankName}, agência ${agency}, conta ${account}.`,
+    yes: 'Confirmar vendedor',
+    no: 'Corrigir',
+  });
 
 export const bankOption = (code: number | string, texto: string): Bank => ({
   valor: String(code).padStart(3, '0'),

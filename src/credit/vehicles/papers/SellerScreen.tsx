@@ -2,13 +2,12 @@ import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { optional } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
-import { ask } from '@/journeys/asking/ask';
 import { Note } from '@/journeys/pages/Note';
 import { alertError, run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { type Tracked, trackingOf } from '../../shared/events';
 import { SellerFields } from '../../shared/seller/SellerFields';
-import { readSellerForm, type Seller, type SellerAccount, type SellerForm } from '../../shared/seller/seller';
+import { isRightSeller, readSellerForm, type Seller, type SellerAccount, type SellerForm } from '../../shared/seller/seller';
 import { loadProposal } from '../follow-up/proposal';
 import { postSeller } from '../operations';
 import type { ProposalDetails } from '../records';
@@ -44,13 +43,7 @@ export default function SellerScreen({
     if (typeof account === 'string') return alertError(new KovError(account));
     const holder = await run(() => findSellerName(account.document), { again: () => void submit(form) });
     if (!holder) return;
-    const isRight = await ask({
-      title: `O vendedor é ${holder.name}?`,
-      text: `O pagamento irá para ${account.bankName}, agência ${account.agency}, conta ${account.account}.`,
-      yes: 'Confirmar vendedor',
-      no: 'Corrigir',
-    });
-    if (isRight) await confirm(account);
+    if (await isRightSeller(holder.name, account)) await confirm(account);
   }
 
   return (

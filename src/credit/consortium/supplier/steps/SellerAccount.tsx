@@ -1,11 +1,10 @@
 import { KovError } from '@/core/errors';
 import { Button } from '@/design-system/components/press/Button';
-import { ask } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { alertError, run } from '@/journeys/task/run';
 import { CreditPage } from '../../../shared/CreditPage';
 import { SellerFields } from '../../../shared/seller/SellerFields';
-import { readSellerForm, type SellerForm } from '../../../shared/seller/seller';
+import { isRightSeller, readSellerForm, type SellerForm } from '../../../shared/seller/seller';
 import { ConsortiumTexts as Texts } from '../../constants';
 import { supplierFlow } from '../flow';
 import { getSellerName } from '../operations';
@@ -19,13 +18,7 @@ export default function CreditLetterSellerAccount(props: FlowProps) {
     if (typeof account === 'string') return alertError(new KovError(account));
     const holder = await run(() => getSellerName({ numeroCpfCnpj: account.document }));
     if (!holder) return;
-    const isRight = await ask({
-      title: `O vendedor é ${holder.nome}?`,
-      text: `O pagamento irá para ${account.bankName}, agência ${account.agency}, conta ${account.account}.`,
-      yes: 'Confirmar vendedor',
-      no: 'Corrigir',
-    });
-    if (isRight) await next({ seller: { ...account, name: holder.nome } });
+    if (await isRightSeller(holder.nome, account)) await next({ seller: { ...account, name: holder.nome } });
   }
 
   return (

@@ -1,29 +1,24 @@
+import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
-import { Details } from '@/journeys/pages/Details';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { CardRows } from '@/journeys/pages/CardRows';
 import type { NoteAddress } from '../findNote';
-import { NotePage } from '../NotePage';
-import { NoteAction } from './NoteAction';
-import { noteFacts } from './noteFacts';
-import { SinglePayment } from './SinglePayment';
-import { useNote } from './useNote';
+import { KnownNote } from './KnownNote';
+import { NO_PAYMENTS, periodicityName } from './texts';
 
 /** A note that is repaid in full on its due date. */
-export default function RuralProductNoteSummary({ navigation, route }: ScreenProps<NoteAddress>) {
-  const query = useNote(route.params);
+export default function RuralProductNoteSummary(props: ScreenProps<NoteAddress>) {
   return (
-    <NotePage
-      title={`Cédula ${route.params.codigoContratoOperacao}`}
-      footer={query.data && <NoteAction note={query.data} navigation={navigation} />}
-    >
-      <Loaded query={query}>
-        {(note) => (
-          <>
-            <Details details={noteFacts(note)} />
-            <SinglePayment note={note} />
-          </>
-        )}
-      </Loaded>
-    </NotePage>
+    <KnownNote {...props}>
+      {({ codigoPeriodicidadePagamento, dataVencimento }) => {
+        const periodicity = periodicityName(codigoPeriodicidadePagamento);
+        return (
+          <CardRows title="Pagamento" empty={NO_PAYMENTS}>
+            {periodicity && <SimpleLine testID="PeriodicidadeUnica" label="Periodicidade" value={periodicity} />}
+            {dataVencimento && <SimpleLine testID="VencimentoUnica" label="Vencimento" value={withSlashes(dataVencimento)} />}
+          </CardRows>
+        );
+      }}
+    </KnownNote>
   );
 }
