@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
 import { sign } from '@/journeys/order/sign';
@@ -8,8 +9,8 @@ import { withToken } from '../guided/access';
 import { chosenPasswords } from '../guided/chosenPasswords';
 import { DocumentRows } from '../guided/DocumentRows';
 import { GuidedPage, PROGRESS_IS_LOST } from '../guided/GuidedPage';
-import { offerTerm } from './offerTerm';
-import { acceptTerms } from './operations';
+import { offerPdf } from '../guided/offerPdf';
+import { acceptTerms, fetchTerm } from './operations';
 import { TERMS } from './terms';
 
 const CONFIRM = 'Confirme com sua senha de 6 números.';
@@ -34,6 +35,15 @@ export default function AccountTerms({ navigation }: ScreenProps) {
     if (done) KovNavigation.reset(0, [routeTo('AccountDataInput', done.answer)], navigation);
   }
 
+  const offerTerm = (name: string) =>
+    offerPdf({
+      title: name,
+      pdf: () => fetchTerm(withToken({ codigoDocumento: TERMS.indexOf(name) + 1 })),
+      save: 'Baixar',
+      tellSaved: () => showToast({ message: 'Documento salvo no celular' }),
+      navigation,
+    });
+
   const page = { navigation, exit: PROGRESS_IS_LOST, headerTitle: 'Kovara', label: 'AVANÇAR' };
   if (isConfirming) {
     return (
@@ -51,7 +61,7 @@ export default function AccountTerms({ navigation }: ScreenProps) {
       note={<Caption>Ao avançar, você declara que leu e aceita os termos e condições de abertura da conta digital.</Caption>}
       onSubmit={() => setConfirming(true)}
     >
-      <DocumentRows documents={TERMS} nameOf={(name) => name} onPress={(name) => offerTerm(name, navigation)} />
+      <DocumentRows documents={TERMS} nameOf={(name) => name} onPress={offerTerm} />
     </GuidedPage>
   );
 }

@@ -16,10 +16,10 @@ import { pixFlow } from '../flow';
 import { endingOf } from './endings';
 import { closeResult, leadsBackToRequests, payAgain } from './leaveResult';
 import { ResultRows } from './ResultRows';
+import { useReceipts } from './receiptsOf';
 import { resultFacts } from './resultFacts';
 import { restartLabel, summaryHeading } from './summaryResult';
 import { useOutcome } from './useOutcome';
-import { useReceipts } from './useReceipts';
 
 /** Result of the payment, with further actions. */
 export default function PixPaymentConfirmation(props: FlowProps) {

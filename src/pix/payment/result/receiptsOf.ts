@@ -1,6 +1,6 @@
 import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
-import { fetchAnswer } from '@/core/query';
+import { fetchAnswer, useAnswer } from '@/core/query';
 import { tell } from '@/journeys/asking/ask';
 import type { ResultReceipt } from '@/journeys/pages/ResultScreen';
 import { openReceipt, shareReceipt } from '@/journeys/receipt/openReceipt';
@@ -56,4 +56,13 @@ export function receiptsOf(draft: PixDraft, state: number, isLoaded: boolean, na
   }
   const ofContract = { text: outcome.creditReceipt?.comprovante ?? '' };
   return onCredit ? [ofPix, entry('Comprovante Parcela Pix', 'RECEIPT_CDC_CONFIRMATION_SCREEN', ofContract)] : [ofPix];
+}
+
+/** The payment's receipts. The main one is loaded in advance. */
+export function useReceipts(draft: PixDraft, state: number, navigation: Navigation) {
+  const { outcome, date, safeMode } = draft;
+  const endToEndId = outcome?.endToEndId ?? '';
+  const isReady = state === states.PAGO.code && endToEndId !== '';
+  const { data } = useAnswer(loadReceipt, { date, endToEndId, safeMode }, { enabled: isReady });
+  return receiptsOf(draft, state, data !== undefined, navigation);
 }

@@ -1,4 +1,3 @@
-import type { ReactElement } from 'react';
 import type { Navigation } from '@/core/navigation';
 import type { Answered } from '@/core/query';
 import { OfferList } from '../shared/OfferList';
@@ -7,7 +6,6 @@ import type { Coupon } from './operations';
 
 interface Props {
   query: Answered<Coupon[]>;
-  above?: ReactElement;
   navigation: Navigation;
 }
 

@@ -4,8 +4,7 @@ import { BannerRow } from '@/journeys/banners/BannerRow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { report } from '../shared/events';
-import { advice, type Place, products, services } from './entries';
-import { MenuRows } from './MenuRows';
+import { advice, type InvestmentMenuItem, type Place, products, services } from './entries';
 import { fetchInvestmentBanners } from './operations';
 
 export function InvestmentsMenu(place: Place) {
@@ -29,3 +28,18 @@ export function InvestmentsMenu(place: Place) {
     </TabPage>
   );
 }
+
+const MenuRows = ({ title, items, place }: { title: string; items: InvestmentMenuItem[]; place: Place }) => (
+  <CardRows title={title} empty={null}>
+    {items.map(({ title, subTitle, icon = 'coins', external, handler }) => (
+      <NavigationLine
+        key={title}
+        label={title}
+        description={`${subTitle}.`}
+        prefixIconProps={{ name: external ? 'logout' : icon }}
+        chevron={!external}
+        onPress={() => void handler(place)}
+      />
+    ))}
+  </CardRows>
+);

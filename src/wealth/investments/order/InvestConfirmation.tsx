@@ -18,7 +18,6 @@ import type { TermParams } from './TabTerm';
 
 interface Props {
   navigation: Navigation;
-  heading?: string;
   movement: Movement;
   details: Detail[];
   /** A single product, or all products of a plan. */
@@ -44,8 +43,8 @@ function agreementOf(hasTerms: boolean, { framedClient, isUnchecked }: Framing):
  * The confirmation before an investment. Customers can only continue once the bank has said if it suits their profile, or
  * refused to check it, and they have accepted what that requires.
  */
-export function InvestConfirmation({ navigation, movement, details, assets, onConfirm, children, ...texts }: Props) {
-  const { heading = 'Confirmar investimento', label = actionOf(movement) } = texts;
+export function InvestConfirmation({ navigation, movement, details, assets, onConfirm, children, ...props }: Props) {
+  const { label = actionOf(movement) } = props;
   const query = useFraming(assets);
   const [isAgreed, setAgreed] = useState(false);
   const framing = query.data;
@@ -69,7 +68,7 @@ export function InvestConfirmation({ navigation, movement, details, assets, onCo
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title={heading} />}
+      header={<NavbarHeader title="Confirmar investimento" />}
       footer={
         <Button label={label} disabled={!framing || (!!agreement && !isAgreed)} onPress={() => framing && onConfirm(framing)} />
       }

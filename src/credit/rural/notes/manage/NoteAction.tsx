@@ -38,8 +38,7 @@ export function NoteAction({ note, navigation }: Props) {
   }
 
   if (isPossible.settle(textoEstadoCedula)) {
-    const settle = () => void openSettlement('RuralProductNoteSettlement', note, navigation);
-    return <Button label="Liquidar cédula" onPress={settle} />;
+    return <Button label="Liquidar cédula" onPress={() => void openSettlement(note, navigation)} />;
   }
   if (!isPossible.cancel(textoEstadoCedula)) return null;
   return <Button label="Cancelar cédula" kind="critical" onPress={() => void cancel()} />;

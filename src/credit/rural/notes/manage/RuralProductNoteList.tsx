@@ -26,7 +26,7 @@ export default function RuralProductNoteList({ navigation, route }: ScreenProps<
   const { title, empty } = purposeTexts[purpose];
 
   function open(note: ListedNote & NoteAddress) {
-    if (purpose === 'settle') return void openSettlement('RuralProductNoteSettlement', note, navigation);
+    if (purpose === 'settle') return void openSettlement(note, navigation);
     const { numeroLimiteOperacionalCliente, codigoContratoOperacao, codigoTipoCedula } = note;
     navigation.navigate(codigoTipoCedula === NoteType.INSTALMENTS ? 'RuralProductNoteDetail' : 'RuralProductNoteSummary', {
       numeroLimiteOperacionalCliente,

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import type { Navigation, ScreenFor } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
 import { alertError, run } from '@/journeys/task/run';
 import { tellFailure } from '../failures';
 import type { NoteAddress, RuralNote } from '../findNote';
@@ -11,13 +11,17 @@ export interface SettlementParams extends NoteKey {
   valorSimulado: number;
 }
 
-/** Loads the note's details and the price of paying it off, then opens the given screen. */
-export async function openSettlement(route: ScreenFor<SettlementParams>, note: ListedNote & NoteAddress, navigation: Navigation) {
+/** Loads the note's details and the price of paying it off, then opens the settlement. */
+export async function openSettlement(note: ListedNote & NoteAddress, navigation: Navigation) {
   const key = { codigoContratoOperacao: note.codigoContratoOperacao };
   const found = await run(() => Promise.all([consultarCPR(key), simularLiquidacaoCPR(key)]), tellFailure);
   if (!found) return;
   const [consulted, { valorTotalLiquidacao }] = found;
   if (consulted.dataEmissaoCedula && valorTotalLiquidacao)
-    navigation.navigate(route, { cprConsultada: { ...note, ...consulted }, ...key, valorSimulado: valorTotalLiquidacao });
+    navigation.navigate('RuralProductNoteSettlement', {
+      cprConsultada: { ...note, ...consulted },
+      ...key,
+      valorSimulado: valorTotalLiquidacao,
+    });
   else alertError(new KovError('Esta cédula não pode ser liquidada agora.'));
 }
