@@ -106,7 +106,7 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
       <Loaded shape="amount" query={query} alert={{ leave: props.navigation.goBack }}>
         {({ summary, texts, lacksTexts }) => (
           <>
-            <AmountHead amount={headOf(movement).amount} text={line.nomeLinhaCredito} />
+            <AmountHead {...headOf(movement)} />
             <Details details={[...mainFigures(summary), ...conditionsOf(draft, summary)]} />
             {lacksTexts && <NotLoaded what="os textos deste crédito" />}
             <CardRows>
