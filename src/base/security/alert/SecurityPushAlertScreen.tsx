@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -51,10 +50,10 @@ export default function SecurityPushAlertScreen({ navigation, route: { params } 
     <ScreenContainer
       header={<NavbarHeader />}
       footer={
-        <View style={{ gap: 8 }}>
+        <>
           <Button label={YES} kind="secondary" onPress={() => void recognise()} />
           <Button label="Não reconheço" kind="secondary" onPress={ask} />
-        </View>
+        </>
       }
     >
       <Title size="large">Você reconhece esta transação?</Title>
