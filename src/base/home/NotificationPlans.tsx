@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { NotificationsCentralService } from '@/base/messages';
-import type { ScreenProps } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -13,17 +13,19 @@ const LIMIT = 1;
 /** The phones that already get notifications. */
 const loadPhones = async () => (await NotificationsCentralService.executeGetPhoneNumbers({})).listaTelefone ?? [];
 
+function goOn(navigation: Navigation, phones: object[]) {
+  navigation.goBack();
+  void nextScreen(navigation.navigate, LIMIT, phones);
+}
+
 /** Leads to the paid SMS notifications. It is replaced by their bundle as soon as the phones have been loaded. */
 export default function NotificationPlans({ navigation }: ScreenProps) {
   const query = useAnswer(loadPhones);
-  const [phones, goOnWith] = useState<object[]>();
-  const known = query.data ?? phones;
+  const { data: phones } = query;
   useEffect(() => {
-    if (!known) return;
-    navigation.goBack();
-    void nextScreen(navigation.navigate, LIMIT, known);
-  }, [known, navigation]);
-  const plans = { label: 'Ver planos', onPress: () => goOnWith([]) };
+    if (phones) goOn(navigation, phones);
+  }, [phones, navigation]);
+  const plans = { label: 'Ver planos', onPress: () => goOn(navigation, []) };
   return (
     <ScreenContainer header={<NavbarHeader title="Avisos por SMS" />}>
       <Loaded query={query} empty={{ title: 'Nenhum telefone recebe avisos', action: plans }}>
