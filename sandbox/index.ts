@@ -279,6 +279,7 @@ export {
 } from './bank/products/tax-refund';
 export { numberFor } from './bank/records';
 export { type Answer, answer, answerAnyone, type CustomerVisit, type Visit } from './bank/requests/answer';
+export { checkCode, countToday, SMS_CODE, sendCode } from './bank/requests/codes';
 export type { FeatureSandbox } from './bank/requests/core-answers';
 export { Page } from './bank/requests/letters';
 export { greetedAs, loginRecords } from './bank/requests/login-records';

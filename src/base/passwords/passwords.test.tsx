@@ -1,6 +1,5 @@
 import { render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
-import { SMS_CODE } from '@/base/device/sandbox';
 import { CHANGE_TRANSACTIONAL_PASSWORD, credentialsOf, executeGetUserData } from '@/base/login';
 import LoginContainer from '@/base/login/screen/LoginContainer';
 import { loginScreens } from '@/base/login/screens';
@@ -11,7 +10,7 @@ import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pressEnter, pushScreen, stack, type } from '@/journeys/flow/testing';
 import { lostAfter, standBefore } from '@/journeys/testing';
-import { answerAnyone, checkPassword, refuse, revokePassword, startSandbox } from '@/sandbox';
+import { answerAnyone, checkPassword, refuse, revokePassword, SMS_CODE, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { newPasswordForm } from './forms';
 import { PasswordType } from './kinds';

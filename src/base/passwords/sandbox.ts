@@ -1,4 +1,3 @@
-import { checkCode, sendCode, today } from '@/base/device/sandbox';
 import { wantsAccount } from '@/base/login/sandbox';
 import { maskPhone } from '@/journeys/sms-code/maskPhone';
 import {
@@ -9,12 +8,15 @@ import {
   type Bank,
   blockPassword,
   type Customer,
+  checkCode,
   checkNewPassword,
   checkPassword,
+  countToday,
   hasAccount,
   type MenuEntry,
   refuse,
   type Session,
+  sendCode,
   type User,
   usersOf,
 } from '@/sandbox';
@@ -135,7 +137,7 @@ export const answers: Answer[] = [
   answerAnyone(passwords.checkCard, ({ body, bank, session }) => {
     const visit = visitOf(session, body);
     const { cards } = proofsOf(bank, visit);
-    const wrong = today(bank, `cards tried for ${purposeOf(visit)}`);
+    const wrong = countToday(bank, `cards tried for ${purposeOf(visit)}`);
     if (wrong.times >= WRONG_CARDS_A_DAY) {
       throw refuse(403, 'Você errou muitas vezes hoje', { providencia: 'Tente de novo amanhã, ou confirme por SMS.' });
     }

@@ -1,5 +1,14 @@
-import { checkCode, sendCode } from '@/base/device/sandbox';
-import { type Bank, drawPdf, type OpeningRequest, openings, type Product, refuse, type Session } from '@/sandbox';
+import {
+  type Bank,
+  checkCode,
+  drawPdf,
+  type OpeningRequest,
+  openings,
+  type Product,
+  refuse,
+  type Session,
+  sendCode,
+} from '@/sandbox';
 import type { Access } from './access';
 
 /** An applicant in one of the journeys that use a token. */

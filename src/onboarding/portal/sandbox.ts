@@ -1,5 +1,15 @@
-import { checkCode, sendCode } from '@/base/device/sandbox';
-import { ANY, answerAnyone, checkPassword, type MenuEntry, newPasswords, type OpeningRequest, openings, refuse } from '@/sandbox';
+import {
+  ANY,
+  answerAnyone,
+  checkCode,
+  checkPassword,
+  type MenuEntry,
+  newPasswords,
+  type OpeningRequest,
+  openings,
+  refuse,
+  sendCode,
+} from '@/sandbox';
 import { drawTerm } from '../guided/sandbox';
 import { downloadDocument } from '../steps/agreements/operations';
 import * as server from './operations';

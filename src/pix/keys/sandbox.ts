@@ -1,4 +1,3 @@
-import { checkCode, sendCode } from '@/base/device/sandbox';
 import { DateUtil } from '@/core/date';
 import {
   type Account,
@@ -6,11 +5,13 @@ import {
   answer,
   type Bank,
   type Customer,
+  checkCode,
   findNamed,
   type MenuEntry,
   partyOf,
   refuse,
   savingsWith,
+  sendCode,
   senderOf,
 } from '@/sandbox';
 import { leavesMciOut } from '../shared/sandbox';

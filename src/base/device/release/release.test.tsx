@@ -8,10 +8,9 @@ import { BundleStage, KovNavigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
 import { press, pressEnter, stack } from '@/journeys/flow/testing';
-import { type Answer, answer, noted, refuse, startSandbox } from '@/sandbox';
+import { type Answer, answer, noted, refuse, SMS_CODE, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { answerReversePush, checkReleaseCode, checkSelfie, registerPhone, requestSendSMS } from '../operations';
-import { SMS_CODE } from '../sandbox';
 import { deviceScreens } from '../screens';
 import { onFacetecSelfieResult, releaseBySelfie, splitPhoneId } from './phone-release';
 

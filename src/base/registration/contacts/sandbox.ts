@@ -1,10 +1,10 @@
-import { checkCode, sendCode } from '@/base/device/sandbox';
 import {
   type Answer,
   answer,
   CATEGORIES,
   type ContactKind,
   type Customer,
+  checkCode,
   contactsOf,
   dayText,
   keepContact,
@@ -13,6 +13,7 @@ import {
   type Party,
   provesFrom,
   refuse,
+  sendCode,
 } from '@/sandbox';
 import { addContact, confirmContact, deleteContact, findContacts, makeMainContact, resendContactCode } from './operations';
 

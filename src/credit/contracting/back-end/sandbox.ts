@@ -1,4 +1,3 @@
-import { checkCode, sendCode } from '@/base/device/sandbox';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { flag } from '@/core/text';
@@ -9,6 +8,7 @@ import {
   type Customer,
   cents,
   checkArrears,
+  checkCode,
   checkSalary,
   checkTold,
   currentAccountOf,
@@ -26,6 +26,7 @@ import {
   reais,
   receiverOf,
   refuse,
+  sendCode,
   takeUp,
   wireDay,
 } from '@/sandbox';

@@ -1,17 +1,20 @@
-import { checkCode, sendCode, today } from '@/base/device/sandbox';
 import { WRONG_CARDS_A_DAY } from '@/base/passwords/sandbox';
 import {
   type Answer,
   type Bank,
   type Customer,
+  checkCode,
   checkNewPassword,
   checkPassword,
+  countToday,
   refusalOf,
   refuse,
   type Session,
+  SMS_CODE,
+  sendCode,
 } from '@/sandbox';
 import { answerAbroad, answerAbroadToAnyone, inOwnLanguage } from '../frame/sandbox';
-import { phonesOf, SMS_KEY } from '../phones/sandbox';
+import { phonesOf } from '../phones/sandbox';
 import {
   alterarSenhaUsuario,
   type ClienteInternacional,
@@ -49,7 +52,7 @@ function checkNew({ senhaNova, senhaNovaConfirmacao }: NovaSenha) {
 export const answers: Answer[] = [
   answerAbroadToAnyone(validarCartaoUsuario, ({ body, bank, session }) => {
     const customer = findUser(bank, body.clienteInternacional);
-    const wrong = today(bank, `cards tried for ${purposeOf(customer)}`);
+    const wrong = countToday(bank, `cards tried for ${purposeOf(customer)}`);
     if (wrong.times >= WRONG_CARDS_A_DAY) throw refuse(403, inOwnLanguage(customer, 'Você errou muitas vezes. Tente amanhã.'));
     const isTheirs = customer.cards.some(({ ending }) => body.numeroCartao.endsWith(ending));
     if (!isTheirs) wrong.times += 1;
@@ -64,11 +67,11 @@ export const answers: Answer[] = [
     const customer = findUser(bank, body.clienteInternacional);
     const sucesso = proofOf(session).card === customer;
     if (sucesso) inTheirWords(customer, () => sendCode(bank, purposeOf(customer)));
-    return { ...body, chaveSMSHabilitacaoCelularDoisDigitosGerada: SMS_KEY.slice(0, TOLD), sucesso };
+    return { ...body, chaveSMSHabilitacaoCelularDoisDigitosGerada: SMS_CODE.slice(0, TOLD), sucesso };
   }),
   answerAbroadToAnyone(verificaCodigoSMSRecebido, ({ body, bank, session }) => {
     const customer = findUser(bank, body.clienteInternacional);
-    const code = SMS_KEY.slice(0, TOLD) + body.chaveSMSRecebidoInformado;
+    const code = SMS_CODE.slice(0, TOLD) + body.chaveSMSRecebidoInformado;
     inTheirWords(customer, () => checkCode(bank, purposeOf(customer), code));
     const proof = proofOf(session);
     const sucesso = proof.card === customer;

@@ -1,5 +1,4 @@
-import { checkCode, sendCode } from '@/base/device/sandbox';
-import { type Answer, type Bank, type Customer, refuse, SMS_LINKS_PATH } from '@/sandbox';
+import { type Answer, type Bank, type Customer, checkCode, refuse, SMS_LINKS_PATH, sendCode } from '@/sandbox';
 import { answerAbroad, fileOf, say } from '../frame/sandbox';
 import {
   bloquearTelefone,
@@ -11,9 +10,6 @@ import {
   reativarTelefone,
   type Telefone,
 } from './operations';
-
-/** All SMS contain the same code. */
-export const SMS_KEY = '112233';
 
 interface Phones {
   list: Telefone[];

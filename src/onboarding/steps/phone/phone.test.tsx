@@ -1,9 +1,8 @@
 import { waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { sendCode } from '@/base/device/sandbox';
 import { field, press, see, seeScreen, type } from '@/journeys/flow/testing';
 import * as location from '@/journeys/location/mayLocate';
-import { answerAnyone, openings, refuse, startSandbox } from '@/sandbox';
+import { answerAnyone, openings, refuse, sendCode, startSandbox } from '@/sandbox';
 import { finishTask } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
 import { openRequest } from '../../testing';

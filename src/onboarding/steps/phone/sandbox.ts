@@ -1,5 +1,4 @@
-import { checkCode, sendCode } from '@/base/device/sandbox';
-import { ANY, answerAnyone, type OpeningRequest, openings, provingPhonesOf, refuse } from '@/sandbox';
+import { ANY, answerAnyone, checkCode, type OpeningRequest, openings, provingPhonesOf, refuse, sendCode } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
 import {
   attachDevice,

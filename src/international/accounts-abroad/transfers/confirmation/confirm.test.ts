@@ -6,11 +6,10 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { answering, hurry, lostAfter, pretendKit, standBefore, without } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { SMS_CODE, startSandbox } from '@/sandbox';
 import { remittancesOf } from '../../../exchange/register/sandbox';
 import { abroad, type Conta } from '../../frame/store';
 import { gerarChaveLiberacaoTransferenciaRequest } from '../../phones/operations';
-import { SMS_KEY } from '../../phones/sandbox';
 import type { Draft } from '../draft';
 import { emptyTransfer } from '../flow';
 import { INTERNAL, TO_BRAZIL } from '../kinds';
@@ -52,7 +51,7 @@ async function start(kind = TO_BRAZIL, typed: Partial<Draft> = {}) {
   const before = account.balance;
   const navigation = { navigate: vi.fn(), popToTop: vi.fn() } as any;
   const phone = { codigoTelefoneHabilitadoCliente: 1, tipoTransferencia: kind.type, numeroAgenciaCliente: 'MII' };
-  async function confirm(key = SMS_KEY) {
+  async function confirm(key = SMS_CODE) {
     await gerarChaveLiberacaoTransferenciaRequest(phone);
     return confirmTransfer(ready, key, navigation);
   }

@@ -6,9 +6,8 @@ import { pressBack } from '@/core/navigation';
 import { press, see, type } from '@/journeys/flow/testing';
 import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { writeMoney } from '@/sandbox';
+import { SMS_CODE, writeMoney } from '@/sandbox';
 import { abroad, contaNow } from '../../frame/store';
-import { SMS_KEY } from '../../phones/sandbox';
 import { confirmaTransferencia, getDadosSimuladosTransferencia, getListaMoedas } from '../operations';
 
 prepareHome(new Date(2026, 4, 15, 12));
@@ -87,7 +86,7 @@ test('customers see what they have sent, even if the bank only answers that the 
   await see('Beneficiário');
   await press('Continuar');
   await press('Enviar código');
-  await type('Código', SMS_KEY);
+  await type('Código', SMS_CODE);
   await press('Transferir US$ 223,23');
   await see('Transferência enviada');
   await see('US$ 223,23');
