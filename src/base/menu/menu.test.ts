@@ -53,6 +53,11 @@ describe('the searches', () => {
     expect(keysOf()).toEqual(['0', '0.0', '0.1', '1', '1.0', '1.0.0', '1.0.1']);
   });
 
+  it('only get what the app knows of an entry', () => {
+    const [entry] = optimizeMenuForSearch([{ ...item('Pix'), ordem: 1 } as MenuItem]);
+    expect(entry).not.toHaveProperty('ordem');
+  });
+
   test.each<[text: string, topDescriptions: boolean, found: string[]]>([
     ['CARTOES', false, ['Cartões']],
     ['cartão', false, ['Cartão virtual', 'Entrega']],

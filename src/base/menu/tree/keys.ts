@@ -1,9 +1,10 @@
 import type { KeyedMenuItem, MenuItem } from './MenuItem';
 
-/** Adds to each entry its position in the menu, which the searches need. */
+/** Adds to each entry its position in the menu, which the searches need. Whatever else the bank may send is left out. */
 export function optimizeMenuForSearch(menu: MenuItem[], prefix = ''): KeyedMenuItem[] {
-  return menu.map((item, index) => {
+  return menu.map(({ texto, descricao, acao, protocolo, bloqueado, subitemDeMenu, codigo, codigoPai, iconName }, index) => {
     const key = `${prefix}${index}`;
-    return { ...item, key, subitemDeMenu: optimizeMenuForSearch(item.subitemDeMenu ?? [], `${key}.`) };
+    const children = optimizeMenuForSearch(subitemDeMenu ?? [], `${key}.`);
+    return { key, texto, descricao, acao, protocolo, bloqueado, subitemDeMenu: children, codigo, codigoPai, iconName };
   });
 }
