@@ -278,9 +278,7 @@ export function checkPurchase(
 /** What the same request has done so far at this customer's expense. Whoever has read about the first payment of a series knows them all. */
 const doneBy = (owner: Customer) => doneSoFar().filter((part) => part.owner === owner && !part.continues);
 
-/**
- * Does this as if two users had signed it, and undoes it. Returns everything that this customer pays or borrows by it.
- */
+/** Does this as if two users had signed it, and undoes it. Returns everything that this customer pays or borrows by it. */
 function tryOut({ rememberAll }: Undoing, owner: Customer, act: () => unknown): Part[] {
   const before = rememberAll();
   const tried = () =>

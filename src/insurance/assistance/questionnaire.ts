@@ -36,9 +36,7 @@ export function withAnswer(results: AnsweredQuestion[], result: AnsweredQuestion
 const chosenOptions = ({ respostas }: AssistanceQuestion, { answer }: AnsweredQuestion): AssistanceOption[] =>
   Array.isArray(answer) ? respostas.filter((_, place) => answer.includes(place)) : respostas.slice(0, 1);
 
-/**
- * Finds the next question for the customer, if there is one. Questions without a choice are answered automatically.
- */
+/** Finds the next question for the customer, if there is one. Questions without a choice are answered automatically. */
 export function goForward(
   questions: AssistanceQuestion[],
   results: AnsweredQuestion[],

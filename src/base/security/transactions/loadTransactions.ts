@@ -3,9 +3,7 @@ import { findRecentTransactions, findSavingsEntries, findSavingsVariations } fro
 import { NUMBER } from '../texts';
 import { getSavingTransaction, isDebit, type Transaction } from './transactions';
 
-/**
- * Recent debits, scheduled debits and debits from savings. If one of these requests fails, the whole result does.
- */
+/** Recent debits, scheduled debits and debits from savings. If one of these requests fails, the whole result does. */
 export async function loadTransactions(): Promise<Transaction[]> {
   const transactions = [...(await findRecentTransactions())];
   for (const [place, variation] of (await findSavingsVariations()).entries()) {

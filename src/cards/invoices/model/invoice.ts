@@ -95,9 +95,7 @@ export const isClosed = (bill: Bill) => !isIn(bill, OPEN, FUTURE);
 export const showPayButton = (bill: Bill, summary: BillAmounts) =>
   !isIn(bill, FUTURE, PROCESS, PAID, TOTAL_PAYMENT) && !isCarriedOn(bill) && totalsOf(summary).totalBalance > 0;
 
-/**
- * A closed invoice that wasn't paid in full, although nothing is left to pay of it: the rest is part of the next one.
- */
+/** A closed invoice that wasn't paid in full, although nothing is left to pay of it: the rest is part of the next one. */
 export const isCarriedOn = (bill: Pick<Bill, 'codigoEstadoFatura' | 'isFollowed'> & BillAmounts) =>
   isIn(bill, OVERDUE, MINIMUM_PAYMENT, PARTIAL_PAYMENT) && (bill.isFollowed || isSettled(bill));
 

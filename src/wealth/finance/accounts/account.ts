@@ -83,9 +83,7 @@ export const readAccountBalance = (account: AccountBalance): BankAccount => ({
   balance: Money.cents(account.valorSaldoDisponivelComAplicacao) ?? 'unknown',
 });
 
-/**
- * The list of balances doesn't contain the account's code and consent, without which another bank sends no statement.
- */
+/** The list of balances doesn't contain the account's code and consent, without which another bank sends no statement. */
 export function withConsent(account: BankAccount, linked: LinkedAccount[] = []): BankAccount {
   const { holder, shareNumber } =
     linked

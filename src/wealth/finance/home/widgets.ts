@@ -6,9 +6,7 @@ import { PlanningWidget } from './PlanningWidget';
 import { SpendingWidget } from './SpendingWidget';
 import type { WidgetProps } from './WidgetFrame';
 
-/**
- * The widgets on the finance manager's first screen, in this order.
- */
+/** The widgets on the finance manager's first screen, in this order. */
 export const widgets: { id: string; View: ComponentType<WidgetProps> }[] = [
   { id: 'multibank', View: MultibankWidget },
   { id: 'agenda', View: AgendaWidget },
