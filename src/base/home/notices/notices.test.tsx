@@ -6,7 +6,10 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovClipboard } from '@/core/files';
 import type { Navigation } from '@/core/navigation';
+import { findOffers } from '@/core/publisher/operations';
 import { KovUser } from '@/core/user';
+import { press } from '@/journeys/flow/testing';
+import { standBefore, without } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import HomeNotice from './HomeNotice';
 import { findNotices } from './notices';
@@ -18,7 +21,10 @@ const BILL = '99990.00004 02718.281823 84590.452177 3 00000000048000';
 
 const navigation = { navigate: vi.fn() } as unknown as Navigation;
 const texts = async () => (await findNotices()).map(({ text }) => text);
-beforeEach(() => KovUser.clear());
+beforeEach(() => {
+  KovUser.clear();
+  vi.mocked(navigation.navigate).mockClear();
+});
 
 test('each notice is shown once after a login, although the home starts again after every journey', async () => {
   await startSandbox().logIn('marina');
@@ -61,6 +67,15 @@ test('accepting a campaign opens its details, and both answers are counted', asy
   campaign.onRefuse?.();
   const counted = phone.reported.filter(([operation]) => operation === 'sendFabricEvent').map(([, , answer]) => answer);
   expect(counted.flatMap((answer) => Object.values(answer as object))).toEqual(['Sim', 'Não']);
+});
+
+test('a campaign can also be accepted if the bank sends no label for that', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('teresa');
+  standBefore(bank).at(findOffers, without('textoBotaoBanner'));
+  render(createElement(HomeNotice, { navigation }));
+  await press('SAIBA MAIS');
+  expect(navigation.navigate).toHaveBeenCalledWith('BannerDetailCampaign', expect.anything());
 });
 
 test.each([

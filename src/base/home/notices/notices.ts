@@ -17,7 +17,7 @@ export interface Notice {
   iconName: string;
   title: string;
   text: string;
-  accept?: string;
+  accept: string;
   /** Without it, a cross closes the notice. */
   refuse?: string;
   onAccept(navigation: Navigation): void;
@@ -84,7 +84,7 @@ const campaignNotice = (campaign: Campaign): Notice => ({
   iconName: 'ui-tips',
   title: '',
   text: campaign.htmlBanner,
-  accept: campaign.textoBotaoBanner?.toUpperCase(),
+  accept: campaign.textoBotaoBanner?.toUpperCase() || 'SAIBA MAIS',
   refuse: 'NÃO, OBRIGADO',
   onAccept(navigation) {
     const { htmlBanner, mensagemCampanha, textoBotaoDetalhamento, linkCampanha } = campaign;
