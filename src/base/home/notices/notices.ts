@@ -125,8 +125,8 @@ async function clipboardNotice(): Promise<Notice | undefined> {
     id: `bill ${text}`,
     iconName: 'barcode',
     title: '',
-    text: 'Você copiou um código de barras. \nToque aqui para fazer um pagamento.',
-    accept: 'PAGAR',
+    text: 'Você copiou um código de barras.',
+    accept: 'FAZER UM PAGAMENTO',
     onAccept: (navigation) =>
       void open({ ...payment, checkAuthorization: true, params: { pasteOk: true, showCamera: false } }, navigation),
   };
