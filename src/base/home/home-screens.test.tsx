@@ -80,8 +80,10 @@ test('hiding amounts affects every screen immediately', async () => {
   const { container } = await openHome('marina');
   await balance();
   await screen.findByText('Planejamento');
+  await screen.findByText('Nível de proteção');
   fireEvent.click(screen.getByLabelText('Ocultar valores'));
-  await waitFor(() => expect(container.textContent).not.toMatch(/R\$ [\d-]/));
+  // Prices are the same for everybody, and stay.
+  await waitFor(() => expect(container.textContent).not.toMatch(/(?<!A partir de |acima de )R\$\s[\d-]/));
   void showAmounts(true);
   await balance();
 });
