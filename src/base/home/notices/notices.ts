@@ -126,7 +126,7 @@ async function clipboardNotice(): Promise<Notice | undefined> {
     iconName: 'barcode',
     title: '',
     text: 'Você copiou um código de barras.',
-    accept: 'FAZER UM PAGAMENTO',
+    accept: 'Toque aqui para fazer um pagamento',
     onAccept: (navigation) =>
       void open({ ...payment, checkAuthorization: true, params: { pasteOk: true, showCamera: false } }, navigation),
   };
