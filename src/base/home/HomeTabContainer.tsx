@@ -7,7 +7,7 @@ import { onTabWanted } from '@/base/tabs/goToHomeBottomTab';
 import { type TabIndex, tabBarIndexes } from '@/base/tabs/indexes';
 import type { HomeParams } from '@/base/tabs/TabScreen';
 import { AnalyticsCentral } from '@/core/analytics';
-import { KovNavigation, type Navigation, ScreenNet, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, ScreenNet, type ScreenProps } from '@/core/navigation';
 import { renewSoon, SightContext } from '@/core/query';
 import { BarsOf } from '@/design-system/components/screen/bottom-bar';
 import { useInsets } from '@/design-system/components/screen/insets';
@@ -68,7 +68,7 @@ export default function HomeTabContainer({ navigation, route }: ScreenProps<Home
   return (
     <BarsOf value="home">
       <View style={styles.fill}>
-        {index !== tabBarIndexes.HOME && <BackToHome navigation={navigation} onBack={() => show(tabBarIndexes.HOME)} />}
+        {index !== tabBarIndexes.HOME && <BackToHome onBack={() => show(tabBarIndexes.HOME)} />}
         {/* The tab bar already covers the inset at the bottom. */}
         <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>
           {tabs.map(({ index: each, title, screen: Screen }, place) => {
@@ -107,8 +107,8 @@ export default function HomeTabContainer({ navigation, route }: ScreenProps<Home
  * From the other tabs, the back key first leads to the home. Otherwise it would leave the application, which on many phones ends the
  * login. It is drawn before the tabs, so that their own handlers are newer and come first.
  */
-function BackToHome({ navigation, onBack }: { navigation: Navigation; onBack(): void }) {
-  useBack(navigation, () => {
+function BackToHome({ onBack }: { onBack(): void }) {
+  useBack(() => {
     // A tab can have a stack of its own.
     const stack = KovNavigation.navigation;
     if (stack?.canGoBack()) stack.goBack();

@@ -10,7 +10,6 @@ export default function LifeProofResultScreen({ navigation, route: { params } }:
   if (!params?.error) {
     return (
       <ResultScreen
-        navigation={navigation}
         onClose={goHome}
         title="Prova de vida enviada"
         text="Avisamos você assim que a análise terminar."
@@ -21,7 +20,6 @@ export default function LifeProofResultScreen({ navigation, route: { params } }:
   const begin = () => startAnew().then(() => navigation.navigate('LifeProofSelfieScreen'));
   return (
     <ResultScreen
-      navigation={navigation}
       onClose={navigation.goBack}
       kind="failed"
       title="O envio parou no caminho"

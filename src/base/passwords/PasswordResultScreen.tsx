@@ -35,7 +35,6 @@ export default function PasswordResultScreen({ navigation, route: { name, params
   };
   return (
     <ResultScreen
-      navigation={navigation}
       onClose={close}
       {...(texts[name] ?? params.done)}
       next={newPassword ? { label: 'Entrar na conta', onPress: enter } : leave}

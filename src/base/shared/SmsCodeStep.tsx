@@ -35,7 +35,7 @@ export function SmsCodeStep<P extends Phone>(props: Props<P>) {
   const { navigation, phones, send, check, onSendError, otherWay, ...code } = props;
   const [phone, choose] = useChosen(phones, ({ id }) => id);
   const [sentTo, setSentTo] = useState<P>();
-  useBack(navigation, () => (sentTo ? setSentTo(undefined) : navigation.goBack()));
+  useBack(() => (sentTo ? setSentTo(undefined) : navigation.goBack()));
 
   async function sendCode(phone: P) {
     if (await requestCode(() => send(phone), onSendError)) setSentTo(phone);

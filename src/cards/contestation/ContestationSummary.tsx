@@ -53,7 +53,6 @@ export default function ContestationSummary(props: FlowProps) {
   const canHelp = Boolean(draft.contestationOption || (card && isDigital(card)));
   return (
     <ResultScreen
-      navigation={navigation}
       title="Contestação registrada"
       amount={writeAmount(transaction)}
       text={translate('receipt.contestation.analysis')}

@@ -11,7 +11,7 @@ import { cardEntryRouting, type EntryParams } from './cardEntryRouting';
  * The entrance to the card centre for links, which may be opened before login. It is only visible until the next screen is known.
  */
 export default function CardEntry({ navigation, route }: ScreenProps<EntryParams>) {
-  useBack(navigation, () => KovBundleNavigation.closeBundle());
+  useBack(() => KovBundleNavigation.closeBundle());
   // biome-ignore lint/correctness/useExhaustiveDependencies: forwards each visit once
   useEffect(() => void cardEntryRouting(navigation, route.params), []);
   return (

@@ -12,7 +12,6 @@ export default function CustomLimitFeedback({ navigation, route }: LimitScreenPr
   const close = () => navigation.goBack();
   return (
     <ResultScreen
-      navigation={navigation}
       title="Limite alterado"
       text="Já vale para as próximas compras."
       next={{ label: 'Ver meus limites', onPress: close }}

@@ -3,5 +3,5 @@ import { fromRecord } from './fromRecord';
 import type { Feedback } from './records';
 
 export default fromRecord<Feedback>(({ navigation, titleHeader, onClose = () => navigation.popToTop(), ...result }) => (
-  <ResultScreen navigation={navigation} heading={titleHeader} onClose={onClose} {...result} />
+  <ResultScreen heading={titleHeader} onClose={onClose} {...result} />
 ));

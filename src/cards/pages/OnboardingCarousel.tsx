@@ -4,7 +4,6 @@ import type { Onboarding } from './records';
 
 export default fromRecord<Onboarding>(({ navigation, items, labelButton, onPress }) => (
   <TutorialScreen
-    navigation={navigation}
     pages={items.map(({ image, title, description }) => ({ illustration: image, text: title, description }))}
     end={{ label: labelButton, onPress }}
     onClose={() => navigation.goBack()}

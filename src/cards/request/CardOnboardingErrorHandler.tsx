@@ -11,13 +11,12 @@ const parseErrorObject = ({ title, subject, errorSequential }: Partial<KovError>
   occurrence: errorSequential ? String(errorSequential) : '',
 });
 
-export default function CardOnboardingErrorHandler({ navigation, route }: ScreenProps<{ error?: Partial<KovError> }>) {
+export default function CardOnboardingErrorHandler({ route }: ScreenProps<{ error?: Partial<KovError> }>) {
   const { title, subject, occurrence } = parseErrorObject(route.params.error);
   useEffect(() => sendEvent('error', 'error', 'error', { 'motivo erro - ': title }), [title]);
   const close = handleClose('error');
   return (
     <ResultScreen
-      navigation={navigation}
       kind="failed"
       title={title}
       text={subject}

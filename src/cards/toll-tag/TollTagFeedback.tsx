@@ -5,7 +5,6 @@ import { planDetails } from './plan';
 
 export default ({ navigation, route }: ScreenProps<{ contractflowData: ContractFlowData }>) => (
   <ResultScreen
-    navigation={navigation}
     title="Tag contratada"
     text="Quando ela chegar, cole no para-brisa e já pode usar."
     details={planDetails(route.params.contractflowData)}

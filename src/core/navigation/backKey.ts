@@ -2,7 +2,7 @@ import { BASE_BUNDLE, frontBundle, KovApplicationContext, KovBundleNavigation } 
 import type { Navigation } from '@/core/records';
 
 interface ScreenHandler {
-  navigation: Navigation & { isFocused?(): boolean };
+  navigation: Pick<Navigation, 'addListener'> & { isFocused?(): boolean };
   onBack: () => void;
 }
 
@@ -10,7 +10,7 @@ let handlers: ScreenHandler[] = [];
 
 export const NavigationBackHandler = {
   /** While this screen is in front, going back calls `onBack` instead, whether by key, gesture or header button. */
-  createNavigationBackHandler(navigation: Navigation, onBack: () => void): { removeListeners(): void } {
+  createNavigationBackHandler(navigation: ScreenHandler['navigation'], onBack: () => void): { removeListeners(): void } {
     const handler = { navigation, onBack };
     handlers = [...handlers, handler];
     const swipes = followSwipes(handler);

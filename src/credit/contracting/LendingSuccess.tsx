@@ -72,7 +72,6 @@ export default function LendingSuccess(props: Props) {
   return (
     <ResultScreen
       {...news}
-      navigation={navigation}
       amount={headOf(movementOf(draft)).amount}
       details={[
         ...fact(isProposal ? 'Proposta' : 'Contrato', numeroContratoOperacao && convertNumberOperation(numeroContratoOperacao)),

@@ -15,7 +15,6 @@ export default function CustodySuccessScreen(props: FlowProps) {
   const isWaiting = isYes(contract?.indicadorAssinaturaPendente);
   return (
     <ResultScreen
-      navigation={navigation}
       kind={isWaiting ? 'waiting' : undefined}
       title={isWaiting ? 'Falta uma assinatura' : 'Ordem antecipada'}
       amount={simulationInfo && headOf(movementOf(simulationInfo)).amount}

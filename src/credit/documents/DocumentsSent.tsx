@@ -10,7 +10,6 @@ const close = () => KovBundleNavigation.closeBundle();
 export default function DocumentsSent({ navigation, route }: ScreenProps<SendingParams>) {
   return (
     <ResultScreen
-      navigation={navigation}
       title="Documentos enviados"
       text="O dinheiro é liberado assim que a análise terminar. Acompanhe em Meus empréstimos."
       details={[{ label: 'Proposta', value: convertNumberOperation(route.params.proposal.numeroContratoOperacao) }]}

@@ -8,7 +8,6 @@ export default function InspectionSent({ navigation, route }: ScreenProps<Operat
   const toList = () => KovNavigation.reset(0, [routeTo('InspectionOperationsScreen')], navigation);
   return (
     <ResultScreen
-      navigation={navigation}
       kind="waiting"
       title="Vistoria em análise"
       text="Avisaremos você quando a análise das fotos terminar."

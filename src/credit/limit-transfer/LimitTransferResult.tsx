@@ -32,7 +32,6 @@ export default function LimitTransferResult({
 
   return (
     <ResultScreen
-      navigation={navigation}
       title="Limite transferido"
       amount={writeMoney(amount)}
       text={creditLine.nomeLinhaCredito}

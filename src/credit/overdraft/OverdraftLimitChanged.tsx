@@ -16,7 +16,6 @@ export default function OverdraftLimitChanged({
   const close = () => navigation.pop();
   return (
     <ResultScreen
-      navigation={navigation}
       {...(isPending ? { ...PENDING, text: why } : CHANGED)}
       amount={inReais(limit)}
       next={{ label: 'Ver cheque especial', onPress: close }}

@@ -9,7 +9,6 @@ export default function OverdraftLimitQuarentine({ navigation }: ScreenProps) {
   const close = () => navigation.pop();
   return (
     <ResultScreen
-      navigation={navigation}
       kind="waiting"
       title="Este celular foi liberado há pouco"
       text="Para sua segurança, o limite só pode ser alterado por aqui daqui a alguns dias. O limite atual continua valendo."

@@ -5,7 +5,6 @@ export default function RealEstateContactSent({ navigation }: ScreenProps) {
   const close = () => navigation.popToTop();
   return (
     <ResultScreen
-      navigation={navigation}
       title="Pedido de contato enviado"
       text="Nossa equipe de crédito imobiliário vai ligar para você."
       onClose={close}

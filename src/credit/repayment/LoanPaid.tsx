@@ -16,7 +16,6 @@ export default function LoanPaid(props: FlowProps) {
   const close = () => navigation.goBack();
   return (
     <ResultScreen
-      navigation={navigation}
       title={debt === 0 ? 'Empréstimo quitado' : 'Pagamento realizado'}
       amount={headOf(movementOf(draft)).amount}
       details={[

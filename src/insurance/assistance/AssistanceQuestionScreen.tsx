@@ -22,7 +22,7 @@ export default function AssistanceQuestionScreen(props: FlowProps) {
     setChecked(false);
     quote.change({ results: given, asked: next?.perguntaId });
   }
-  useBack(props.navigation, () => {
+  useBack(() => {
     const place = results.findIndex(({ questionId }) => questionId === asked);
     const former = goBack(questions, place < 0 ? results : results.slice(0, place));
     if (former) turnTo(former);

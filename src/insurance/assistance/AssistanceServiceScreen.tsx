@@ -58,7 +58,7 @@ export default function AssistanceServiceScreen(props: FlowProps<Params>) {
     quote.change(loaded);
     return loaded.service;
   });
-  useBack(props.navigation, quote.close);
+  useBack(quote.close);
   const callUs = () => props.navigation.navigate('ContactUs', { produto: draft.product });
 
   function goOn(service: ServiceDetails) {

@@ -16,7 +16,6 @@ export default function ProposalReceivedScreen({ navigation, route }: ScreenProp
   const awaitsPayment = boletoPdf !== undefined;
   return (
     <HiredScreen
-      navigation={navigation}
       title={awaitsPayment ? 'Proposta recebida' : 'Seguro empresarial contratado'}
       text={awaitsPayment ? 'Para concluir a contratação, pague o boleto.' : undefined}
       proposalId={numeroProposta}

@@ -7,13 +7,7 @@ import type { Paid } from '../quote/hiring/hire';
 export default function CreditHiredScreen({ navigation, route }: ScreenProps<{ numeroContrato?: number } & Paid>) {
   const { numeroContrato, price } = route.params;
   return (
-    <HiredScreen
-      navigation={navigation}
-      title="Seguro do empréstimo contratado"
-      proposalId={numeroContrato}
-      price={price}
-      tab="credito"
-    >
+    <HiredScreen title="Seguro do empréstimo contratado" proposalId={numeroContrato} price={price} tab="credito">
       {numeroContrato !== undefined && (
         <CardRows>
           <LinkLine

@@ -22,7 +22,7 @@ export default function CreditOperationsScreen(props: FlowProps) {
   const isAuthorized = useGate(insuranceAuthorizationGate);
   const query = useAskedOnce(listUnprotectedOperations, { enabled: isAuthorized });
   const help = useAskedOnce(getHelp, { enabled: isAuthorized });
-  useBack(props.navigation, quote.close);
+  useBack(quote.close);
   return (
     <QuoteScreen quote={quote} leavesAtOnce title="Qual empréstimo você quer proteger?">
       <Loaded

@@ -28,7 +28,7 @@ export default function LifeProposalScreen({ navigation, route }: ScreenProps<Pa
   const query = useAnswer(getBankProposal, { key: propostaId });
   const validity = useValidity(propostaId);
   const onPressGoBackToCentral = () => backToCentral('vida');
-  useBack(navigation, onPressGoBackToCentral);
+  useBack(onPressGoBackToCentral);
   const downloadProposal = () => openInsuranceDocument({ tipo: 'PROPOSTA', propostaId }, navigation);
   return (
     <ScreenContainer

@@ -4,9 +4,8 @@ import type { Paid } from '../quote/hiring/hire';
 
 type Props = ScreenProps<{ numeroContrato: number } & Paid>;
 
-const PersonalItemsHiredScreen = ({ navigation, route }: Props) => (
+const PersonalItemsHiredScreen = ({ route }: Props) => (
   <HiredScreen
-    navigation={navigation}
     title="Seguro de itens pessoais contratado"
     proposalId={route.params.numeroContrato}
     price={route.params.price}

@@ -20,7 +20,7 @@ export default function PersonalItemsPlanScreen(props: FlowProps) {
   const query = useAskedOnce(loadPlan);
   const { data } = query;
   useErrorAlert(data?.failure);
-  useBack(props.navigation, quote.close);
+  useBack(quote.close);
   return (
     <QuoteScreen
       quote={quote}

@@ -11,13 +11,7 @@ export default function ProtectionHiredScreen({ navigation, route }: ScreenProps
   const showProposal = (proposal: number) =>
     showDocument(() => getPdfProposalService({ numeroProposta: proposal }), { fileName: `Proposta ${proposal}.pdf` }, navigation);
   return (
-    <HiredScreen
-      navigation={navigation}
-      title="Plano de proteção contratado"
-      proposalId={numeroProposta}
-      price={price}
-      tab="protecao"
-    >
+    <HiredScreen title="Plano de proteção contratado" proposalId={numeroProposta} price={price} tab="protecao">
       {numeroProposta ? (
         <CardRows>
           <LinkLine icon="file-document" label="Ver proposta" onPress={() => showProposal(numeroProposta)} />

@@ -36,7 +36,7 @@ export default function ProtectionPlansScreen(props: FlowProps) {
   const [chosenId, setChosenId] = useState<string>();
   const plans = query.data ?? [];
   const plan = plans.find((each) => planId(each) === chosenId) ?? defaultOffer(plans);
-  useBack(props.navigation, quote.close);
+  useBack(quote.close);
 
   if (!isInPilot)
     return (

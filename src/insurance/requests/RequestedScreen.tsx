@@ -14,7 +14,7 @@ export interface Requested {
 }
 
 /** The insurer has received the request. The customer continues with the policy, and can't return to the questions. */
-export default function RequestedScreen({ navigation, route: { params } }: ScreenProps<Requested>) {
+export default function RequestedScreen({ route: { params } }: ScreenProps<Requested>) {
   const { request, product, title, text } = params;
   const { proposalId, requestId } = request;
   const leaveTo = (...screens: Route[]) => backToPolicy(product, proposalId, screens);
@@ -34,7 +34,6 @@ export default function RequestedScreen({ navigation, route: { params } }: Scree
   const [next, other] = steps.filter((step) => typeof step === 'object');
   return (
     <ResultScreen
-      navigation={navigation}
       title={title}
       text={text}
       details={fact('Protocolo', request.protocol)}

@@ -10,12 +10,11 @@ import { homeOperations } from './operations';
 type Props = ScreenProps<{ numeroProposta?: number; textoLocalizarCotacao: string; isRenewal?: boolean } & Paid>;
 
 /** The state of a proposal after buying or renewing. */
-export default function HomeProposalScreen({ navigation, route }: Props) {
+export default function HomeProposalScreen({ route }: Props) {
   const { numeroProposta, textoLocalizarCotacao, isRenewal, price } = route.params;
   const query = useAnswer(homeOperations.hiringDetails, { textoLocalizarCotacao });
   return (
     <HiredScreen
-      navigation={navigation}
       title={isRenewal ? 'Seguro residencial renovado' : 'Seguro residencial contratado'}
       proposalId={numeroProposta || query.data?.numeroProposta}
       price={price}

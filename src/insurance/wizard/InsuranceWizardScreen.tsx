@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation, ScreenProps } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,23 +15,22 @@ import { fetchWizard, type WizardKey } from './operations';
 import { useWizardStores } from './useWizardStores';
 
 /** A form with several screens, which are all described by the insurer's server. */
-export default function InsuranceWizardScreen({ navigation, route }: ScreenProps<WizardKey>) {
+export default function InsuranceWizardScreen({ route }: ScreenProps<WizardKey>) {
   const { proposalId, journey } = route.params;
   const query = useAskedOnce(() => fetchWizard({ proposalId, journey }), { of: [proposalId, journey] });
-  if (query.data) return <Wizard navigation={navigation} wizard={{ proposalId, journey }} {...query.data} />;
+  if (query.data) return <Wizard wizard={{ proposalId, journey }} {...query.data} />;
   return <LoadingScreen query={query} title="Seguro" onClose={closeInsuranceFlow} />;
 }
 
 interface WizardProps {
-  navigation: Navigation;
   wizard: WizardKey;
   questionnaires: Questionnaire[];
 }
 
-function Wizard({ navigation, wizard, questionnaires }: WizardProps) {
+function Wizard({ wizard, questionnaires }: WizardProps) {
   const [isChecked, setChecked] = useState(false);
   const { screen, isFirst, context, goBack, press, isComplete } = useWizardStores(wizard, questionnaires);
-  useBack(navigation, () => {
+  useBack(() => {
     setChecked(false);
     if (isFirst) closeInsuranceFlow();
     else goBack();

@@ -9,7 +9,7 @@ import { draftOf, type TransferParams, transferFlow } from './flow';
 export default function BrandRedirect(props: FlowProps<TransferParams>) {
   const { draft, finish } = useFlow(transferFlow, props, draftOf);
   const { brand, amount = 0, request } = draft;
-  useBack(props.navigation, goHome);
+  useBack(goHome);
   if (!brand || !request) return null;
   return (
     <RedirectNotice

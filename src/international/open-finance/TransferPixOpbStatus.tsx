@@ -30,7 +30,7 @@ const hasEnded = (transfer: TransferRequest) => isPaid(transfer) || hasFailed(tr
  */
 export default function TransferPixOpbStatus({ navigation, route }: FlowProps<{ numeroSolicitacaoPagamento?: number }>) {
   const number = Number(route.params.numeroSolicitacaoPagamento) || 0;
-  useBack(navigation, goHome);
+  useBack(goHome);
   useEffect(() => {
     if (!number) KovNavigation.reset(0, [routeTo('BrandSelection')], navigation);
   }, [number, navigation]);
@@ -81,7 +81,6 @@ export default function TransferPixOpbStatus({ navigation, route }: FlowProps<{ 
         };
   return (
     <ResultScreen
-      navigation={navigation}
       kind={kind}
       title={transfer.tituloEstadoPagamento || TITLES[kind]}
       amount={writeMoney(amount)}

@@ -1,14 +1,13 @@
-import { useEffect, useRef } from 'react';
-import { type Navigation, NavigationBackHandler } from '@/core/navigation';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { NavigationBackHandler } from '@/core/navigation';
 
 /** Replaces what going back does on this screen, whether by key, gesture or header button. */
-export function useBack(navigation: Navigation, goBack: () => void) {
-  const latest = useRef(goBack);
-  useEffect(() => {
-    latest.current = goBack;
-  });
-  useEffect(() => {
-    const handler = NavigationBackHandler.createNavigationBackHandler(navigation, () => latest.current());
-    return handler.removeListeners;
-  }, [navigation]);
+export function useBack(goBack: () => void) {
+  const navigation = useContext(NavigationContext);
+  const latest = useEffectEvent(goBack);
+  useEffect(
+    () => navigation && NavigationBackHandler.createNavigationBackHandler(navigation, () => latest()).removeListeners,
+    [navigation],
+  );
 }

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { type NewsKind, NewsMark } from '@/design-system/components/icon/NewsMark';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -50,7 +49,6 @@ export interface ResultReceipt {
 }
 
 interface Props extends Result {
-  navigation: Navigation;
   /** Title in the screen's header. */
   heading?: string;
   /** Has to close the journey, because nobody should go back from a result to the steps before it. */
@@ -63,10 +61,10 @@ interface Props extends Result {
 }
 
 /** Shows the result of a journey, and what the customer can do next. */
-export function ResultScreen({ navigation, heading, onClose, exit, receipt, children, ...result }: Props) {
+export function ResultScreen({ heading, onClose, exit, receipt, children, ...result }: Props) {
   const { kind = 'done', details = [], next, other } = result;
   const styles = useStyles(ResultScreenStyles);
-  useBack(navigation, onClose);
+  useBack(onClose);
   const share = receipt?.share && {
     label: inLanguage('Compartilhar comprovante', 'Share receipt'),
     iconName: 'ui-share',

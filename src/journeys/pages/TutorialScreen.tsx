@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Animated, StatusBar, View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
 import { NAVBAR_HEIGHT, NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Pagination } from '@/design-system/components/carousel/Pagination';
 import { SnapList, type SnapListHandle } from '@/design-system/components/carousel/SnapList';
@@ -26,7 +25,6 @@ interface Page {
 }
 
 interface Props {
-  navigation: Navigation;
   pages: Page[];
   /** Uses the brand colour for the whole screen. */
   onBrand?: boolean;
@@ -39,14 +37,14 @@ interface Props {
 }
 
 /** Explains something page by page. */
-export function TutorialScreen({ navigation, pages, onBrand, end, onClose, onLeave = onClose }: Props) {
+export function TutorialScreen({ pages, onBrand, end, onClose, onLeave = onClose }: Props) {
   const styles = useStyles(TutorialScreenStyles);
   const { width } = useSafeFrame();
   const [scrollX] = useState(() => new Animated.Value(0));
   const [page, setPage] = useState(0);
   const list = useRef<SnapListHandle>(null);
   const turn = (to: number) => list.current?.snapToItem(to);
-  useBack(navigation, () => (page > 0 ? turn(page - 1) : onLeave()));
+  useBack(() => (page > 0 ? turn(page - 1) : onLeave()));
 
   const closeOnBrand = (
     <View style={styles.bar}>

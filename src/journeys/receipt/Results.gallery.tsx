@@ -1,11 +1,9 @@
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
 import { Sample } from '@/design-system/gallery';
 import { ResultScreen } from '../pages/ResultScreen';
 import { ReceiptContent } from './ReceiptContent';
 
 const go = () => {};
-const navigation = { addListener: () => go, setOptions: go } as unknown as Navigation;
 const frame = { height: 620, marginHorizontal: -16 };
 
 const receipt = `KOVARA
@@ -20,7 +18,6 @@ export default () => (
     <Sample title="ResultScreen">
       <View style={frame}>
         <ResultScreen
-          navigation={navigation}
           title="Pagamento realizado"
           amount="R$ 456,00"
           text="para Escola Horizonte Azul"
@@ -38,7 +35,6 @@ export default () => (
       {(['waiting', 'failed'] as const).map((kind) => (
         <View key={kind} style={frame}>
           <ResultScreen
-            navigation={navigation}
             kind={kind}
             title={kind === 'failed' ? 'O Pix não foi realizado' : 'Falta uma assinatura'}
             amount="R$ 1.234.567,89"

@@ -5,11 +5,10 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { OpenedAccount } from '../ending/account';
 import { logInWith } from '../guided/logInWith';
 
-export default function AccountDataInput({ navigation, route }: ScreenProps<OpenedAccount>) {
+export default function AccountDataInput({ route }: ScreenProps<OpenedAccount>) {
   const { agencia, conta } = route.params;
   return (
     <ResultScreen
-      navigation={navigation}
       lead="Pronto! Cadastro concluído."
       title="Agora é só acessar o app e concluir a contratação."
       text="Já aprovamos o seu cadastro e criamos uma conta digital pra você acessar o app Kov."

@@ -40,7 +40,6 @@ export default function AccountOpenedScreen(props: TaskProps) {
 
   return (
     <ResultScreen
-      navigation={navigation}
       title="Sua conta está aberta!"
       text={closing.isLoading ? undefined : (closing.data?.textofinalizacaoProduto ?? 'Esta é a sua agência e conta:')}
       next={account && { label: 'Acessar minha conta', onPress: persistAccountAndOpenLogin }}

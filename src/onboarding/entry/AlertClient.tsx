@@ -12,7 +12,6 @@ type Props = ScreenProps<{
 export default function AlertClient({ navigation, route: { params } }: Props) {
   return (
     <ResultScreen
-      navigation={navigation}
       kind="notice"
       iconName="credit-card"
       title="Você já tem um cartão"

@@ -50,7 +50,7 @@ async function leave(question?: ExitQuestion) {
 export function GuidedPage(props: PageProps) {
   const { navigation, exit, headerTitle, title, description, label, critical, onSubmit, note, children } = props;
   const isFirst = () => navigation.getState().routes.length === 1;
-  useBack(navigation, () => (isFirst() ? void leave(exit) : navigation.goBack()));
+  useBack(() => (isFirst() ? void leave(exit) : navigation.goBack()));
   return (
     <ScreenContainer
       header={<NavbarHeader title={headerTitle} showCloseButtonOnly={isFirst()} onClose={() => void leave(exit)} />}

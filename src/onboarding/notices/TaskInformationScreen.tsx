@@ -48,7 +48,6 @@ export default function TaskInformationScreen(props: TaskProps<object, Notice>) 
 
   return (
     <ResultScreen
-      navigation={navigation}
       kind={notice.kind}
       iconName={notice.icon}
       title={notice.title}

@@ -17,5 +17,5 @@ export default function Presentation({ navigation, route: { name } }: ScreenProp
     navigation.replace('InitialStatementsOnboarding', { productSelected: ParameterConstants.SIMPLARA_ACCOUNTL_PRODUCT_CODE });
   }
   const end = { label: 'Começar', onPress: onSubmit };
-  return <TutorialScreen navigation={navigation} pages={PAGES[name]} end={end} onClose={() => navigation.pop()} />;
+  return <TutorialScreen pages={PAGES[name]} end={end} onClose={() => navigation.pop()} />;
 }

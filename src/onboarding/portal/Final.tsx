@@ -6,10 +6,9 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 const close = () => KovBundleNavigation.closeBundle();
 
 /** The next screen saves the company's key on this phone and opens the login. */
-export default function Final({ navigation, route: { params } }: ScreenProps<{ cnpj?: string }>) {
+export default function Final({ route: { params } }: ScreenProps<{ cnpj?: string }>) {
   return (
     <ResultScreen
-      navigation={navigation}
       title="Pedido concluído"
       text="Para entrar, use a chave que vem para este celular e as senhas que você criou ao fazer o pedido."
       next={{ label: 'Acessar a conta', onPress: () => void switchToCompanyOpening(routeTo('Tracking', params)) }}

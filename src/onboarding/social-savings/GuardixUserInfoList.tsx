@@ -4,10 +4,9 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { accountDetails, type OpenedAccount } from '../ending/account';
 import { logInWith } from '../guided/logInWith';
 
-export default function GuardixUserInfoList({ navigation, route: { params } }: ScreenProps<OpenedAccount>) {
+export default function GuardixUserInfoList({ route: { params } }: ScreenProps<OpenedAccount>) {
   return (
     <ResultScreen
-      navigation={navigation}
       title="Sua poupança social está aberta"
       text="Para entrar, use estes números e a senha de 8 números."
       details={accountDetails(params)}

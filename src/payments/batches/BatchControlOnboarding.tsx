@@ -11,13 +11,5 @@ const TUTORIAL_DATA = [
 
 export default function BatchControlOnboarding({ navigation }: ScreenProps) {
   const close = () => navigation.goBack();
-  return (
-    <TutorialScreen
-      navigation={navigation}
-      onBrand
-      pages={TUTORIAL_DATA}
-      end={{ label: 'VAMOS LÁ', onPress: close }}
-      onClose={close}
-    />
-  );
+  return <TutorialScreen onBrand pages={TUTORIAL_DATA} end={{ label: 'VAMOS LÁ', onPress: close }} onClose={close} />;
 }

@@ -25,7 +25,6 @@ export default function TransferResult(props: FlowProps) {
 
   return (
     <ResultScreen
-      navigation={navigation}
       kind={isMade(draft) ? 'done' : 'waiting'}
       title={pendency ? 'Falta uma assinatura' : isMade(draft) ? 'Transferência enviada' : 'Transferência agendada'}
       amount={amount}

@@ -14,7 +14,6 @@ export default function PixLimitsRequestResult({ navigation, route: { params } }
   const close = () => navigation.goBack();
   return (
     <ResultScreen
-      navigation={navigation}
       kind={waits ? 'waiting' : 'done'}
       title={waits ? 'Falta confirmar o aumento' : 'Limites alterados'}
       text={getSubtitle(params)}

@@ -44,7 +44,6 @@ export default function PixScheduledSeries({ navigation, route: { params } }: Pr
   if (isCancelled) {
     return (
       <ResultScreen
-        navigation={navigation}
         title="Série cancelada"
         text={`Nenhum outro Pix desta série será enviado para ${payeeOf(series)}.`}
         next={{ label: 'Ver Pix periódicos', onPress: close }}

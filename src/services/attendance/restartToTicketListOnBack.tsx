@@ -12,6 +12,6 @@ export function restartToTicketListOnBack(navigation: Navigation): true {
 
 /** For screens that show a new ticket or appointment. */
 export function RestartsOnBack({ navigation }: { navigation: Navigation }) {
-  useBack(navigation, () => restartToTicketListOnBack(navigation));
+  useBack(() => restartToTicketListOnBack(navigation));
   return null;
 }

@@ -35,14 +35,7 @@ export default function CancelPlan({ navigation, route }: ScreenProps<{ phone: P
   }
 
   if (isCancelled) {
-    return (
-      <ResultScreen
-        navigation={navigation}
-        title="Plano cancelado"
-        text="Os avisos do aplicativo continuam."
-        onClose={closePlans}
-      />
-    );
+    return <ResultScreen title="Plano cancelado" text="Os avisos do aplicativo continuam." onClose={closePlans} />;
   }
   return (
     <PlanPage

@@ -12,7 +12,7 @@ type Props = ScreenProps<{ telephone: Phone; notificationPlanName?: string; scre
 
 export default function ChangePlans({ navigation, route }: Props) {
   const { telephone, notificationPlanName, screen } = route.params;
-  useBack(navigation, () => backFromChange(screen, telephone, navigation));
+  useBack(() => backFromChange(screen, telephone, navigation));
 
   const plans = usePlans();
 

@@ -19,7 +19,7 @@ export default function PersonalizeServices({ navigation, route }: ScreenProps<{
   const query = useAnswer(loadPhonePlan, phone);
   const [changed, setChanged] = useState<Record<number, boolean>>({});
   const leave = () => backFromServices(screen, phone, navigation);
-  useBack(navigation, leave);
+  useBack(leave);
   const isOn = (service: Service) => changed[service.codigoServico] ?? isServiceSelected(service);
 
   async function save(services: Service[]) {

@@ -14,7 +14,6 @@ export default function RefundSuccess(props: Props) {
   const close = () => KovBundleNavigation.closeBundle();
   return (
     <ResultScreen
-      navigation={props.navigation}
       title="Restituição agendada"
       amount={amount === undefined ? undefined : inReais(amount)}
       text={day && `O dinheiro deve chegar em ${day}.`}

@@ -42,7 +42,7 @@ function Navbar() {
   const { title, canGoBack = true, rightButtons } = useParameters().headerParams ?? {};
   const close = () => void performer.executeAction({ name: 'reset' });
   const goBack = canGoBack ? () => performer.getNavigation().goBack() : close;
-  useBack(performer.getNavigation(), goBack);
+  useBack(goBack);
 
   const buttons = recordsOf(rightButtons?.[0]?.action ? rightButtons : []);
   return (

@@ -13,7 +13,6 @@ export default function DeviceReleased({ navigation }: ScreenProps) {
   }
   return (
     <ResultScreen
-      navigation={navigation}
       title={PhoneReleasedMessage.title}
       text={isOn ? 'Nos primeiros dias, suas transações financeiras têm um limite menor.' : undefined}
       details={details}

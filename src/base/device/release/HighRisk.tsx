@@ -5,7 +5,6 @@ import { leaveRelease } from './ending';
 /** Shown if the bank refuses this kind of release. */
 export default ({ navigation }: ScreenProps<{ loginAccessArea?: string }>) => (
   <ResultScreen
-    navigation={navigation}
     kind="failed"
     title="Não foi possível liberar este celular por aqui"
     text="Para proteger sua conta, a liberação agora é feita no caixa eletrônico."

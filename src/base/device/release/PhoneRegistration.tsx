@@ -19,7 +19,7 @@ import { type ReleaseParams, tellSmsFailure } from './phone-release';
 export default function PhoneRegistration({ navigation, route: { params = {} } }: ScreenProps<ReleaseParams>) {
   const [phone, setPhone] = useState('');
   const [isSent, setSent] = useState(false);
-  useBack(navigation, () => (isSent ? setSent(false) : navigation.goBack()));
+  useBack(() => (isSent ? setSent(false) : navigation.goBack()));
 
   function register(number: string) {
     const { ddd, phoneNumber } = splitPhone(number);

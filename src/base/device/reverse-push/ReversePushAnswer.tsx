@@ -58,7 +58,7 @@ export default function ReversePushAnswer({ navigation, route: { name, params = 
   }
   if (isSent) {
     const next = isRefused ? { label: 'Trocar minha senha', onPress: changePassword } : undefined;
-    return <ResultScreen navigation={navigation} {...result} next={next} onClose={leave} />;
+    return <ResultScreen {...result} next={next} onClose={leave} />;
   }
   const press = async () => (await send(requestOf({ ...params }))) && setSent(true);
   return (

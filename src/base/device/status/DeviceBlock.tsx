@@ -24,7 +24,6 @@ export default function DeviceBlock({ navigation }: ScreenProps) {
   if (isBlocked) {
     return (
       <ResultScreen
-        navigation={navigation}
         title="Este celular está bloqueado"
         text="Para voltar a fazer transações por ele, libere de novo."
         next={{ label: 'CONTINUAR', onPress: navigation.goBack }}

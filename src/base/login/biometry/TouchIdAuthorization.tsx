@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
-import { NavigationBackHandler, type ScreenProps } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { useBack } from '@/journeys/flow/useBack';
 import { BrandButton } from '../screen/BrandButton';
 import { BrandScreen } from '../screen/BrandScreen';
 import { BiometryManager } from './BiometryManager';
@@ -21,13 +22,7 @@ export default function TouchIdAuthorization({ navigation, route: { params } }: 
   const save = async () => (await saveBiometry(params)) && goOn();
   const clear = () => decline(params, navigation);
   const keep = isOn ? goOn : clear;
-
-  const back = useRef(keep);
-  back.current = keep;
-  useEffect(() => {
-    const handler = NavigationBackHandler.createNavigationBackHandler(navigation, () => back.current());
-    return handler.removeListeners;
-  }, [navigation]);
+  useBack(keep);
 
   return (
     <BrandScreen

@@ -1,12 +1,13 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { CompanyAccount } from '@/core/accounts';
-import { type Navigation, NavigationBackHandler, type ScreenProps } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { withCheckDigit } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
 import { choose } from '@/journeys/asking/choose';
+import { useBack } from '@/journeys/flow/useBack';
 import { SecretField, type SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { onlyFor } from '@/journeys/secret/secret';
 import { run } from '@/journeys/task/run';
@@ -36,10 +37,7 @@ export default function EnterPasswordPJ({ navigation, route: { params } }: Scree
   const [chosen, setChosen] = useState(params.accountPFofPJ ?? accounts[0]);
   const password = useRef<SecretFieldHandle>(null);
 
-  useEffect(() => {
-    const handler = NavigationBackHandler.createNavigationBackHandler(navigation, () => leaveCompany(navigation, params));
-    return handler.removeListeners;
-  }, [navigation, params]);
+  useBack(() => leaveCompany(navigation, params));
 
   async function changeAccount() {
     const options = accounts.map((value) => ({ ...describe(value), value }));

@@ -32,7 +32,7 @@ const isMissingIn =
 
 /** Results from the menu, the services and the help. */
 export default function MenuSearchResults({ menu, searchText, navigation, unfolds = false, onClear }: Props) {
-  useBack(navigation, onClear);
+  useBack(onClear);
   const keyed = useMemo(() => optimizeMenuForSearch(menu), [menu]);
   const usable = useEntries(allServices);
   const entriesOf = (items: MenuItem[]) => menuEntries(items, navigation, 'Menu Search');

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
 import { ChoiceMark } from '@/design-system/components/choice/ChoiceMark';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Label } from '@/design-system/components/text/Label';
@@ -7,14 +6,9 @@ import { PressArea } from '@/design-system/press/PressArea';
 import { useBack } from '@/journeys/flow/useBack';
 import type { useBatchEdition } from './useBatchEdition';
 
-interface Props {
-  edition: ReturnType<typeof useBatchEdition>;
-  navigation: Navigation;
-}
-
 /** Shown while messages are being selected. Going back then only ends the selection. */
-export function EditionHeader({ edition, navigation }: Props) {
-  useBack(navigation, edition.leave);
+export function EditionHeader({ edition }: { edition: ReturnType<typeof useBatchEdition> }) {
+  useBack(edition.leave);
   return (
     <View style={line}>
       <PressArea

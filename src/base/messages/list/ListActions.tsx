@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { animate } from '@/design-system/motion';
 import { EditionHeader } from './EditionHeader';
@@ -8,7 +7,6 @@ import type { useBatchEdition } from './useBatchEdition';
 
 interface Props {
   edition: ReturnType<typeof useBatchEdition>;
-  navigation: Navigation;
   /** Returns to the categories. */
   onGroup?(): void;
 }
@@ -17,7 +15,7 @@ const DURATION = 250;
 const SLIDE = 50;
 
 /** The links above the messages. They are hidden while messages are being selected. */
-export function ListActions({ edition, navigation, onGroup }: Props) {
+export function ListActions({ edition, onGroup }: Props) {
   const { isEditing } = edition;
   const [away] = useState(() => new Animated.Value(0));
   useEffect(() => animate(away, isEditing ? 1 : 0, undefined, DURATION), [away, isEditing]);
@@ -25,7 +23,7 @@ export function ListActions({ edition, navigation, onGroup }: Props) {
 
   return (
     <View style={{ overflow: 'hidden' }}>
-      {isEditing && <EditionHeader edition={edition} navigation={navigation} />}
+      {isEditing && <EditionHeader edition={edition} />}
       <Animated.View
         aria-hidden={isEditing}
         pointerEvents={isEditing ? 'none' : 'auto'}

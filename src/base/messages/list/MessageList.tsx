@@ -58,7 +58,7 @@ export function MessageList({ account, category, navigation, header, onGroup }: 
     <View>
       {header && <View style={{ marginBottom: 12 }}>{header}</View>}
       {messages.length > 0 && <SearchField placeholder="Pesquisar..." value={searchText} onChangeText={setSearchText} />}
-      <ListActions edition={edition} navigation={navigation} onGroup={onGroup} />
+      <ListActions edition={edition} onGroup={onGroup} />
     </View>
   );
   const notFound = {

@@ -6,7 +6,6 @@ import type { RecoverParams } from './prepareRegistration';
 export default function BlockedPasswordMessage({ navigation, route: { params } }: ScreenProps<RecoverParams>) {
   return (
     <ResultScreen
-      navigation={navigation}
       onClose={navigation.goBack}
       kind="failed"
       title="Sua senha está bloqueada"

@@ -22,9 +22,7 @@ export default function CardInfos({ navigation, route: { params } }: ScreenProps
   const query = useAnswer(complete, params);
   const { step } = params;
   const isCompany = KovUser.isPJ();
-  useBack(navigation, () =>
-    isCompany && step !== Step.UPLOAD_RECEIPT ? void askToCancel(navigation) : KovNavigation.goBackOrCloseBundle(),
-  );
+  useBack(() => (isCompany && step !== Step.UPLOAD_RECEIPT ? void askToCancel(navigation) : KovNavigation.goBackOrCloseBundle()));
   if (step === Step.UPLOAD_RECEIPT) return <ReceiptUpload navigation={navigation} address={params.address} />;
   const { title, button, sign } = signedSteps[step];
 

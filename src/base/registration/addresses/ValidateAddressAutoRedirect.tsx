@@ -69,7 +69,7 @@ export default function ValidateAddressAutoRedirect({
   const query = useAskedOnce(() => awaitConfirmation(numeroSequencialEndereco));
   const close = () => navigation.navigate('RegistrationAddresses');
   // The form below has already been sent.
-  useBack(navigation, close);
+  useBack(close);
 
   async function sendProof() {
     const list = await run(() => fetchAnswer(loadAddresses));
@@ -93,5 +93,5 @@ export default function ValidateAddressAutoRedirect({
   const next = asksForProof(query.data)
     ? { label: 'Enviar comprovante', onPress: () => void sendProof() }
     : { label: 'Ver endereços', onPress: close };
-  return <ResultScreen navigation={navigation} onClose={close} next={next} {...(results[query.data] ?? unclear)} />;
+  return <ResultScreen onClose={close} next={next} {...(results[query.data] ?? unclear)} />;
 }

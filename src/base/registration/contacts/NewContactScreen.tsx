@@ -20,7 +20,7 @@ export default function NewContactScreen({ navigation, route: { params } }: Scre
   const { add, field, message, read, write } = kinds[tipo];
   const [typed, setTyped] = useState('');
   const [codeSent, setCodeSent] = useState<'surely' | 'perhaps'>();
-  useBack(navigation, () => (codeSent ? setCodeSent(undefined) : navigation.goBack()));
+  useBack(() => (codeSent ? setCodeSent(undefined) : navigation.goBack()));
 
   async function send() {
     const textoContato = read(typed);

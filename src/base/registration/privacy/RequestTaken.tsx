@@ -5,7 +5,6 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 export function RequestTaken({ navigation, protocol }: { navigation: Navigation; protocol: string }) {
   return (
     <ResultScreen
-      navigation={navigation}
       onClose={() => navigation.navigate('MyPrivacyScreen')}
       title="Recebemos seu pedido"
       text="A resposta aparece em Meus pedidos."

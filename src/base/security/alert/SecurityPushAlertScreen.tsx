@@ -26,7 +26,7 @@ export default function SecurityPushAlertScreen({ navigation, route: { params } 
   const push = pushIn(params);
   const analysis = analysisOf(push);
   const { agency, finalCard } = push.alertTransaction;
-  useBack(navigation, () => leaveAlert(navigation));
+  useBack(() => leaveAlert(navigation));
 
   async function recognise() {
     const done = await order({

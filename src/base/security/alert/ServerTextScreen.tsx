@@ -48,7 +48,7 @@ interface Props {
 export function ServerTextScreen(props: Props) {
   const { navigation, code, known, shown, buttons, children } = props;
   const query = useAskedOnce(async () => known ?? SecurityQuestionnaireService.getScreenTexts(code), { of: known ?? code });
-  useBack(navigation, () => leaveAlert(navigation));
+  useBack(() => leaveAlert(navigation));
   useErrorAlert(query.error, {
     title: SecurityFlowTexts.TITLE.OOOPS,
     // The bank only names the next screen once it has the customer's answer.

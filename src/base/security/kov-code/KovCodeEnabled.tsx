@@ -33,7 +33,6 @@ export default function KovCodeEnabled({ navigation, route: { params } }: Props)
   if (isEnabled) {
     return (
       <ResultScreen
-        navigation={navigation}
         onClose={navigateToHome}
         title="Kov Code habilitado"
         text="Use este celular para autorizar o que você faz no computador."

@@ -13,12 +13,5 @@ const pages = [
 
 export default function KovCodeTutorial({ navigation }: ScreenProps) {
   const showCamera = () => navigation.replace('KovCodeReader');
-  return (
-    <TutorialScreen
-      navigation={navigation}
-      pages={pages}
-      end={{ label: 'HABILITAR KOV CODE', onPress: showCamera }}
-      onClose={navigation.goBack}
-    />
-  );
+  return <TutorialScreen pages={pages} end={{ label: 'HABILITAR KOV CODE', onPress: showCamera }} onClose={navigation.goBack} />;
 }

@@ -41,7 +41,6 @@ export default function PendencySigned({ navigation, route: { params } }: Screen
   const signNext = next && { label: 'Ver documento', onPress: () => openPendency(next, { navigate: navigation.replace }) };
   return (
     <ResultScreen
-      navigation={navigation}
       {...news}
       amount={amount}
       text={[payee, told].filter(Boolean).join('\n\n')}

@@ -32,7 +32,7 @@ export const codesOf = ({ analysisCode, eventCode, transactionCode }: AnalysisPa
 export function useQuestionnaire<Option, Answer>({ navigation, route, chain, resultScreen }: Questionnaire<Option, Answer>) {
   const { name, params } = route;
   const { listOptionSelected: answers = [] } = params;
-  useBack(navigation, () => (answers.length ? navigation.goBack() : navigation.popToTop()));
+  useBack(() => (answers.length ? navigation.goBack() : navigation.popToTop()));
 
   const goTo = (screen: AlertScreen, listOptionSelected: Answer[], numberScreen: number = VALUE.SCREEN_DEFAULT) => {
     const alertItem = numberScreen > VALUE.SCREEN_DEFAULT ? { ...params.alertItem, screen: numberScreen } : params.alertItem;

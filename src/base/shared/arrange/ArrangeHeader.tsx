@@ -23,6 +23,6 @@ export function ArrangeHeader({ title, isChanged, navigation }: Props) {
   async function leave() {
     if (!isChanged || (await ask(leaving))) navigation.goBack();
   }
-  useBack(navigation, leave);
+  useBack(leave);
   return <KovNavigationHeader title={title} leftButtons={ExitModalButton(leave)} />;
 }

@@ -37,7 +37,7 @@ export default function ServiceRatingScreen({ navigation, route: { params } }: P
     if (typeof params.setInitStar === 'function') params.setInitStar();
     navigation.goBack();
   }
-  useBack(navigation, leave);
+  useBack(leave);
 
   function handleStars(stars: number) {
     setStarCount(stars);

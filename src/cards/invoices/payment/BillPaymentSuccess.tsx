@@ -40,7 +40,6 @@ export default function BillPaymentSuccess(props: FlowProps) {
   return (
     <ResultScreen
       {...newsOf(draft)}
-      navigation={navigation}
       amount={headOf(movementOf(draft)).amount}
       details={[
         { label: 'Cartão', value: bill.nomeModalidade },

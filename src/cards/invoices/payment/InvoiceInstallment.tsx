@@ -87,7 +87,6 @@ export default function InvoiceInstallment({ navigation, route: { params } }: Sc
     const close = () => finishInvoiceFlow(navigation, params.followsUnpaid || isLate(bankDay(), due));
     return (
       <ResultScreen
-        navigation={navigation}
         title="Fatura parcelada"
         amount={planOf(chosen)}
         text="A partir da fatura aberta."

@@ -14,7 +14,6 @@ const Texts = {
 export default function CreditLetterSuccess({ navigation }: ScreenProps) {
   return (
     <ResultScreen
-      navigation={navigation}
       kind="waiting"
       heading={Texts.HEAD_TITLE_TEXT}
       title={Texts.TITLE_TEXT}

@@ -14,7 +14,6 @@ export default function LoanCancelled({ navigation, route }: ScreenProps<{ credi
     : { title: 'Empréstimo cancelado', text: 'Nenhuma parcela será cobrada.' };
   return (
     <ResultScreen
-      navigation={navigation}
       lead={route.params.creditLine}
       {...news}
       next={{ label: 'Ver meus empréstimos', onPress: close }}

@@ -28,5 +28,5 @@ export default function PortabilitySplashScreen({ navigation }: ScreenProps) {
     navigation.replace('PortabilityHome', {});
   }
   const close = () => (navigation.getState().routes.length > 1 ? navigation.goBack() : KovBundleNavigation.closeBundle());
-  return <TutorialScreen navigation={navigation} pages={pages} end={{ label: 'Começar', onPress: begin }} onClose={close} />;
+  return <TutorialScreen pages={pages} end={{ label: 'Começar', onPress: begin }} onClose={close} />;
 }

@@ -14,7 +14,6 @@ export default function PortabilityResult(props: FlowProps) {
   const close = () => navigation.goBack();
   return (
     <ResultScreen
-      navigation={navigation}
       kind="waiting"
       title="Pedido enviado"
       text="Continue pagando as parcelas no outro banco até a portabilidade ser concluída."

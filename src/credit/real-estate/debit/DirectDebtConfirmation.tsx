@@ -10,7 +10,6 @@ export default function DirectDebtConfirmation(props: FlowProps) {
   const close = () => navigation.goBack();
   return (
     <ResultScreen
-      navigation={navigation}
       title={isDebited ? 'Débito autorizado' : 'Você volta a pagar por boleto'}
       text={
         isDebited

@@ -12,7 +12,6 @@ export default function FgtsUseResult(props: FlowProps) {
   const close = () => navigation.goBack();
   return (
     <ResultScreen
-      navigation={navigation}
       title="Uso do FGTS confirmado"
       amount={writeMoney(totalOf(draft.accountList))}
       text={`O valor vai do seu FGTS para ${aim}. Confira as parcelas antes do próximo vencimento.`}

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { useBack } from '@/journeys/flow/useBack';
 import { CreditPage } from '../../shared/CreditPage';
@@ -8,14 +7,13 @@ import { isComplete, type UserData, type Wish } from '../simulation/wish';
 
 interface Props {
   initial: UserData;
-  navigation: Navigation;
   onDone(wish: Wish): void;
   onBack(): void;
 }
 
 /** Covers the summary while the customer changes its figures. */
-export function EditValues({ initial, navigation, onDone, onBack }: Props) {
-  useBack(navigation, onBack);
+export function EditValues({ initial, onDone, onBack }: Props) {
+  useBack(onBack);
   const [wish, setWish] = useState(initial);
   return (
     <CreditPage

@@ -41,7 +41,6 @@ export default function HiringCreditAnalysis({
           financedValue: Money.cents(values.valorSolicitado),
           months: values.prazo,
         }}
-        navigation={navigation}
         onBack={() => setEditing(false)}
         onDone={(wish) => void recalculate(wish)}
       />

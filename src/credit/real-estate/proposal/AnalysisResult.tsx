@@ -27,7 +27,6 @@ export default function AnalysisResult({ navigation, route }: ScreenProps<{ stat
   return (
     <ResultScreen
       {...results[status]}
-      navigation={navigation}
       onClose={goBack}
       next={{ label: 'Voltar à proposta', onPress: goBack }}
       other={status === 'reprovado' ? simulate : undefined}

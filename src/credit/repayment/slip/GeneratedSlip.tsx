@@ -26,7 +26,7 @@ export default function GeneratedSlip({ navigation, route }: ScreenProps<SlipPar
     note,
     details = fact('Parcelas', numberInstallment),
   } = route.params;
-  useBack(navigation, () => (navigation.getState().routes.length > 1 ? navigation.goBack() : resetToMyLoans(navigation)));
+  useBack(() => (navigation.getState().routes.length > 1 ? navigation.goBack() : resetToMyLoans(navigation)));
 
   const showFile = () => showDocument(() => renderSlip({ codigoLinhaBloqueto: barCode }), { fileName: 'Boleto.pdf' }, navigation);
 

@@ -33,7 +33,7 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
   const included = places.length > 1 ? places.filter((place) => isOnlyWay(instalmentAt(operation, place))) : [];
 
   // Skips the screen below, which would open the same loan again.
-  useBack(props.navigation, async () => {
+  useBack(async () => {
     if (!draft.hasChanges || (await mayLoseChanges())) backBefore(props.navigation, props.route.name);
   });
 

@@ -7,7 +7,6 @@ export default function FinishSimulatorScene({ navigation, route }: ScreenProps<
   const leave = () => toProposals(navigation);
   return (
     <ResultScreen
-      navigation={navigation}
       kind="notice"
       title="Não dá para seguir por aqui"
       text={route.params.finishMessage}

@@ -7,7 +7,6 @@ export default function ContractCompleted({ navigation, route }: ScreenProps<{ p
   const leave = () => toProposals(navigation);
   return (
     <ResultScreen
-      navigation={navigation}
       title="Operação prorrogada"
       details={[{ label: 'Novo vencimento', value: withSlashes(route.params.parcelDueDate) }]}
       next={{ label: 'Ver minhas operações', onPress: leave }}

@@ -50,7 +50,7 @@ export default function LocationScene(props: FlowProps) {
   // An earlier proposal may cover less than it could.
   const area = draft.area ?? Math.min(proposal?.quantidadeAreaUnidade ?? most, most);
 
-  useBack(navigation, async () => {
+  useBack(async () => {
     const question = {
       title: 'Atenção',
       text: 'Caso volte, será gerada uma nova proposta.',

@@ -40,13 +40,7 @@ export default function RuralProductNotes({ navigation }: ScreenProps) {
   if (isNew) {
     const begin = () => setNew(false);
     return (
-      <TutorialScreen
-        navigation={navigation}
-        pages={pages}
-        end={{ label: 'COMEÇAR', onPress: begin }}
-        onClose={begin}
-        onLeave={navigation.goBack}
-      />
+      <TutorialScreen pages={pages} end={{ label: 'COMEÇAR', onPress: begin }} onClose={begin} onLeave={navigation.goBack} />
     );
   }
   return (

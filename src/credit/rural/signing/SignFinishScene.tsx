@@ -6,7 +6,6 @@ export default function SignFinishScene({ navigation }: ScreenProps) {
   const leave = () => toProposals(navigation);
   return (
     <ResultScreen
-      navigation={navigation}
       title="Contrato assinado"
       text="Seu custeio está contratado. Agora você já pode pedir a liberação do crédito."
       next={{ label: 'Ver minhas propostas', onPress: leave }}

@@ -7,7 +7,6 @@ import { GO_TO_HOME_SCREEN_BUTTON_LABEL } from './texts';
 export default function CreditRequestedScene({ navigation }: ScreenProps) {
   return (
     <ResultScreen
-      navigation={navigation}
       kind="waiting"
       title="Pedido enviado"
       text="O banco analisa seu pedido. Quando o contrato estiver pronto, você assina pelo aplicativo."

@@ -8,7 +8,6 @@ export default function NoCreditAvailableScene(props: FlowProps) {
   const { goTo } = useFlow(simulationFlow, props);
   return (
     <ResultScreen
-      navigation={props.navigation}
       kind="notice"
       title="Não há linha de crédito para este pedido"
       text="Mude o que você quer financiar, o valor ou o lugar, e simule de novo. Sua agência também pode ajudar."

@@ -38,7 +38,6 @@ export default function VehicleResult({
   const isAboutMoney = isContract || sent === 'proposal';
   return (
     <ResultScreen
-      navigation={navigation}
       {...RESULTS[sent]}
       amount={isAboutMoney ? financed : undefined}
       details={[

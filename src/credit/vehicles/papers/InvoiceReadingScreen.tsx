@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
 import { inReais, onlyDigits } from '@/core/text';
 import { TextAreaField } from '@/design-system/components/field/TextAreaField';
 import { Button } from '@/design-system/components/press/Button';
@@ -56,7 +55,7 @@ export default function InvoiceReadingScreen({ navigation, route: { params } }: 
       navigation.replace('VehicleCreditSendDocuments', params);
   }
 
-  if (isScanning) return <InvoiceCamera navigation={navigation} onCode={take} onClose={() => setScanning(false)} />;
+  if (isScanning) return <InvoiceCamera onCode={take} onClose={() => setScanning(false)} />;
   return (
     <CreditPage
       heading={`Proposta ${params.proposal.proposalNumber}`}
@@ -85,13 +84,12 @@ export default function InvoiceReadingScreen({ navigation, route: { params } }: 
 }
 
 interface CameraProps {
-  navigation: Navigation;
   onCode(code: string): Promise<void>;
   onClose(): void;
 }
 
-function InvoiceCamera({ navigation, onCode, onClose }: CameraProps) {
-  useBack(navigation, onClose);
+function InvoiceCamera({ onCode, onClose }: CameraProps) {
+  useBack(onClose);
   return (
     <KovCameraReader
       selectorData={BARS_ONLY}

@@ -10,7 +10,6 @@ export default function ContractingCancelledGiro(props: FlowProps) {
   const { contractingInfos } = useFlow(workingCapitalFlow, props).draft.summary as Summary;
   return (
     <ResultScreen
-      navigation={props.navigation}
       kind="notice"
       title="Contratação cancelada"
       text="Nada foi contratado e nada será cobrado."

@@ -34,7 +34,6 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
 
   return (
     <ResultScreen
-      navigation={navigation}
       kind={isWaiting ? 'waiting' : undefined}
       title={isWaiting ? (contract ? 'Falta assinar as garantias' : 'Falta uma assinatura') : 'Capital de giro contratado'}
       amount={headOf(movementOf(contractingInfos)).amount}

@@ -14,7 +14,6 @@ export default function AutoSuccessScreen({ navigation, route }: ScreenProps<Hir
   const needsInspection = isYes(indicadorVistoria);
   return (
     <HiredScreen
-      navigation={navigation}
       title="Seguro auto contratado"
       text={needsInspection ? 'Falta a vistoria: leve o carro a um dos postos.' : undefined}
       proposalId={numeroProposta}

@@ -48,7 +48,7 @@ export default function AutoCoveragesScreen(props: FlowProps) {
   const { choice, change, query, isCurrent } = useSimulation(mustHave(defaultOffer(plans), 'a plan'), moveProposal, {
     keepsFailed: true,
   });
-  useBack(props.navigation, async () => (await askToGoBack()) && props.navigation.goBack());
+  useBack(async () => (await askToGoBack()) && props.navigation.goBack());
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: reports the preselected plan once
   useEffect(() => sendAdjustEvent(PLAN_TAGS[plans.indexOf(choice)]), []);

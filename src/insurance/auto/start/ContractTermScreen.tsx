@@ -21,7 +21,7 @@ const loadStarted = async () => (await loadQuotes()).filter(({ dadosVeiculo }) =
 export default function ContractTermScreen(props: FlowProps) {
   const quote = useQuote(props, start);
   const query = useAskedOnce(loadStarted);
-  useBack(props.navigation, quote.close);
+  useBack(quote.close);
   // Checks at the start if the phone is authorised to sign, because otherwise ten steps would be in vain.
   const goOn = async () => (await passGate(KovNavigation.navigation?.navigate)) && quote.next();
   return (

@@ -32,7 +32,7 @@ export default function DentalPlansScreen(props: FlowProps) {
   const { data: plans = { monthly: [], yearly: [] } } = query;
   const { monthly } = plans;
   const [plan, choose] = useChosen(monthly, idOf, { suggested: defaultOffer(monthly) });
-  useBack(props.navigation, quote.close);
+  useBack(quote.close);
 
   const offers = monthly.map((each) => ({
     id: idOf(each),

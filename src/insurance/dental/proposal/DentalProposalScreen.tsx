@@ -69,7 +69,6 @@ export default function DentalProposalScreen({
   return (
     <ResultScreen
       {...resultOf(quotation.codigoEstadoProposta, isUnpaid)}
-      navigation={navigation}
       amount={price}
       onClose={close}
       details={[

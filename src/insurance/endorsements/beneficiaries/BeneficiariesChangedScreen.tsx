@@ -2,10 +2,9 @@ import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { closeInsuranceFlow } from '../../kit/exits';
 
-export default function BeneficiariesChangedScreen({ navigation, route }: ScreenProps<{ text: string }>) {
+export default function BeneficiariesChangedScreen({ route }: ScreenProps<{ text: string }>) {
   return (
     <ResultScreen
-      navigation={navigation}
       title="Beneficiários alterados"
       text={route.params.text}
       next={{ label: 'Voltar ao seguro', onPress: closeInsuranceFlow }}

@@ -42,7 +42,7 @@ export default function LifePlansScreen(props: FlowProps<Params>) {
   const { infoClient, plans = [] } = query.data ?? {};
   const plan = plans.find(({ codigoPlano }) => codigoPlano === choice.codigoPlano) ?? defaultOffer(plans);
   const amount = choice.valorCapital ?? plan?.valorCapital ?? 0;
-  useBack(props.navigation, quote.close);
+  useBack(quote.close);
 
   const take = (wanted: LifePlan | undefined, capital: number) =>
     wanted && change({ codigoPlano: wanted.codigoPlano, valorCapital: withinLimits(capital, wanted) });

@@ -39,7 +39,7 @@ export function AddressStep({ sale, operations, gate, title, ...props }: Props) 
   // A list that only arrives later would take the place of the address that the customer has typed.
   const query = useAskedOnce(async () => (await optional(operations.consultListUserAddress())) ?? null, { enabled: isOpen });
   const [chosenId, setChosenId] = useState<string>();
-  useBack(props.navigation, quote.close);
+  useBack(quote.close);
 
   const addresses = (query.data ?? []).map(readAddress);
   const contacts = addresses.map(addressContact);

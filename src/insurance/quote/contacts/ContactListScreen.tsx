@@ -32,7 +32,7 @@ export default function ContactListScreen(props: FlowProps & { route: { params: 
   const { add, edit } = source ?? {};
   const isAdding = Boolean(add) && (wanted === 'add' || list.length === 0);
   const edited = edit && wanted === 'edit' ? chosen : undefined;
-  useBack(props.navigation, () => (wanted ? setWanted(undefined) : props.navigation.goBack()));
+  useBack(() => (wanted ? setWanted(undefined) : props.navigation.goBack()));
 
   async function take(contact?: Contact) {
     if (!contact) return;

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -7,7 +6,6 @@ import { backToCentral } from '../../kit/exits';
 import { getPolicyCard } from '../../policies/operations';
 
 interface Props {
-  navigation: Navigation;
   title: string;
   text?: string;
   proposalId?: number;
@@ -18,12 +16,11 @@ interface Props {
 }
 
 /** The result of a sale, for products without a screen of their own for the proposal. */
-export function HiredScreen({ navigation, title, text, proposalId, price, tab, children }: Props) {
+export function HiredScreen({ title, text, proposalId, price, tab, children }: Props) {
   const goToCentral = () => backToCentral(tab);
   const validity = useValidity(proposalId);
   return (
     <ResultScreen
-      navigation={navigation}
       title={title}
       amount={price}
       text={text}

@@ -36,7 +36,7 @@ export default function QuestionsStep({ start, ...props }: FlowProps & { start?:
     setPlace(next);
   }
   const leave = start ? quote.close : props.navigation.goBack;
-  useBack(props.navigation, () => (place > 0 ? turnTo(place - 1) : leave()));
+  useBack(() => (place > 0 ? turnTo(place - 1) : leave()));
 
   function goOn() {
     if (shown.some((question) => problemOf(question, answers)))

@@ -22,7 +22,6 @@ export function ServedResult({ navigation, route: { params }, tab }: Props) {
   const [next, other] = footer.buttons.map(({ title, action }) => ({ label: title, onPress: () => press(action) }));
   return (
     <ResultScreen
-      navigation={navigation}
       title={contentHeader.title ?? 'Tudo certo'}
       amount={params.price}
       text={[contentHeader.subtitle, contentHeader.description].filter(Boolean).join('\n') || undefined}

@@ -22,7 +22,7 @@ export default function ServedStep({ start, ...props }: FlowProps & { start?: Qu
     return template;
   }
   const query = useAskedOnce(load, { of: step?.name });
-  useBack(props.navigation, start ? quote.close : props.navigation.goBack);
+  useBack(start ? quote.close : props.navigation.goBack);
   const leave = async () => (await (product.askToLeave ?? askToLeave)()) && quote.close();
   return (
     <ServedPage

@@ -31,7 +31,7 @@ export default function RenewalUseScreen(props: FlowProps<Params>) {
   const quote = useQuote(props, start);
   const { draft, change } = quote;
   const query = useAskedOnce(() => startRenewal(draft.proposalId));
-  useBack(props.navigation, quote.close);
+  useBack(quote.close);
   const questions = askedQuestions(query.data?.questionary ?? []);
   const answers = withInitials(questions, draft.answers);
 

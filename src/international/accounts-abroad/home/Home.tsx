@@ -32,7 +32,7 @@ export default function Home({ navigation, route: { params } }: ScreenProps<Home
   const areShown = useAmountsShown();
   const unread = useUnread();
   const refreshControl = usePullDown(renewAnswers, 'white');
-  useBack(navigation, async () => {
+  useBack(async () => {
     if (params?.isVisit) KovBundleNavigation.closeBundle();
     else if (await ask({ title: rotulos.sair, text: rotulos.sairTexto, yes: rotulos.sair, no: rotulos.cancelar })) logout();
   });

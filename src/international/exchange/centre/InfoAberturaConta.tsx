@@ -23,5 +23,5 @@ const pages = [
 /** Explains how to open an account at the bank's branch in the United States. */
 export default function InfoAberturaConta({ navigation }: ScreenProps) {
   const close = () => navigation.goBack();
-  return <TutorialScreen navigation={navigation} pages={pages} end={{ label: 'ENTENDI', onPress: close }} onClose={close} />;
+  return <TutorialScreen pages={pages} end={{ label: 'ENTENDI', onPress: close }} onClose={close} />;
 }

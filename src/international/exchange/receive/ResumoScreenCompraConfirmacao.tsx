@@ -14,7 +14,6 @@ export default function ResumoScreenCompraConfirmacao({ navigation, route }: Pro
   const { valorCreditado = terms.valorTotalCredito, dataOperacao, numeroContrato } = resumoScreenData;
   return (
     <ResultScreen
-      navigation={navigation}
       title="Dinheiro na conta"
       amount={inReais(valorCreditado)}
       text={`De ${ordem.nomeRemetente}`}

@@ -9,7 +9,6 @@ export default function SouMei({ navigation }: ScreenProps) {
   useOwnClient();
   return (
     <ResultScreen
-      navigation={navigation}
       kind="notice"
       iconName="building"
       title="Sua empresa é MEI"

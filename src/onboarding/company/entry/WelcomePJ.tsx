@@ -20,7 +20,6 @@ export default function WelcomePJ({ navigation, route }: ScreenProps) {
   const goOn = () => run(() => OnboardingJobManager.navigateToNextScreen(navigation));
   return (
     <ResultScreen
-      navigation={navigation}
       kind="notice"
       iconName="building"
       title={OPEN_ACCOUNT_PJ_FROM_PF_TITLE}

@@ -20,7 +20,7 @@ export default function LumenoCreditLimitScreen(props: TaskProps) {
   const query = useAskedOnce(() => executeConsultCreditLimit(request));
   const [dueDay, setDueDay] = useState(1);
   const acceptedDay = useRef<number>(undefined);
-  useBack(task.navigation, () => {});
+  useBack(() => {});
 
   async function submit(valorLimiteConta: number) {
     if (acceptedDay.current !== dueDay)

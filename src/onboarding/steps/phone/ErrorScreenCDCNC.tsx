@@ -11,7 +11,6 @@ export default function ErrorScreenCDCNC({ navigation, route }: TaskProps<{ canc
   }
   return (
     <ResultScreen
-      navigation={navigation}
       kind="notice"
       iconName="ui-location"
       title="Precisamos da sua localização"

@@ -14,7 +14,6 @@ export default function SMSReceived(props: TaskProps) {
   }
   return (
     <ResultScreen
-      navigation={task.navigation}
       title={title}
       text={text}
       next={{ label: buttonTitle, onPress: goOn }}

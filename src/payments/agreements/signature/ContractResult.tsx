@@ -17,7 +17,6 @@ export default function ContractResult(props: FlowProps) {
         : { state: 'Contratado', text: feedback.data?.mensagem };
   return (
     <ResultScreen
-      navigation={props.navigation}
       kind={awaitsSignature ? 'waiting' : 'done'}
       title={awaitsSignature ? 'Falta a segunda assinatura' : 'Contrato assinado'}
       text={text}

@@ -60,7 +60,6 @@ export default function PayOrReceiveInitial({ navigation, route: { params } }: P
   if (!shouldRenderTutorial) return <Ways navigation={navigation} shown={params.selectedAccount} />;
   return (
     <TutorialScreen
-      navigation={navigation}
       pages={pages}
       end={{ label: 'Começar', onPress: closeTutorial }}
       onClose={closeTutorial}
@@ -74,7 +73,7 @@ function Ways({ navigation, shown }: { navigation: Navigation; shown?: AccountRe
   useIsFocused();
   // If somebody has logged in meanwhile, going back must not lead to the login or to another customer's home.
   const [cameAs] = useState(() => customerKey());
-  useBack(navigation, () => (customerKey() === cameAs ? navigation.goBack() : goHome()));
+  useBack(() => (customerKey() === cameAs ? navigation.goBack() : goHome()));
 
   // Before a login, it depends on the account that was chosen there.
   const canUse = (target: ScreenName) => !missingNeed({ target }, KovUser.account ?? shown);

@@ -22,7 +22,6 @@ export default function MembershipResult({ navigation, route }: ScreenProps<{ jo
   const close = () => (joins ? startAnew(navigation) : KovBundleNavigation.closeBundle());
   return (
     <ResultScreen
-      navigation={navigation}
       {...(joins ? joined : left)}
       details={[...fact('Pagador', signed.nomeSacado), ...fact('Contrato', signed.numeroContrato)]}
       receipt={

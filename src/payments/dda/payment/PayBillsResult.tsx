@@ -34,7 +34,6 @@ export default function PayBillsResult({ navigation, route }: ScreenProps<{ outc
   const leave = () => startAnew(navigation);
   return (
     <ResultScreen
-      navigation={navigation}
       {...headline(outcomes)}
       amount={settled ? writeMoney(settled) : undefined}
       next={{ label: 'Voltar aos boletos', onPress: leave }}

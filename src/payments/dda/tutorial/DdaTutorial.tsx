@@ -22,7 +22,6 @@ export default function DdaTutorial({ navigation }: ScreenProps) {
   }
   return (
     <TutorialScreen
-      navigation={navigation}
       onBrand
       pages={TUTORIAL_DATA}
       end={{ label: 'Abrir agenda', onPress: closeTutorial }}

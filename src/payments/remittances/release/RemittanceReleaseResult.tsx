@@ -19,12 +19,7 @@ export default function RemittanceReleaseResult({
   const { released, pendingSignature, errors, unknown } = responses;
   const onButtonPress = () => KovNavigation.moduleResetTo(routeTo('SpecialReleaseScreen'), navigation);
   return (
-    <ResultScreen
-      navigation={navigation}
-      {...outcomeOf(responses)}
-      next={{ label: 'Voltar aos lotes', onPress: onButtonPress }}
-      onClose={onButtonPress}
-    >
+    <ResultScreen {...outcomeOf(responses)} next={{ label: 'Voltar aos lotes', onPress: onButtonPress }} onClose={onButtonPress}>
       <BatchSummaryList title="Sem confirmação" items={unknown.map((batch) => ({ batch }))} />
       <BatchSummaryList title="Não liberados" items={errors.map(({ batch, message }) => ({ batch, note: message }))} />
       <BatchSummaryList

@@ -13,12 +13,6 @@ const TUTORIAL_DATA = [
 export default function RemittanceTutorial({ navigation }: ScreenProps) {
   const closeTutorial = () => navigation.goBack();
   return (
-    <TutorialScreen
-      navigation={navigation}
-      onBrand
-      pages={TUTORIAL_DATA}
-      end={{ label: 'VAMOS LÁ', onPress: closeTutorial }}
-      onClose={closeTutorial}
-    />
+    <TutorialScreen onBrand pages={TUTORIAL_DATA} end={{ label: 'VAMOS LÁ', onPress: closeTutorial }} onClose={closeTutorial} />
   );
 }

@@ -9,7 +9,7 @@ import { withdrawRequest } from './actions';
 export default function DictKeyStatusNotice({ navigation, route: { params } }: KeyScreenProps) {
   const { key } = params;
   const close = () => goBackToKeys(navigation);
-  useBack(navigation, close);
+  useBack(close);
   const withdraw = { label: 'Cancelar pedido', onPress: () => void withdrawRequest(key, navigation) };
   return (
     <KeyScreen

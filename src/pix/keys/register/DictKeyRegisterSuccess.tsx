@@ -7,7 +7,6 @@ import { shareKey } from '../passOn';
 export default function DictKeyRegisterSuccess({ navigation, route: { params } }: KeyScreenProps) {
   return (
     <ResultScreen
-      navigation={navigation}
       title="Chave Pix cadastrada"
       text="Já dá para receber por ela."
       next={{ label: 'Compartilhar chave', iconName: 'ui-share', onPress: () => void shareKey(textOf(params.key)) }}

@@ -26,7 +26,6 @@ export default function PixNightTimeSuccess({ navigation, route: { params } }: P
 
   return (
     <ResultScreen
-      navigation={navigation}
       title={notice.title}
       text={notice.description}
       details={fact('Horário noturno', params.chosen)}

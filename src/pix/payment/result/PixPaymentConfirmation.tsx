@@ -49,7 +49,6 @@ export default function PixPaymentConfirmation(props: FlowProps) {
     <ResultScreen
       {...ending}
       heading={hasSummaryResult ? summaryHeading(state) : ending.heading}
-      navigation={navigation}
       amount={head.amount}
       text={[head.text, refusal?.message ?? text?.(draft)].filter(Boolean).join('\n')}
       details={resultFacts(draft, state, shownAt)}

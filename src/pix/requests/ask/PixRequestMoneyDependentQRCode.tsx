@@ -13,12 +13,11 @@ import type { CreatedRequest } from './request';
 import { fileNameOf, shareRequest } from './shareRequest';
 
 /** The request has been created. Now the adult has to be told. */
-export default function PixRequestMoneyDependentQRCode({ navigation, route: { params: request } }: ScreenProps<CreatedRequest>) {
+export default function PixRequestMoneyDependentQRCode({ route: { params: request } }: ScreenProps<CreatedRequest>) {
   const { serviceResponse, description, responsibleName, amount } = request;
   const responsibleHasPush = useResponsibleHasPush(request.codigoClienteVinculoDevedor);
   return (
     <ResultScreen
-      navigation={navigation}
       title="Pedido feito"
       amount={writeMoney(amount)}
       text={adviceOf(responsibleName.split(' ')[0], responsibleHasPush)}

@@ -41,7 +41,6 @@ export default function PixRefundConfirmation(props: FlowProps) {
   return (
     <ResultScreen
       {...ending}
-      navigation={navigation}
       amount={head.amount}
       text={[head.text, refusal?.message ?? text?.(draft)].filter(Boolean).join('\n')}
       details={[

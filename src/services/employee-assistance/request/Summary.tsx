@@ -49,7 +49,6 @@ export default function Summary(props: FlowProps) {
 
   return (
     <ResultScreen
-      navigation={props.navigation}
       lead={rules.name}
       amount={writeMoney(value)}
       kind={decided ? decided.kind : 'waiting'}

@@ -10,13 +10,7 @@ export default function ConfirmacaoCancelamento(props: FlowProps) {
   const { done, text } = draft.isScheduled ? kind.cancelScheduled : kind.cancelCurrent;
   const close = () => props.navigation.popToTop();
   return (
-    <ResultScreen
-      navigation={props.navigation}
-      title={done}
-      text={text}
-      next={{ label: 'Ver pacotes', onPress: close }}
-      onClose={close}
-    >
+    <ResultScreen title={done} text={text} next={{ label: 'Ver pacotes', onPress: close }} onClose={close}>
       <TermLine navigation={props.navigation} label="Ver o termo" term={draft.term} />
     </ResultScreen>
   );

@@ -21,7 +21,6 @@ export default function PackageJoinSuccessScreen(props: FlowProps) {
   const close = () => navigation.popToTop();
   return (
     <ResultScreen
-      navigation={navigation}
       title={kind.joined}
       text={[draft.pacote?.nomePackage, start && `Começa a valer em ${start}`].filter(Boolean).join('. ')}
       next={{ label: 'Ver meu pacote', onPress: close }}

@@ -8,7 +8,6 @@ export default function ClubDone(props: FlowProps) {
   const close = () => props.navigation.popToTop();
   return (
     <ResultScreen
-      navigation={props.navigation}
       title={draft.typeChange === 'Adesao' ? 'Você está no clube' : 'Clube atualizado'}
       details={describeRequest(draft)}
       next={{ label: 'Ver o clube', onPress: close }}

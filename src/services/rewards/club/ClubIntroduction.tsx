@@ -18,12 +18,5 @@ export default function ClubIntroduction(props: FlowProps) {
     void introduced.set();
     void next();
   }
-  return (
-    <TutorialScreen
-      navigation={props.navigation}
-      pages={pages}
-      end={{ label: 'Começar', onPress: end }}
-      onClose={() => props.navigation.goBack()}
-    />
-  );
+  return <TutorialScreen pages={pages} end={{ label: 'Começar', onPress: end }} onClose={() => props.navigation.goBack()} />;
 }

@@ -7,7 +7,6 @@ export default function NoHavePoints({ navigation, route: { params } }: ScreenPr
   const goBack = () => navigation.goBack();
   return (
     <ResultScreen
-      navigation={navigation}
       kind="notice"
       title={`Faltam ${writePoints(voucher - pontos)}`}
       text="A empresa continua juntando pontos com o que entra na conta."

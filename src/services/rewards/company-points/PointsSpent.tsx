@@ -5,5 +5,5 @@ type Props = ScreenProps<{ title: string; text: string; details: { label: string
 
 export default function PointsSpent({ navigation, route: { params } }: Props) {
   const close = () => navigation.popToTop();
-  return <ResultScreen navigation={navigation} {...params} next={{ label: 'Ver os pontos', onPress: close }} onClose={close} />;
+  return <ResultScreen {...params} next={{ label: 'Ver os pontos', onPress: close }} onClose={close} />;
 }

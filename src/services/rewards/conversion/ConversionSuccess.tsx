@@ -10,7 +10,6 @@ export default function ConversionSuccess(props: FlowProps) {
   const ends = endsConversion(draft);
   return (
     <ResultScreen
-      navigation={props.navigation}
       title={ends ? 'Conversão encerrada' : 'Conversão ativada'}
       text={ends ? 'Seus pontos continuam guardados.' : draft.firstDay && `A primeira será em ${draft.firstDay}.`}
       details={describeConversion(draft)}

@@ -35,7 +35,7 @@ export default function MissionsDashboardScreen({ navigation, route }: Props) {
   if (game && state.showOnboarding) {
     const onPress = state.useTermsAccepted ? dashboard.finishOnboarding : dashboard.goToTerms;
     const close = () => navigation.goBack();
-    return <TutorialScreen navigation={navigation} pages={pages} end={{ label: 'Quero participar', onPress }} onClose={close} />;
+    return <TutorialScreen pages={pages} end={{ label: 'Quero participar', onPress }} onClose={close} />;
   }
   if (game && !state.useTermsAccepted) {
     return <TermsOfUse link={state.useTermsURL} onAccept={() => void dashboard.onAcceptUseTerms()} />;

@@ -15,7 +15,6 @@ export default function TerminalOrdered(props: Props) {
   const close = () => navigation.popToTop();
   return (
     <ResultScreen
-      navigation={navigation}
       title="Maquininha pedida"
       text={dataPrevistaEntrega ? `Ela chega até ${dataPrevistaEntrega}.` : 'Acompanhe a entrega em “Ver meus pedidos”.'}
       details={[...fact('Modelo', draft.product?.name), ...fact('Pedido', numeroPedido)]}

@@ -34,7 +34,7 @@ export default function TerminalSales({ navigation }: ScreenProps) {
   const begin = () => terminalFlow.begin({}, navigation);
   if (query.data?.length === 0) {
     const end = { label: 'Pedir maquininha', onPress: begin };
-    return <TutorialScreen navigation={navigation} pages={pages} end={end} onClose={() => KovBundleNavigation.closeBundle()} />;
+    return <TutorialScreen pages={pages} end={end} onClose={() => KovBundleNavigation.closeBundle()} />;
   }
   return (
     <ScreenContainer

@@ -50,7 +50,7 @@ export default function BalancesCentral({ navigation, route }: FinanceProps<{ is
   const reload = () => Promise.all([own.refetch(), linked.refetch()]);
   const [text, setText] = useState('');
   const found = (accounts: BankAccount[] = []) => matching(accounts, text);
-  useBack(navigation, () => {
+  useBack(() => {
     financeClick('CENTRAL_SALDOS||VOLTAR');
     if (isFromStatement || goBack) leave(navigation);
     else navigation.replace('AccountStatementTV');

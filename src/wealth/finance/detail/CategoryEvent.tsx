@@ -47,7 +47,7 @@ export default function CategoryEvent({ navigation, route }: FinanceProps<Params
   const { callback } = params;
   const query = useAskedOnce(() => findPayment(params));
   const event = query.data;
-  useBack(navigation, callback ?? (() => leave(navigation)));
+  useBack(callback ?? (() => leave(navigation)));
   useEffect(() => {
     if (event) navigation.replace('Details', { event, fromCategoryEvent: true, callback });
   }, [event, navigation, callback]);

@@ -30,7 +30,7 @@ export default function Details({ navigation, route }: FinanceProps<Params>) {
   const query = useAnswer(loadDetail, event);
   const entry = query.data;
   const goBack = () => (fromCategoryEvent && callback ? callback() : leave(navigation));
-  useBack(navigation, goBack);
+  useBack(goBack);
 
   const isToAsk = useRef(fromCategoryEvent);
   useEffect(() => {

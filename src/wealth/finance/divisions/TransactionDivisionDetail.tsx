@@ -25,7 +25,7 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
   const rest = query.data ? restOf(query.data) : 0;
   const haveDelete = useRef(false);
   // Without its parts, or after removing one, the screens below may be about something that no longer exists.
-  useBack(navigation, () => {
+  useBack(() => {
     const isOutdated = resetStack || haveDelete.current || (query.data && divisions.length === 0);
     if (isOutdated && navigation.getState().routes.length > 1) navigation.popToTop();
     else leave(navigation);

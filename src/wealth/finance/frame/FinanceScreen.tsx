@@ -57,7 +57,7 @@ export function FinanceScreen(props: Props) {
   const linked = useLinkedBanks(props.view);
   const choice = usePeriod(periods);
   const hasWarned = useNotices(props, linked.data, props.onboarding);
-  useBack(navigation, onBack ?? (() => leave(navigation)));
+  useBack(onBack ?? (() => leave(navigation)));
 
   const allBanks = linked.data?.banks;
   const banks = useMemo(() => selectedOf(allBanks ?? []), [allBanks]);

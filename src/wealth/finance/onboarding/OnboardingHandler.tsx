@@ -29,7 +29,6 @@ export default function OnboardingHandler({
   const end = () => leave(navigation);
   return (
     <TutorialScreen
-      navigation={navigation}
       pages={pages[route.params?.type ?? 'Extrato'].map(([illustration, text, description]) => ({
         illustration,
         text,

@@ -31,7 +31,7 @@ export default function HomeTutorial({ navigation }: FinanceProps) {
   const [scrollX] = useState(() => new Animated.Value(0));
   const list = useRef<SnapListHandle>(null);
   const turn = (to: number) => list.current?.snapToItem(to);
-  useBack(navigation, () => (place > 0 ? turn(place - 1) : end()));
+  useBack(() => (place > 0 ? turn(place - 1) : end()));
 
   const isLast = place === slides.length - 1;
   const canFinish = isLast && isAtRest;

@@ -13,7 +13,6 @@ export default function ApplicationPerformedSimulatorScene(props: FlowProps) {
   const { product, accountCredit } = useFlow(simulatorFlow, props).draft;
   return (
     <ResultScreen
-      navigation={navigation}
       title="Investimento realizado"
       {...(product && headOf(movementOf(product)))}
       details={[...fact('Data', withSlashes(product?.dataInicioAplicacao)), ...fact('Prazo de resgate', accountCredit)]}

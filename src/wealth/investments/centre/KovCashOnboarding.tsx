@@ -27,12 +27,5 @@ export default function KovCashOnboarding({ navigation }: ScreenProps) {
     const fund = await run(() => fundAutoAdhesion());
     if (fund) navigation.replace('FundApplicationScreen', { codigoFundo: fund.codigoFundo });
   }
-  return (
-    <TutorialScreen
-      navigation={navigation}
-      pages={pages}
-      end={{ label: 'Começar a investir', onPress: begin }}
-      onClose={navigation.goBack}
-    />
-  );
+  return <TutorialScreen pages={pages} end={{ label: 'Começar a investir', onPress: begin }} onClose={navigation.goBack} />;
 }

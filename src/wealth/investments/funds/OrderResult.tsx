@@ -25,7 +25,6 @@ export function OrderResult({ navigation, movement, facts = [], done, ...news }:
     <ResultScreen
       {...(movement && headOf(movement))}
       {...news}
-      navigation={navigation}
       details={[
         ...facts,
         ...fact('Data', withSlashes(done?.dataMovimento)),

@@ -25,7 +25,6 @@ export function PlanResult({ navigation, simulation, investments = [], ...texts 
   return (
     <ResultScreen
       {...texts}
-      navigation={navigation}
       amount={total > 0 ? writeMoney(total) : undefined}
       next={{ label: 'Ver meus objetivos', onPress: () => goMyGoals(navigation) }}
       // Customers who came from the finance manager return there.

@@ -65,7 +65,7 @@ export default function KovInvestorProfileV2({ navigation, route }: ScreenProps<
   const end = (profile?: InvestorProfile) => (onCallback ? onCallback(navigation, profile) : navigation.goBack());
   const exit = async () => (replies.length === 0 || (await confirmExit())) && end();
 
-  useBack(navigation, () => {
+  useBack(() => {
     if (obtained) end(obtained);
     else if (place > START) setPlace(place - 1);
     else (goBackAction ?? end)();
@@ -90,7 +90,6 @@ export default function KovInvestorProfileV2({ navigation, route }: ScreenProps<
   if (obtained) {
     return (
       <ResultScreen
-        navigation={navigation}
         lead="Seu perfil de investidor é"
         title={obtained.textoDescricaoPerfil}
         text={obtained.textoExplicacaoPerfil}

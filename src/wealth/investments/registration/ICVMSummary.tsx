@@ -8,7 +8,6 @@ export default function ICVMSummary({ navigation, route: { params } }: ScreenPro
   const close = () => backBefore(navigation, 'ICVMDetail');
   return (
     <ResultScreen
-      navigation={navigation}
       title="Cadastro atualizado"
       details={fact('Vale até', withSlashes(params.dataValidadeCadastro))}
       next={{ label: 'Continuar', onPress: close }}

@@ -51,7 +51,6 @@ export default function CorvaneRoot({ navigation }: ScreenProps) {
     const end = () => setNew(false);
     return (
       <TutorialScreen
-        navigation={navigation}
         pages={PAGES}
         end={{ label: 'Conhecer as sugestões', onPress: end }}
         onClose={end}

@@ -17,7 +17,6 @@ export default function ExtraContributionSuccess(props: FlowProps) {
 
   return (
     <ResultScreen
-      navigation={navigation}
       kind={isPix ? 'waiting' : 'done'}
       title={isPix ? 'Falta pagar o Pix' : 'Aporte feito'}
       {...headOf(movementOf(draft))}

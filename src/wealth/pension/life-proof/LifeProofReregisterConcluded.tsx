@@ -8,7 +8,6 @@ export default function LifeProofReregisterConcluded(props: FlowProps) {
   const leave = () => props.navigation.pop();
   return (
     <ResultScreen
-      navigation={props.navigation}
       title="Prova de vida enviada"
       text="Se alguma foto precisar ser refeita, o pedido volta a aparecer em Prova de vida."
       details={[...fact('Para', contract.nomeContratante), ...fact('Protocolo', protocol?.toString())]}

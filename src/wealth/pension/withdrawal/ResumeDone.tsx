@@ -22,7 +22,6 @@ export default function ResumeDone(props: FlowProps) {
 
   return (
     <ResultScreen
-      navigation={navigation}
       title="Resgate solicitado"
       amount={received?.value ?? headOf(movementOf(draft)).amount}
       text={writeCreditDays(creditDays)}

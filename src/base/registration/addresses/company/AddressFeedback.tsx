@@ -12,7 +12,7 @@ export default function AddressFeedback({ navigation, route }: Props) {
   const permission = useAnswer(hasSendDocumentPermission, undefined, { enabled: needsPermission });
   const close = () => navigation.navigate('RegistrationAddresses');
   const list = { label: 'Ver endereços', onPress: close };
-  if (!isProofPending) return <ResultScreen navigation={navigation} title="Endereço salvo" next={list} onClose={close} />;
+  if (!isProofPending) return <ResultScreen title="Endereço salvo" next={list} onClose={close} />;
 
   // The bank doesn't tell the number of a new address, so its proof is sent from the list.
   const isNew = !review.address.numeroSequencialEndereco;
@@ -22,7 +22,6 @@ export default function AddressFeedback({ navigation, route }: Props) {
   };
   return (
     <ResultScreen
-      navigation={navigation}
       kind="notice"
       title="Falta um comprovante"
       text={

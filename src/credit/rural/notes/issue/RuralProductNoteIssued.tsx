@@ -12,7 +12,6 @@ export default function RuralProductNoteIssued({ navigation, route }: Props) {
   const leave = () => toNotes(navigation);
   return (
     <ResultScreen
-      navigation={navigation}
       title="Cédula emitida"
       amount={inReais(valorContratoOperacao)}
       text="Assim que o banco registrar a cédula, o dinheiro entra na sua conta."

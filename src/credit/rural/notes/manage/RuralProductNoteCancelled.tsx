@@ -13,7 +13,6 @@ export default function RuralProductNoteCancelled({ navigation, route }: Props) 
   const leave = () => toNotes(navigation);
   return (
     <ResultScreen
-      navigation={navigation}
       title="Cédula cancelada"
       details={[
         { label: 'Contrato', value: String(codigoContratoOperacao) },

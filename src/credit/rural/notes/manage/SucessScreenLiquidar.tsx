@@ -13,7 +13,6 @@ export default function SucessScreenLiquidar({
   const leave = () => toNotes(navigation);
   return (
     <ResultScreen
-      navigation={navigation}
       title="Cédula liquidada"
       amount={inReais(valorTotalLiquidacao)}
       details={[{ label: 'Contrato', value: String(codigoContratoOperacao) }, ...fact('Produto', cprConsultada.nomeMercadoria)]}

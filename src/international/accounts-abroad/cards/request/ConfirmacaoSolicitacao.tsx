@@ -12,7 +12,6 @@ export default function ConfirmacaoSolicitacao(props: FlowProps) {
   const delivery = deliveries(rotulos).find(({ id }) => id === draft.codigoModalidadeEntrega);
   return (
     <ResultScreen
-      navigation={navigation}
       title={rotulos.cartaoSolicitado}
       text={rotulos.cartaoSolicitadoTexto}
       details={[

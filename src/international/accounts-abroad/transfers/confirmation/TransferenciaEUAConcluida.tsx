@@ -20,7 +20,6 @@ export default function TransferenciaEUAConcluida(props: FlowProps) {
   const { beneficiario, textoContrato } = transfer;
   return (
     <ResultScreen
-      navigation={navigation}
       title={isScheduled(transfer) ? rotulos.transferenciaAgendada : rotulos.transferenciaEnviada}
       amount={formatAmount(debited(transfer), transfer.nomeMoedaDebito)}
       text={isEstimate(transfer) ? rotulos.cambioDoDia : undefined}

@@ -27,7 +27,7 @@ export default function TransferenciaEUAConfirmacao(props: FlowProps) {
   const transfer = draft.pronta as Transfer;
   const phones = useActivePhones();
   const [sentTo, setSentTo] = useState<Telefone>();
-  useBack(navigation, () => (sentTo ? setSentTo(undefined) : navigation.goBack()));
+  useBack(() => (sentTo ? setSentTo(undefined) : navigation.goBack()));
 
   const sendKey = ({ value }: Telefone) =>
     gerarChaveLiberacaoTransferenciaRequest({

@@ -11,7 +11,6 @@ export default function RemessaEnviada({ navigation, route }: ScreenProps<{ term
   const waiting = state === AWAITS_SIGNATURE ? viewOfState(state) : undefined;
   return (
     <ResultScreen
-      navigation={navigation}
       kind={waiting && 'waiting'}
       title={waiting?.label ?? 'Remessa a caminho'}
       amount={inCurrency(terms.valorOperacaoMoedaEstrangeira, terms.siglaMoeda)}

@@ -31,6 +31,6 @@ export function useLeaving(navigation: Navigation, numeroIdentificadorDossieCamb
     if (isGone) showList();
   }
   const start = () => void leave();
-  useBack(navigation, start);
+  useBack(start);
   return start;
 }

@@ -23,7 +23,6 @@ export default function PayOrReceivePayingSuccess({ navigation, route: { params 
   const { card, profileUserDataParms, transactionName, installments, installmentValue, value, payment } = params;
   return (
     <ResultScreen
-      navigation={navigation}
       title="Pagamento confirmado"
       amount={inReais(value)}
       text={`para ${profileUserDataParms.nomeClienteDestino}`}

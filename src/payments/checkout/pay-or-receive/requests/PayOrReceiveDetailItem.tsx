@@ -28,7 +28,7 @@ const cell = (name: string, label: string, description?: string, onPress?: () =>
 );
 
 export default function PayOrReceiveDetailItem({ navigation, route: { params } }: Props) {
-  useBack(navigation, () => (params.goBackToHome ?? navigation.goBack)());
+  useBack(() => (params.goBackToHome ?? navigation.goBack)());
   const { records } = useRecords(requestRecords);
   const listed = records?.find(({ id }) => String(id) === String(params.id ?? params.item?.id));
   // A company may have made the request for another one of its accounts, and the list is only about the current one.

@@ -4,7 +4,6 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import type { FlowProps } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { useBack } from '@/journeys/flow/useBack';
 import { fact } from '@/journeys/pages/Details';
@@ -66,7 +65,7 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
 
   if (!payment || isPaid(payment)) {
     return (
-      <Unknown {...props} onClose={leave}>
+      <Unknown onClose={leave}>
         {paymentNumber ? (
           <Loaded query={query}>{() => null}</Loaded>
         ) : (
@@ -78,7 +77,6 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
   const again = draft.brand && { label: 'Tentar de novo', onPress: () => navigation.goBack() };
   return (
     <ResultScreen
-      navigation={navigation}
       kind={hasFailed(payment) ? 'failed' : 'waiting'}
       title={payment.tituloEstadoPagamento}
       amount={writeAmount(payment)}
@@ -91,8 +89,8 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
   );
 }
 
-function Unknown({ navigation, onClose, children }: FlowProps & { onClose(): void; children: ReactNode }) {
-  useBack(navigation, onClose);
+function Unknown({ onClose, children }: { onClose(): void; children: ReactNode }) {
+  useBack(onClose);
   return (
     <ScreenContainer header={<NavbarHeader title={KOV_PAY_TITLE} showCloseButtonOnly onClose={onClose} />}>
       {children}

@@ -36,7 +36,6 @@ export default function CheckoutPaymentSuccess(props: CheckoutProps) {
     });
   return (
     <ResultScreen
-      navigation={navigation}
       kind={isPaid(payment) ? 'done' : 'waiting'}
       title={title}
       amount={payment.valorPagamento === undefined ? undefined : headOf(movement).amount}

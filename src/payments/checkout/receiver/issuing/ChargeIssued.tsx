@@ -16,7 +16,6 @@ export default function ChargeIssued(props: FlowProps) {
   };
   return (
     <ResultScreen
-      navigation={navigation}
       title="Cobrança emitida"
       amount={chargeValueText(charge.chargeValue)}
       text="Agora é só enviar o link a quem vai pagar."

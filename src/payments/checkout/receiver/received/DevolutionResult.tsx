@@ -12,7 +12,6 @@ export default function DevolutionResult({
   const close = () => navigation.goBack();
   return (
     <ResultScreen
-      navigation={navigation}
       title="Devolução realizada"
       amount={inReais(params.devolutionValue)}
       details={payerFacts(payerOf(params.receiveDetailInfo))}

@@ -33,7 +33,7 @@ export default function FundApplicationScreen(props: FlowProps<Pick<FundApplicat
   useEffect(() => void (startsByLink && report('Iniciou a aplicação em fundos via link inteligente', LABEL)), [startsByLink]);
 
   // Customers who came from a link and give up see the other funds instead of leaving the area.
-  useBack(navigation, async () => {
+  useBack(async () => {
     if (navigation.getState().index > 0) return navigation.goBack();
     if (startsByLink) report('Desistiu da aplicação em fundos via link inteligente', LABEL);
     const products = await run(() => answerAtHand(getBalances).catch(() => []));

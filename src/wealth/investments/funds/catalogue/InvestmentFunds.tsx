@@ -31,7 +31,7 @@ interface Params {
 export default function InvestmentFunds({ navigation, route }: ScreenProps<Params>) {
   const params = route.params;
   const mayShow = useLinkChecks(params.smartLink, route, navigation);
-  useBack(navigation, () => {
+  useBack(() => {
     if (navigation.getState().index > 0) return navigation.goBack();
     reportLink(params, 'Desistiu de visualizar', params.flow ?? FLOW_INVEST);
     KovBundleNavigation.closeBundle();

@@ -22,12 +22,5 @@ export default function StructuredCreditOnboardingOne({ navigation, route }: Scr
     navigation.goBack();
     await openStructuredCredit(route.params.offerData);
   }
-  return (
-    <TutorialScreen
-      navigation={navigation}
-      pages={pages}
-      end={{ label: 'Simular empréstimo', onPress: simulate }}
-      onClose={navigation.goBack}
-    />
-  );
+  return <TutorialScreen pages={pages} end={{ label: 'Simular empréstimo', onPress: simulate }} onClose={navigation.goBack} />;
 }

@@ -10,7 +10,6 @@ export default function RedeemInvestmentResultScene(props: FlowProps) {
   const close = () => goBackOrHome(props.navigation);
   return (
     <ResultScreen
-      navigation={props.navigation}
       title="Resgate solicitado"
       {...headOf(movementOf(draft))}
       details={taxFactsOf(draft)}

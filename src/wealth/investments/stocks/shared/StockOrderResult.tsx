@@ -24,7 +24,6 @@ export default function StockOrderResult({ navigation, route }: ScreenProps<Sent
   return (
     <ResultScreen
       {...result}
-      navigation={navigation}
       next={{ label: follow.label, onPress: goOn }}
       onClose={() => backBefore(navigation, 'StockOrderResult')}
     />

@@ -39,7 +39,6 @@ export default function SaleFinish({ navigation, route }: ScreenProps<{ plan: Ne
   const { plan } = route.params;
   return (
     <ResultScreen
-      navigation={navigation}
       title="Plano contratado"
       amount={writeMoney(plan.first)}
       text="Primeiro pagamento"

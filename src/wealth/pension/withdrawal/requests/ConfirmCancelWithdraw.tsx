@@ -41,7 +41,6 @@ export default function ConfirmCancelWithdraw({
   if (cancelled) {
     return (
       <ResultScreen
-        navigation={navigation}
         title="Resgate cancelado"
         amount={amount}
         text={`O valor continua investido no ${request.textoNomePlano}.`}
