@@ -155,8 +155,7 @@ export function useAskedOnce<A>(load: () => Promise<A> & Harmless<'draft'>, { en
     useQuery(
       {
         queryKey: ['visit', visit, of],
-        // Without the library's own parameters, which an operation would send to the bank.
-        queryFn: () => askForEver(() => load()),
+        queryFn: () => askForEver(load),
         select: ({ answer }) => answer,
         enabled,
         // The bank may have prepared it although its answer got lost. So it's only requested again once the line is back.

@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
+import { FeatureFlag } from '@/core/features';
 import { KovLinking } from '@/core/files';
-import { FeatureFlag } from '@/core/flags';
 import { optional } from '@/core/query';
 import { run } from '@/journeys/task/run';
 import { getCadenzoConfigurationParameter } from './operations';

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { FeatureFlag } from '@/core/features';
 import { KovLinking } from '@/core/files';
-import { FeatureFlag } from '@/core/flags';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { type Customer, openAccount, savingsOf } from '@/sandbox';

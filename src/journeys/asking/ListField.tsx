@@ -18,7 +18,7 @@ interface Props extends Omit<SelectFieldPropsType, 'optionsList'> {
 
 /** A field for choosing from one of the bank's lists. If the list can't be loaded, only this field shows an error. */
 export function ListField({ of, load, mayBeEmpty = false, onSelect, onOption, ...field }: Props) {
-  const query = useAskedOnce(() => load(), { of });
+  const query = useAskedOnce(load, { of });
   const hasFailed = Boolean(query.error) && !query.isFetching;
 
   function select(id: string) {

@@ -15,17 +15,15 @@ interface Props {
   amount: string;
   /** What the amount is, for example "falta pagar". */
   text: string;
-  /** How many of how many parts are paid. */
-  progress?: { done: number; all: number };
-  /** The next payment: its day and its amount. */
-  next?: { label: string; value: string };
+  /** How many of how many parts are paid, and the next one's day and amount. */
+  due?: { paid: number; count: number; day: string; amount: string };
   /** What is late, as a tag. The card is red then. */
   late?: string;
   onPress(): void;
 }
 
 /** Something that the customer pays in parts: what is left, and what is due next. */
-export function DueCard({ title, amount, text, progress, next, late, onPress }: Props) {
+export function DueCard({ title, amount, text, due, late, onPress }: Props) {
   const styles = useStyles(DueCardStyles);
   const color = late ? styles.late : undefined;
   return (
@@ -42,23 +40,21 @@ export function DueCard({ title, amount, text, progress, next, late, onPress }: 
       </Text>
       <View style={styles.pair}>
         <Caption soft>{text}</Caption>
-        {progress && <Caption soft>{`${progress.done} de ${progress.all} pagas`}</Caption>}
+        {due && <Caption soft>{`${due.paid} de ${due.count} pagas`}</Caption>}
       </View>
       {late && <Tag light type="critical" label={late} style={styles.tag} />}
-      {progress && (
-        <ProgressBar
-          still
-          importantForAccessibility="no-hide-descendants" // the numbers above it say the same
-          value={(100 * progress.done) / progress.all}
-          color={color}
-          style={styles.bar}
-        />
-      )}
-      {next && (
+      {due && (
         <>
+          <ProgressBar
+            still
+            importantForAccessibility="no-hide-descendants" // the numbers above it say the same
+            value={(100 * due.paid) / due.count}
+            color={color}
+            style={styles.bar}
+          />
           <Divider />
           <View style={styles.next}>
-            <LineBody prefixIconProps={{ name: 'ui-calendar', ...(late && { color }) }} {...next} />
+            <LineBody prefixIconProps={{ name: 'ui-calendar', ...(late && { color }) }} label={due.day} value={due.amount} />
           </View>
         </>
       )}

@@ -57,10 +57,10 @@ function open(of: string, storage?: ReturnType<typeof customerSecrets>) {
   }
 
   async function write() {
-    const stored = [...orders.values()].map(({ label, signs, at, wanted }) => ({
-      ...{ label, signs, at },
-      // Whoever wants the very same again may not have sent it yet. So they're asked again after a restart.
-      wanted: wanted?.filter((name) => name !== signs[0]),
+    // Whoever wants the very same again may not have sent it yet. So they're asked again after a restart.
+    const stored = [...orders.values()].map((lost) => ({
+      ...lost,
+      wanted: lost.wanted?.filter((name) => name !== lost.signs[0]),
     }));
     await storage?.put(ENTRY, JSON.stringify(stored));
   }

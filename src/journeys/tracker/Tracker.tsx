@@ -44,10 +44,6 @@ export const ProposalRow = ({ title, description, state, onPress }: RowProps) =>
   </ContainerLine>
 );
 
-/** The first step that the customer has to complete. */
-export const nextOf = <Step extends { state: StateView }>(steps: Step[]) =>
-  steps.find(({ state: { tone } }) => tone === 'to do' || tone === 'returned');
-
 /** The way to a contract or an account. Of the steps ahead, only the next one that the customer can take stands out. */
 export function ProposalSteps({ steps, next }: { steps: RowProps[]; next?: RowProps }) {
   const styles = useStyles(ProposalStepsStyles);

@@ -52,11 +52,12 @@ export function LoanCards({ title, operations, navigation }: Props) {
             title={operation.textoLinhaCredito}
             amount={reais(next ? debt : Money.cents(operation.valorTotalFinanciadoContrato))}
             text={waiting ? `${text}\n${waitingText(waiting)}` : text}
-            progress={next && { done: paid, all: count }}
-            next={
+            due={
               next && {
-                label: late > 0 ? `Venceu em ${day}` : `Próxima ${day}`,
-                value: reais(Money.cents(next.valorParcelaOriginal || next.valorParcelaAtualizado)),
+                paid,
+                count,
+                day: late > 0 ? `Venceu em ${day}` : `Próxima ${day}`,
+                amount: reais(Money.cents(next.valorParcelaOriginal || next.valorParcelaAtualizado)),
               }
             }
             late={late > 1 ? `${late} em atraso` : late > 0 ? 'Em atraso' : undefined}

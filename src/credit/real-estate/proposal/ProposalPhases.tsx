@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { nextOf, ProposalStateCard, ProposalSteps } from '@/journeys/tracker/Tracker';
+import { ProposalStateCard, ProposalSteps } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../shared/CreditPage';
 import { updateState } from '../../shared/updateState';
 import { openPhase, type ProposalParams } from './openPhase';
@@ -23,7 +23,7 @@ export default function ProposalPhases({ navigation, route }: ScreenProps<Partia
     ...item,
     onPress: () => openPhase(nextScreen, params, navigation, faseStateCode),
   }));
-  const next = outcome || isReady ? undefined : nextOf(steps);
+  const next = outcome || isReady ? undefined : steps.find(({ state: { tone } }) => tone === 'to do' || tone === 'returned');
 
   return (
     <CreditPage

@@ -1,4 +1,4 @@
-import { FeatureFlag } from '@/core/flags';
+import { FeatureFlag } from '@/core/features';
 import { useAnswer } from '@/core/query';
 import { tell } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
