@@ -27,7 +27,7 @@ const isComing = ({ dataPrevisaoEntrega }: Tracking) => dataPrevisaoEntrega !== 
 export default function ReissueCard(props: FlowProps<CardParamsGiven>) {
   const { draft, change, next } = useFlow(reissueFlow, props, cardParamsIn);
   const fare = useFare(useCard(draft));
-  const isRefused = fare.error !== null && isRefusedQuestion(fare.error);
+  const isRefused = isRefusedQuestion(fare.error);
   const coming = useAnswer(requestCardTracking, isRefused ? undefined : null, { select: (sent) => sent.some(isComing) });
   const addresses = useAnswer(requestClientAddresses);
   // If the addresses can't be loaded, there is still the branch. Customers without an account have none.

@@ -80,7 +80,7 @@ function VirtualCards({ parent, cards, navigation }: { parent: Card; cards: Card
   // The password may have expired since the screen was opened.
   const refetch = async () => (await askCardPassword(parent)) && query.refetch();
   // If the bank refuses the numbers and codes, the cards can still be blocked or deleted.
-  const isRefused = query.error !== null && cards.length > 0 && isRefusedQuestion(query.error);
+  const isRefused = cards.length > 0 && isRefusedQuestion(query.error);
   return (
     <Loaded query={{ data: query.data ?? (isRefused ? {} : undefined), error: query.error, refetch }}>
       {(handles) => (

@@ -26,7 +26,7 @@ export function AttendanceList({
     <Message
       iconName="ui-warning"
       title={lines.length > 0 ? 'Pode haver mais conversas' : 'Não foi possível carregar'}
-      text={failure && isRefusedQuestion(failure) ? customerText(failure) : 'Parte do atendimento não respondeu.'}
+      text={isRefusedQuestion(failure) ? customerText(failure) : 'Parte do atendimento não respondeu.'}
       action={retry(failure, reload)}
     />
   ) : null;

@@ -24,7 +24,7 @@ export function MoreRecords<Cursor>({
 }: MoreTexts<Cursor> & { list: Records<any, Cursor> }) {
   const styles = useStyles(MoreRecordsStyles);
   if (list.next === undefined) return null;
-  const whyFailed = list.error && isRefusedQuestion(list.error) ? customerText(list.error) : failed;
+  const whyFailed = isRefusedQuestion(list.error) ? customerText(list.error) : failed;
   const hint = list.hasMoreFailed ? whyFailed : hintOf?.(list.next);
   return (
     <View style={styles.more}>

@@ -6,7 +6,7 @@ import { CaptchaRefused } from './captcha';
  * read the bank's own words and not be told to try again. If only a new login or the release of the phone is missing, the bank
  * hasn't even looked at the question.
  */
-export const isRefusedQuestion = (failure: Error) =>
+export const isRefusedQuestion = (failure: unknown) =>
   failure instanceof KovError &&
   Boolean(failure.nothingDone || failure.perhapsDone) &&
   !(failure instanceof CaptchaRefused) &&
@@ -14,4 +14,4 @@ export const isRefusedQuestion = (failure: Error) =>
 
 /** Whether the bank has answered at all. For what customers can also do after a refusal, but not while nothing is known. */
 export const hasAnswered = ({ data, error }: { data?: unknown; error: Error | null }) =>
-  data !== undefined || (error !== null && isRefusedQuestion(error));
+  data !== undefined || isRefusedQuestion(error);

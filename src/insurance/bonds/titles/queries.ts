@@ -54,7 +54,7 @@ async function isPossible<Answer>(check: Promise<Answer>, allows: (answer: Answe
   try {
     return allows(await check);
   } catch (failure) {
-    return !isRefusedQuestion(failure as Error);
+    return !isRefusedQuestion(failure);
   }
 }
 

@@ -205,7 +205,7 @@ function PaymentMethodForm({ options, state, former }: Props) {
 
 function PlanLine({ plans: { data, error, isFetching, refetch }, plan, choosePlan }: PaymentState) {
   const label = 'Parcelamento';
-  if (error && isRefusedQuestion(error)) return <SimpleLine label={label} description={customerText(error)} />;
+  if (isRefusedQuestion(error)) return <SimpleLine label={label} description={customerText(error)} />;
   if (error && !isFetching) {
     const { label: value, onPress } = retry(error, refetch);
     return <NavigationLine label={label} value={value} description={customerText(error)} onPress={onPress} />;

@@ -45,7 +45,7 @@ export default function DependentAuthorization({ navigation, route }: ScreenProp
           <ChoiceButton label="Autorizar" chosen={address} onPress={authorize} />
         ) : (
           // The bank may refuse to list the addresses of somebody who has none.
-          query.error && isRefusedQuestion(query.error) && <Button {...sendToCadastroE} kind="transparent" />
+          isRefusedQuestion(query.error) && <Button {...sendToCadastroE} kind="transparent" />
         )
       }
     >

@@ -27,7 +27,7 @@ export default function InvestOriginFeedBack({ navigation, route }: ScreenProps<
       navigation={navigation}
       kind="waiting"
       title="Pagamento recebido"
-      text={failure && isRefusedQuestion(failure) ? customerText(failure) : CONFIRMING}
+      text={isRefusedQuestion(failure) ? customerText(failure) : CONFIRMING}
     >
       {failure && <Button {...retry(failure, () => run(refetch), 'Consultar de novo')} kind="secondary" />}
     </OrderResult>
