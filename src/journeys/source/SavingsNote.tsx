@@ -1,5 +1,8 @@
 import { Note } from '../pages/Note';
-import { LACKS_SAVINGS, useLacksSavings } from './useSources';
+import { useMissingSavings } from './useSources';
 
 /** Put this below the accounts of `useSources`, unless they are in a `SourceLine`. It says if savings accounts may be missing. */
-export const SavingsNote = () => useLacksSavings() === 'failed' && <Note>{LACKS_SAVINGS}</Note>;
+export function SavingsNote() {
+  const { note } = useMissingSavings();
+  return note && <Note>{note}</Note>;
+}

@@ -3,7 +3,7 @@ import { useReais } from '../amounts/amounts';
 import { choose } from '../asking/choose';
 import { askCardCode, forgetCardCode } from './card-code';
 import { describeSource, type PaymentSource, sourceId, sourceName } from './source';
-import { LACKS_SAVINGS, useLacksSavings } from './useSources';
+import { useMissingSavings } from './useSources';
 
 interface Props<S> {
   /** "Pagar com" */
@@ -19,7 +19,7 @@ interface Props<S> {
 /** A row that shows how the customer pays, and offers the other sources in a sheet. Use it inside `CardRows`. */
 export function SourceLine<S extends PaymentSource>({ label, title = label, sources, chosen, onChange }: Props<S>) {
   const reais = useReais();
-  const lacksSavings = useLacksSavings();
+  const savings = useMissingSavings();
 
   async function chooseSource() {
     const picked = await choose({ title, options: sources.map((value) => ({ ...describeSource(value, reais), value })) });
@@ -30,13 +30,13 @@ export function SourceLine<S extends PaymentSource>({ label, title = label, sour
   }
 
   // The sheet stays as it was opened, so it has to wait until the list is complete.
-  const hasChoice = lacksSavings !== 'loading' && sources.some((each) => !chosen || sourceId(each) !== sourceId(chosen));
+  const hasChoice = !savings.isLoading && sources.some((each) => !chosen || sourceId(each) !== sourceId(chosen));
   return (
     <NavigationLine
       chevron={hasChoice}
       label={label}
       value={chosen && sourceName(chosen)}
-      description={lacksSavings === 'failed' ? LACKS_SAVINGS : undefined}
+      description={savings.note}
       prefixIconProps={{ name: 'wallet' }}
       onPress={hasChoice ? () => void chooseSource() : undefined}
     />

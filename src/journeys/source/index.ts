@@ -17,4 +17,4 @@ export {
   writePoints,
 } from './source';
 export { useDayInTime } from './useDayInTime';
-export { accountSources, LACKS_SAVINGS, useLacksSavings, useSources } from './useSources';
+export { accountSources, useMissingSavings, useSources } from './useSources';

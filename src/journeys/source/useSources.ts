@@ -31,14 +31,12 @@ export function useSources(): PaymentSource[] {
   return accountSources(data, list);
 }
 
-export const LACKS_SAVINGS = 'Não foi possível consultar sua poupança agora.';
-
-/** Why `useSources` may lack savings accounts that the customer has. */
-export function useLacksSavings(): 'loading' | 'failed' | undefined {
+/** Whether the savings accounts in `useSources` are still loading, and what customers read if they couldn't be loaded. */
+export function useMissingSavings(): { isLoading: boolean; note?: string } {
   const { isLoading, error } = useAnswer(findSources, undefined, { enabled: false });
-  if (knownAnswer(loadBalances)) return undefined;
-  if (isLoading) return 'loading';
-  return error && !KovUser.isPJ() && !KovUser.isContaPoupanca() ? 'failed' : undefined;
+  if (knownAnswer(loadBalances)) return { isLoading: false };
+  const mayHaveSavings = !KovUser.isPJ() && !KovUser.isContaPoupanca();
+  return { isLoading, note: error && mayHaveSavings ? 'Não foi possível consultar sua poupança agora.' : undefined };
 }
 
 /** The same, for screens that have already received a person's balances. */

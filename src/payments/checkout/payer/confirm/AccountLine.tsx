@@ -1,6 +1,6 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
-import { currentSource, describeSource, LACKS_SAVINGS, sourceId, useLacksSavings, useSources } from '@/journeys/source';
+import { currentSource, describeSource, sourceId, useMissingSavings, useSources } from '@/journeys/source';
 import type { Checkout, Draft } from '../useCheckout';
 
 /** The customer's accounts and the selected one, with its current balance. */
@@ -18,7 +18,7 @@ export function AccountLine({ checkout, style }: { checkout: Checkout; style?: o
       style={style}
       chevron={hasChoice}
       label={`Debitar de: ${label}`}
-      description={useLacksSavings() === 'failed' ? LACKS_SAVINGS : description}
+      description={useMissingSavings().note ?? description}
       onPress={hasChoice ? () => checkout.go('PaymentDebitAccountSelection') : undefined}
     />
   );
