@@ -27,7 +27,6 @@ export default ({ navigation, route }: ScreenProps<CardParams>) => (
           <Included card={card} navigation={navigation} />
           <CardRows title="Promoções">
             <NavigationLine
-              chevron
               label="Meus cupons"
               prefixIconProps={{ name: 'percent-box' }}
               onPress={() => navigation.navigate('CardBenefitsScreen')}
@@ -50,7 +49,6 @@ function Included({ card, navigation }: { card: Card; navigation: Navigation }) 
           {benefits.map((benefit) => (
             <NavigationLine
               key={benefit.codigoBeneficio}
-              chevron={Boolean(couponOf(benefit))}
               label={benefit.nomeBeneficio}
               description={benefit.textoDescricaoBeneficio}
               prefixIconProps={{ name: 'rewards-gift' }}

@@ -79,13 +79,11 @@ function Options({ bracelet, navigation }: { bracelet: Bracelet; navigation: Nav
   return (
     <CardRows>
       <NavigationLine
-        chevron
         label={translate(blocked ? 'bracelets.options.unblock' : 'bracelets.options.block')}
         prefixIconProps={{ name: blocked ? 'lock-2' : 'lock' }}
         onPress={() => setBraceletBlocked(bracelet, !blocked, navigation)}
       />
       <NavigationLine
-        chevron
         label={translate(abroad ? 'bracelets.options.blockAbroad' : 'bracelets.options.unblockAbroad')}
         prefixIconProps={{ name: 'travel-globe' }}
         onPress={() => setBraceletAbroad(bracelet, !abroad, navigation)}

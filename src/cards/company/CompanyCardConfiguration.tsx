@@ -135,7 +135,6 @@ function Form({ loaded, shared, request, navigation }: FormProps) {
             {!card.indicadorUnidadeFaturaIndividual && (
               <CardRows>
                 <NavigationLine
-                  chevron
                   label="Fatura da empresa"
                   description="Ajustar todos os cartões dela de uma vez"
                   onPress={openCommonSettings}

@@ -33,7 +33,6 @@ export default function CompanyCardHolders({ navigation }: ScreenProps) {
             <CardRows>
               {holders.map((item) => (
                 <NavigationLine
-                  chevron
                   key={item.codigoClientePortadorCartao}
                   prefixIconProps={{ name: 'ui-user' }}
                   label={item.nomePersonalizadoPortador}

@@ -16,7 +16,12 @@ export default function ContactChannels({ navigation }: ScreenProps) {
   return (
     <ScreenContainer header={<NavbarHeader title="Atendimento" />}>
       <CardRows>
-        <NavigationLine label="Conversar no WhatsApp" prefixIconProps={{ name: 'plt-whatsapp' }} onPress={openWhatsApp} />
+        <NavigationLine
+          chevron={false}
+          label="Conversar no WhatsApp"
+          prefixIconProps={{ name: 'plt-whatsapp' }}
+          onPress={openWhatsApp}
+        />
         <WebPageLine page="ENCONTRE_O_KOV" navigation={navigation} />
       </CardRows>
       {phoneGroups(data).map(renderPhoneGroup)}

@@ -7,7 +7,6 @@ export const Answers = <A extends Occurrence>({ answers, onChoose }: { answers: 
   <CardRows>
     {answers.map((answer) => (
       <NavigationLine
-        chevron
         key={answer.codigoParticularidadeMotivoOcorrencia}
         label={answer.textoDescricaoParticularidadeMotivo}
         onPress={() => onChoose(answer)}

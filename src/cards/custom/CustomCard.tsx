@@ -35,7 +35,6 @@ export default function CustomCard(props: FlowProps<CardParamsGiven>) {
             <>
               <CardRows>
                 <NavigationLine
-                  chevron
                   label="Usar uma foto minha"
                   description={writePrice(valueCustomCard)}
                   prefixIconProps={{ name: 'ui-camera' }}

@@ -69,14 +69,12 @@ function LimitsOf({ card, navigation }: { card: Card; navigation: Navigation }) 
             />
             <CardRows>
               <NavigationLine
-                chevron
                 prefixIconProps={{ name: 'ui-edit' }}
                 label="Alterar meu limite"
                 onPress={open('CardLimitDefinition')}
               />
               {mayHaveAdditional && (
                 <NavigationLine
-                  chevron
                   prefixIconProps={{ name: 'ui-user' }}
                   label="Limite dos adicionais"
                   onPress={open('AdditionalLimit')}
@@ -84,7 +82,6 @@ function LimitsOf({ card, navigation }: { card: Card; navigation: Navigation }) 
               )}
               {isLowered && (
                 <NavigationLine
-                  chevron
                   prefixIconProps={{ name: 'undo' }}
                   label="Voltar ao limite aprovado"
                   onPress={() => updateLimitValue({ card, limits, navigation }, maximumValue, 'push')}

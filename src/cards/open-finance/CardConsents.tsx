@@ -63,12 +63,7 @@ export default function CardConsents({ navigation }: ScreenProps) {
         )}
       </Loaded>
       <CardRows>
-        <NavigationLine
-          chevron
-          label="O que muda no meu limite?"
-          prefixIconProps={{ name: 'ui-information' }}
-          onPress={explainLimit}
-        />
+        <NavigationLine label="O que muda no meu limite?" prefixIconProps={{ name: 'ui-information' }} onPress={explainLimit} />
       </CardRows>
     </ScreenContainer>
   );

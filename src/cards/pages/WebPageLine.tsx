@@ -12,7 +12,6 @@ export function WebPageLine({ page, navigation }: { page: keyof typeof APP_WEB_V
   const { iconName, title, path } = APP_WEB_VIEW_DATA[page];
   return (
     <NavigationLine
-      chevron
       label={title}
       prefixIconProps={{ name: iconName }}
       onPress={() => navigation.navigate('WebViewScreen', { title, uri: `https://www.${portalDomain()}${path}` })}

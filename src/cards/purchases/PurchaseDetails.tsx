@@ -76,7 +76,6 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
             {mayDispute(receipt) && (
               <CardRows>
                 <NavigationLine
-                  chevron
                   prefixIconProps={{ name: 'payment-attention' }}
                   label="Contestar compra"
                   description="Não reconheço ou tive um problema"

@@ -32,7 +32,6 @@ export default function MyRegister({ navigation }: ScreenProps) {
             >
               {emails.map((email) => (
                 <NavigationLine
-                  chevron
                   key={email.codigoSequencia}
                   label={email.textoEmail}
                   description={email.preferencial ? 'Principal' : undefined}

@@ -57,7 +57,6 @@ export default function CardOnboarding({ navigation, route }: ScreenProps) {
                 .filter((other) => other !== offer)
                 .map((other) => (
                   <NavigationLine
-                    chevron
                     key={idOf(other)}
                     label={other.nomeModalidade}
                     description={other.textoDescricao}

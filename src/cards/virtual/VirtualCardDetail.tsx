@@ -103,14 +103,12 @@ function Overview({ card, navigation }: { card: Card; navigation: Navigation }) 
       <CardRows>
         {settings && (
           <NavigationLine
-            chevron
             label="Editar cartão"
             prefixIconProps={{ name: 'ui-edit' }}
             onPress={() => navigation.navigate('EditVirtualCard', paramsOf(card))}
           />
         )}
         <NavigationLine
-          chevron
           label="Excluir cartão"
           prefixIconProps={{ name: 'bin' }}
           onPress={() => deleteVirtualCard(card, navigation)}

@@ -47,11 +47,16 @@ export function VirtualCardView({ card, handles, onRenew, onPressLink }: Props) 
       ) : null}
       <SimpleLine label="Limite disponível" value={reais(Money.cents(card.valorLimiteDisponivel))} />
       {number ? (
-        <NavigationLine label="Copiar número" prefixIconProps={{ name: 'ui-copy' }} onPress={() => copy(number)} />
+        <NavigationLine
+          chevron={false}
+          label="Copiar número"
+          prefixIconProps={{ name: 'ui-copy' }}
+          onPress={() => copy(number)}
+        />
       ) : (
-        <NavigationLine label="Mostrar número e CVV" prefixIconProps={{ name: 'ui-visible' }} onPress={onRenew} />
+        <NavigationLine chevron={false} label="Mostrar número e CVV" prefixIconProps={{ name: 'ui-visible' }} onPress={onRenew} />
       )}
-      <NavigationLine chevron label="Gerenciar cartão" prefixIconProps={{ name: 'ui-settings' }} onPress={onPressLink} />
+      <NavigationLine label="Gerenciar cartão" prefixIconProps={{ name: 'ui-settings' }} onPress={onPressLink} />
     </>
   );
 }

@@ -44,7 +44,6 @@ function Wallets({ card }: { card: Card }) {
     <CardRows title="Pagar sem o cartão">
       {canAddCardToGooglePay && !hindranceOf(card) && (
         <NavigationLine
-          chevron
           label="Adicionar ao Google Pay"
           description="Pague aproximando este celular"
           prefixIconProps={{ name: 'wallet' }}
@@ -52,7 +51,6 @@ function Wallets({ card }: { card: Card }) {
         />
       )}
       <NavigationLine
-        chevron
         label="Pagamentos no WhatsApp"
         description="Veja onde o cartão está cadastrado"
         prefixIconProps={{ name: 'plt-whatsapp' }}
@@ -84,7 +82,6 @@ function Devices({ card, navigation }: { card: Card; navigation: Navigation }) {
       {(device) => (
         <NavigationLine
           key={device.numeroSequencialToken}
-          chevron
           label={device.nomeDispositivo}
           description={statusOf(device).label}
           prefixIconProps={{ name: iconOf(device) }}

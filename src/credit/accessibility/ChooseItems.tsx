@@ -27,6 +27,7 @@ export default function ChooseItems(props: FlowProps) {
       <CardRows empty={null}>
         {goods.map((good) => (
           <NavigationLine
+            chevron={false}
             key={good.codigoBemFinanciado}
             label={good.nomeBemFinanciado}
             description="Toque para tirar da lista"

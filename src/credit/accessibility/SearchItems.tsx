@@ -31,7 +31,7 @@ export default function SearchItems(props: FlowProps) {
             textsOf={(kind: GoodKind) => [kind.nomeBemFinanciado]}
             sections={[{ key: 'goods', data: listaBemFinanciado }]}
             keyExtractor={(kind) => String(kind.codigoBemFinanciado)}
-            renderRow={(kind) => <NavigationLine chevron label={kind.nomeBemFinanciado} onPress={() => add(kind)} />}
+            renderRow={(kind) => <NavigationLine label={kind.nomeBemFinanciado} onPress={() => add(kind)} />}
           />
         )}
       </Loaded>

@@ -49,13 +49,13 @@ export function GeneralClauses({ navigation, adhere = () => acceptGeneralClauses
             <CardRows>
               {!text && (
                 <NavigationLine
-                  chevron
                   label="Ler as cláusulas"
                   prefixIconProps={{ name: 'arq-pdf' }}
                   onPress={() => void showClauses(navigation).then((isOpen) => isOpen && setOpened(true))}
                 />
               )}
               <NavigationLine
+                chevron={false}
                 label="Salvar ou compartilhar"
                 prefixIconProps={{ name: 'ui-share' }}
                 onPress={() => void shareClauses()}

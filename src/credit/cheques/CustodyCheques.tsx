@@ -30,7 +30,6 @@ export default function CustodyCheques({ navigation }: ScreenProps) {
             onRefresh={query.refetch}
             renderRow={(cheque) => (
               <NavigationLine
-                chevron
                 label={cheque.nomeEmitente}
                 description={`Para ${withSlashes(cheque.dataApresentacao)}`}
                 value={inReais(cheque.valorCheque)}

@@ -35,14 +35,12 @@ export default function CDCModuleConfirmation(props: FlowProps) {
             <Details details={facts} />
             <CardRows>
               <NavigationLine
-                chevron
                 label={CdcModuleTexts.moreDetails}
                 onPress={() => navigate('CDCModuleMoreDetails', { data: { ...figures, pulaParcelaProps }, dataClient })}
               />
               {contractTexts(aboutInfo, CdcModuleTexts.confirmationDisclaimerLink).map(({ title, text }) => (
                 <NavigationLine
                   key={title}
-                  chevron
                   label={title}
                   accessibilityHint={title}
                   onPress={() => navigate('CDCModuleAboutPage', { header: title, texts: text })}

@@ -34,7 +34,6 @@ export default function CustodyBuyers({ navigation }: ScreenProps) {
               {buyers.map((buyer) => (
                 <NavigationLine
                   key={buyer.numeroContratoParticipanteComprador}
-                  chevron
                   label={buyer.nomeParticipanteComprador}
                   value={inReais(buyer.valorOrdemCompra)}
                   onPress={() => custodyFlow.begin({ buyer }, navigation)}

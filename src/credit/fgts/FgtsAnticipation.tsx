@@ -59,7 +59,7 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
     if (ceiling) open('CentralCreditFGTSCeiling', { line, simulacao: ceiling });
   }
   const row = (label: string, name: string, onPress: () => void) => (
-    <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={onPress} />
+    <NavigationLine label={label} prefixIconProps={{ name }} onPress={onPress} />
   );
 
   return (

@@ -18,7 +18,6 @@ export default function FgtsCeilingResult(props: FlowProps) {
     <LendingSuccess {...props} isProcessedLater>
       {numeroProposta !== undefined && (
         <NavigationLine
-          chevron
           label="Acompanhar proposta"
           prefixIconProps={{ name: 'ui-clock' }}
           onPress={() => void follow(numeroProposta)}

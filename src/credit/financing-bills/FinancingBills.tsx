@@ -74,7 +74,6 @@ function Bills({ financing, navigation }: { financing: Financing; navigation: Na
                 {payable.map((bill) => (
                   <NavigationLine
                     key={bill.name}
-                    chevron
                     label={bill.name}
                     description={bill.value && `${VALUE_LABEL}${bill.value}\n${EXPIRATION_DATE_LABEL}${bill.date}`}
                     onPress={() => void issue(bill)}

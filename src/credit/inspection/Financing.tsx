@@ -32,7 +32,6 @@ export default function Financing({ navigation, route: { params } }: ScreenProps
     return (
       <NavigationLine
         key={item.chassi}
-        chevron
         prefixIconProps={{ name: 'car-5-solid' }}
         label={item.nomeItemFinanciado}
         description={`CHASSI: ${item.chassi}\n${photos}`}
@@ -57,7 +56,6 @@ export default function Financing({ navigation, route: { params } }: ScreenProps
       </Loaded>
       <CardRows>
         <NavigationLine
-          chevron
           label="Assinaturas do contrato"
           onPress={() => navigation.navigate('ProtocolSignaturesScreen', { protocoloGpa })}
         />

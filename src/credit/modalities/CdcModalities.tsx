@@ -17,7 +17,6 @@ export default function CdcModalities({ navigation }: ScreenProps) {
         {(line) => (
           <NavigationLine
             key={line.codigoLinhaCredito}
-            chevron
             label={line.nomeLinhaCredito}
             description={lookOf(line).text}
             prefixIconProps={{ name: lookOf(line).icon }}

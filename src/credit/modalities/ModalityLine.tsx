@@ -94,7 +94,7 @@ export default function ModalityLine({ navigation, route }: Props) {
       </Loaded>
       <CardRows empty={null}>
         {isRenewable(line) && (
-          <NavigationLine chevron label={TERMS} prefixIconProps={{ name: 'file-document' }} onPress={() => void readTerms()} />
+          <NavigationLine label={TERMS} prefixIconProps={{ name: 'file-document' }} onPress={() => void readTerms()} />
         )}
       </CardRows>
     </CreditPage>

@@ -77,12 +77,7 @@ export default function PayerAuthorization(props: FlowProps) {
             <CardRows empty={null}>
               {!isAuthorised && <Switch label={payer.consent} value={consents} onValueChange={setConsents} />}
               {term ? (
-                <NavigationLine
-                  chevron
-                  label={TERM}
-                  prefixIconProps={{ name: 'file-document' }}
-                  onPress={() => void readTerm(term)}
-                />
+                <NavigationLine label={TERM} prefixIconProps={{ name: 'file-document' }} onPress={() => void readTerm(term)} />
               ) : null}
             </CardRows>
           </>

@@ -23,7 +23,6 @@ export function BankList({ title, banks, onChoose }: Props) {
       keyExtractor={({ codigoInstituicao }) => codigoInstituicao}
       renderRow={(bank) => (
         <NavigationLine
-          chevron={Boolean(onChoose)}
           label={bank.nomeInstituicao}
           description={bank.codigoInstituicao}
           onPress={onChoose && (() => onChoose(bank))}

@@ -31,7 +31,6 @@ export default function RealEstateCredit({ navigation }: ScreenProps) {
         {entries.map(({ label, icon, screen }) => (
           <NavigationLine
             key={screen}
-            chevron
             label={label}
             prefixIconProps={{ name: icon }}
             onPress={() => navigation.navigate(screen)}
@@ -63,7 +62,6 @@ export default function RealEstateCredit({ navigation }: ScreenProps) {
             {list.map((home) => (
               <NavigationLine
                 key={home.numeroContrato}
-                chevron
                 label={home.nomeEmpreendimento}
                 description={home.textoUnidade ?? `Contrato ${convertNumberOperation(home.numeroContrato)}`}
                 prefixIconProps={{ name: 'ui-home' }}

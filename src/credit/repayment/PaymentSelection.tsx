@@ -61,7 +61,6 @@ export default function PaymentSelection(props: FlowProps) {
         {({ codigoTipoAmortizacao: code, textoTipoAmortizacao, textoComplemento }) => (
           <NavigationLine
             key={code}
-            chevron
             prefixIconProps={{ name: means[code]?.icon ?? 'money-note' }}
             label={textoTipoAmortizacao ?? means[code]?.label ?? 'Outra forma'}
             description={textoComplemento}

@@ -19,7 +19,6 @@ export default function StructuredCreditSummary(props: FlowProps) {
   return (
     <LendingSuccess {...props}>
       <NavigationLine
-        chevron
         label="Ver contrato"
         prefixIconProps={{ name: 'arq-pdf' }}
         onPress={() => void showDocument(file, showing, props.navigation)}

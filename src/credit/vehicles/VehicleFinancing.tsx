@@ -19,7 +19,7 @@ export default function VehicleFinancing({ navigation }: ScreenProps<Tracked>) {
   const [condition, setCondition] = useState('new');
   const begin = (vehicleChosen?: string) => beginProposal({ isNewVehicle: condition === 'new', vehicleChosen }, navigation);
   const row = (label: string, name: string, onPress: () => unknown) => (
-    <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={() => void onPress()} />
+    <NavigationLine label={label} prefixIconProps={{ name }} onPress={() => void onPress()} />
   );
   return (
     <CreditPage

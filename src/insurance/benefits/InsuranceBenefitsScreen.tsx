@@ -26,7 +26,6 @@ export default function InsuranceBenefitsScreen({ navigation }: ScreenProps) {
         {(each) => (
           <NavigationLine
             key={each.codigoBeneficio}
-            chevron
             label={each.textoBeneficio}
             description={each.textoDescricao}
             onPress={() => show(each)}

@@ -68,7 +68,7 @@ function BookedCalls({ schedules, onEdit }: Props) {
           const { date, phones } = callValuesOf(item);
           return (
             <View style={styles.front}>
-              <NavigationLine chevron label={`Data: ${date}`} description={phones.join(' e ')} onPress={() => onEdit(item)} />
+              <NavigationLine label={`Data: ${date}`} description={phones.join(' e ')} onPress={() => onEdit(item)} />
             </View>
           );
         }}

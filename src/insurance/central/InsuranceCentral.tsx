@@ -138,7 +138,6 @@ function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Na
         {({ proposalId, title, description }) => (
           <NavigationLine
             key={proposalId}
-            chevron
             label={title}
             description={description}
             onPress={() => navigation.navigate('InsurancePolicyScreen', { proposalId, product: aba })}

@@ -39,7 +39,6 @@ export default function CreditOperationsScreen(props: FlowProps) {
               {operations.map((operation) => (
                 <NavigationLine
                   key={operation.numeroOperacao}
-                  chevron
                   label={operation.textoLinhaCredito}
                   description={`Operação ${operation.numeroOperacao}`}
                   value={inReais(operation.valorSaldoDevedor)}

@@ -19,7 +19,7 @@ export const Figures = ({ sections }: { sections: FigureSection[] }) =>
   [...sections.entries()].map(([section, { title, rows }]) => (
     <CardRows key={section} title={title} empty={null}>
       {[...rows.entries()].map(([place, row]) =>
-        row.onPress ? <NavigationLine key={place} chevron {...row} /> : <SimpleLine key={place} {...row} />,
+        row.onPress ? <NavigationLine key={place} {...row} /> : <SimpleLine key={place} {...row} />,
       )}
     </CardRows>
   ));

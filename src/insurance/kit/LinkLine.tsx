@@ -8,4 +8,4 @@ interface Props {
 }
 
 /** A row of `CardRows` that opens another screen. */
-export const LinkLine = ({ icon, ...line }: Props) => <NavigationLine chevron prefixIconProps={{ name: icon }} {...line} />;
+export const LinkLine = ({ icon, ...line }: Props) => <NavigationLine prefixIconProps={{ name: icon }} {...line} />;

@@ -104,7 +104,6 @@ function CompanyAccount({ account, onChange }: { account: AccountPF; onChange(ac
         label={writeAccount(account)}
         description={ownName()}
         prefixIconProps={{ name: 'bank-2' }}
-        chevron={hasChoice}
         onPress={hasChoice ? () => void navigateToJurAccSelection() : undefined}
       />
     </CardRows>

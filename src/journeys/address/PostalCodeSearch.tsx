@@ -77,7 +77,6 @@ export function PostalCodeSearch({ lists = places, onChoose }: Props) {
           {found.addresses.map((address) => (
             <NavigationLine
               key={keyOf(address)}
-              chevron
               label={address.textoLogradouro || address.textoMunicipioEndereco}
               description={`${address.textoBairro} · ${PostalCode.write(address.numeroCep)}`}
               onPress={() => onChoose(address)}

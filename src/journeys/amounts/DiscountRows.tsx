@@ -66,7 +66,7 @@ export function DiscountRows({ rows, firstDayOf, dueDate, errors, onChange, onAd
         </Fragment>
       ))}
       {rows.length < MAX_DISCOUNTS && (
-        <NavigationLine label="Adicionar outro" prefixIconProps={{ name: 'add-circle' }} onPress={onAdd} />
+        <NavigationLine chevron={false} label="Adicionar outro" prefixIconProps={{ name: 'add-circle' }} onPress={onAdd} />
       )}
     </>
   );

@@ -10,7 +10,6 @@ export const openChoiceSheet = <T,>({ lead, title, text, closeLabel, options }: 
       <Fragment key={label + description}>
         {index > 0 && <Divider />}
         <NavigationLine
-          chevron
           label={label}
           description={description}
           prefixIconProps={iconName ? { name: iconName } : undefined}

@@ -21,7 +21,6 @@ export function EntryRows({ entries, navigation }: EntriesProps) {
     <Fragment key={entry.id}>
       {index > 0 && <Divider indent={hasIcons && entry.iconName ? 'icon' : undefined} />}
       <NavigationLine
-        chevron
         label={entry.label}
         description={entry.description}
         value={entry.badge}

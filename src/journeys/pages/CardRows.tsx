@@ -30,6 +30,7 @@ export function CardRows({ title, empty, head, stub, children }: Props) {
   if (all.length === 0 && !head && !stub) return <Emptiness empty={empty} />;
   const more = (
     <NavigationLine
+      chevron={false}
       key="more"
       debounceTime={0}
       label={inLanguage('Mostrar mais', 'Show more')}

@@ -86,7 +86,6 @@ export function ResultScreen({ heading, onClose, exit, receipt, children, ...res
         stub={
           receipt && (
             <NavigationLine
-              chevron
               label={receipt.label ?? inLanguage('Ver comprovante', 'See receipt')}
               prefixIconProps={{ name: receipt.iconName ?? 'banking-bill-paid' }}
               onPress={receipt.open}

@@ -19,7 +19,6 @@ interface Props {
 export function DayLine({ title, day, lastDay, disableWeekend, onChange }: Props) {
   return (
     <NavigationLine
-      chevron={lastDay !== undefined}
       label="Quando"
       value={describeDay(day)}
       prefixIconProps={{ name: 'calendar' }}

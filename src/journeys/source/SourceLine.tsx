@@ -33,7 +33,6 @@ export function SourceLine<S extends PaymentSource>({ label, title = label, sour
   const hasChoice = !savings.isLoading && sources.some((each) => !chosen || sourceId(each) !== sourceId(chosen));
   return (
     <NavigationLine
-      chevron={hasChoice}
       label={label}
       value={chosen && sourceName(chosen)}
       description={savings.note}

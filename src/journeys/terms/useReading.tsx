@@ -34,7 +34,6 @@ export function useReading(documents: DocumentToRead[]) {
       {documents.map((document) => (
         <NavigationLine
           key={document.id}
-          chevron
           label={document.name}
           description={opened.includes(document.id) ? 'Lido' : 'Toque para ler'}
           prefixIconProps={{ name: opened.includes(document.id) ? 'file-check' : 'file-document' }}

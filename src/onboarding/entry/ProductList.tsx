@@ -49,7 +49,6 @@ export default function ProductList(props: TaskProps) {
                 return (
                   <NavigationLine
                     key={offer.codigoProdutoOferta}
-                    chevron
                     label={offer.nomeProdutoOferta}
                     description={offer.textoProdutoOferta}
                     prefixIconProps={{ name: bankIcon(offer.iconeProdutoOferta, 'bank') }}

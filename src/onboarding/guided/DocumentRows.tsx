@@ -13,7 +13,6 @@ export const DocumentRows = <T,>({ documents, nameOf, onPress }: Props<T>) => (
       <NavigationLine
         // biome-ignore lint/suspicious/noArrayIndexKey: documents can have the same name, and their order never changes
         key={place}
-        chevron
         label={nameOf(document)}
         prefixIconProps={{ name: 'arq-pdf' }}
         onPress={() => void onPress(document)}

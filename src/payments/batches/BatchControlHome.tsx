@@ -69,7 +69,6 @@ export default function BatchControlHome({ navigation }: ScreenProps) {
           <View style={column}>
             <CardRows>
               <NavigationLine
-                chevron
                 label={company?.name ?? 'Sua empresa'}
                 description={[company?.document, 'Ver parâmetros do serviço'].filter(Boolean).join('\n')}
                 onPress={() => navigation.navigate('BatchControlParameters')}

@@ -45,7 +45,6 @@ const rowsOf = (items: RegionItem[], region: string, control: Control) =>
   items.map(({ id, description, icon, screen }) => (
     <NavigationLine
       key={id}
-      chevron
       label={description}
       prefixIconProps={icon ? { name: bankIcon(icon, 'ui-bullet') } : undefined}
       onPress={() => void control.onRegionItemPress(screen, region, id)}

@@ -118,7 +118,6 @@ function PayeeEntries({ safeMode, onPayment }: { safeMode?: boolean; onPayment(d
       <KeyEntry hasOwnButton safeMode={safeMode} onPayment={onPayment} />
       <CardRows>
         <NavigationLine
-          chevron
           prefixIconProps={{ name: 'ui-copy' }}
           label="Pix Copia e Cola"
           description={pastesKeys() ? 'Colar o código ou a chave' : 'Colar o código que você copiou'}

@@ -33,7 +33,6 @@ export default function PixKnowMore({ navigation }: ScreenProps) {
       />
       <CardRows>
         <NavigationLine
-          chevron
           label="Golpe, fraude ou roubo"
           description="Como pedir o dinheiro de volta"
           prefixIconProps={{ name: 'seguranca-user-profile' }}

@@ -49,7 +49,6 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
                 prefixIconProps={{ name: 'moon' }}
                 label={`Horário ${PixLimitsTexts.night.toLowerCase()}`}
                 description={describeWindow(night.window)}
-                chevron={showNightTime}
                 onPress={showNightTime ? open('PixNightTimeChange') : undefined}
               />
             </CardRows>

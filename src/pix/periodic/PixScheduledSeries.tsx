@@ -60,7 +60,6 @@ export default function PixScheduledSeries({ navigation, route: { params } }: Pr
       <Details details={detailsOf(series)} />
       <CardRows>
         <NavigationLine
-          chevron
           label="Comprovante do agendamento"
           prefixIconProps={{ name: 'file-document' }}
           onPress={() => void openReceipt(voucher, navigation)}

@@ -15,7 +15,7 @@ interface Props<T> {
 
 /** The latest entries of a list, for a tab on the Pix home. */
 export function Latest<T>({ query, renderRow, empty, all }: Props<T>) {
-  const way = <NavigationLine chevron {...all} />;
+  const way = <NavigationLine {...all} />;
   const hasFailed = query.data === undefined && query.error !== null;
   return (
     <>

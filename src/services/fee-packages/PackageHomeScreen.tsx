@@ -41,8 +41,8 @@ export default function PackageHomeScreen({ navigation }: ScreenProps) {
               <Included groups={included} />
               {!isFree && (
                 <CardRows>
-                  <NavigationLine chevron label="Mudar o dia do débito" onPress={() => actions?.changeDay()} />
-                  <NavigationLine chevron label={kind.cancel} onPress={() => actions?.cancel()} />
+                  <NavigationLine label="Mudar o dia do débito" onPress={() => actions?.changeDay()} />
+                  <NavigationLine label={kind.cancel} onPress={() => actions?.cancel()} />
                 </CardRows>
               )}
               {packages.codigoPackageAgendado === kind.free && isComing(packages) && (

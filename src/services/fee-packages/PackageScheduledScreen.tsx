@@ -25,9 +25,9 @@ export default function PackageScheduledScreen({ navigation }: ScreenProps) {
               <Included groups={home.includedLater} />
               <CardRows>
                 {home.packages.codigoPackageAgendado !== kind.free && (
-                  <NavigationLine chevron label="Mudar o dia do débito" onPress={actions.changeDay} />
+                  <NavigationLine label="Mudar o dia do débito" onPress={actions.changeDay} />
                 )}
-                <NavigationLine chevron label="Cancelar agendamento" onPress={actions.cancel} />
+                <NavigationLine label="Cancelar agendamento" onPress={actions.cancel} />
               </CardRows>
             </>
           );

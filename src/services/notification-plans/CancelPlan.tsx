@@ -45,12 +45,10 @@ export default function CancelPlan({ navigation, route }: ScreenProps<{ phone: P
     >
       <CardRows title="Antes de cancelar">
         <NavigationLine
-          chevron
           label="Trocar por outro plano"
           onPress={() => navigation.navigate('ChangePlans', { telephone: phone, notificationPlanName, screen: 'CancelPlan' })}
         />
         <NavigationLine
-          chevron
           label="Escolher o que você recebe"
           onPress={() => navigation.navigate('PersonalizeServices', { phone, screen: 'CancelPlan' })}
         />

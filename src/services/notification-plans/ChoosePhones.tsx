@@ -14,7 +14,6 @@ export default function ChoosePhones({ navigation, route }: ScreenProps<{ phoneN
         {phones.map((phone) => (
           <NavigationLine
             key={writePhone(phone)}
-            chevron
             label={writePhone(phone)}
             prefixIconProps={{ name: 'ui-phone' }}
             onPress={() => navigation.navigate('PersonalizeNotifications', { params: phone })}

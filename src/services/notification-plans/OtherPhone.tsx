@@ -5,7 +5,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 export const OtherPhone = ({ navigation }: { navigation: Navigation }) => (
   <CardRows>
     <NavigationLine
-      chevron
       label="Cadastrar outro telefone"
       prefixIconProps={{ name: 'add' }}
       onPress={() =>

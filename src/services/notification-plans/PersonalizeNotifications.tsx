@@ -41,7 +41,6 @@ export default function PersonalizeNotifications({ navigation, route }: ScreenPr
             {!nomePlano && <NotLoaded what="o plano deste telefone" />}
             <CardRows title="Plano">
               <NavigationLine
-                chevron
                 label={nomePlano ?? 'Seu plano'}
                 description="Trocar de plano"
                 prefixIconProps={{ name: 'ui-notification' }}
@@ -56,7 +55,6 @@ export default function PersonalizeNotifications({ navigation, route }: ScreenPr
             </CardRows>
             <CardRows title="Avisos">
               <NavigationLine
-                chevron
                 label="O que você recebe"
                 description={
                   listaServico.length > 0
@@ -66,7 +64,6 @@ export default function PersonalizeNotifications({ navigation, route }: ScreenPr
                 onPress={() => navigation.navigate('PersonalizeServices', { phone, screen: 'PersonalizeNotifications' })}
               />
               <NavigationLine
-                chevron
                 label="Cancelar plano"
                 onPress={() => navigation.navigate('CancelPlan', { phone, notificationPlanName: nomePlano })}
               />

@@ -29,7 +29,7 @@ export function ContentLine({ line, action = line.action }: { line: Params; acti
     prefixIconProps: line.icon ? { name: bankIcon(line.icon, 'ui-bullet') } : undefined,
     prefixImageProps: source && { source, ...PICTURE },
   };
-  return onPress ? <NavigationLine {...body} chevron onPress={onPress} /> : <SimpleLine {...body} />;
+  return onPress ? <NavigationLine {...body} onPress={onPress} /> : <SimpleLine {...body} />;
 }
 
 /** Lines without a label aren't shown, and neither are groups without any lines. */

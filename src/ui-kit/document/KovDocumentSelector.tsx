@@ -69,7 +69,7 @@ function Line({ origin, isFirst, onPress }: { origin: Origin; isFirst: boolean; 
   return (
     <>
       {!isFirst && <Divider />}
-      <NavigationLine label={origin.label} prefixIconProps={{ name: origin.icon }} chevron onPress={onPress} />
+      <NavigationLine label={origin.label} prefixIconProps={{ name: origin.icon }} onPress={onPress} />
     </>
   );
 }

@@ -65,7 +65,6 @@ export default function EmergencyReleaseChoiceScreen({
         {ways.map(({ label, description, iconName, open }) => (
           <NavigationLine
             key={label}
-            chevron
             label={label}
             description={description}
             prefixIconProps={{ name: iconName }}

@@ -74,11 +74,7 @@ export default function EnterPasswordPJ({ navigation, route: { params } }: Scree
         {enterpriseName || account.nickname}
       </Title>
       <FormCard onSubmit={({ senha }) => enter(senha)}>
-        <NavigationLine
-          {...describe(chosen)}
-          chevron={accounts.length > 1}
-          onPress={accounts.length > 1 ? changeAccount : undefined}
-        />
+        <NavigationLine {...describe(chosen)} onPress={accounts.length > 1 ? changeAccount : undefined} />
         <SecretField ref={password} name="senha" label="Senha da conta, de 6 dígitos" length={6} autoFocus />
         <Button label="ENTRAR" debounceTime={500} onPressFormBehavior="submit" />
         <Button label="Esqueci minha senha" kind="transparent" size="small" width="auto" onPress={recoverPassword} />

@@ -27,7 +27,6 @@ export default function NotificationSettingsScreen({ navigation }: ScreenProps) 
       {!missingNeed({ target: 'NotificationPlans' }) && (
         <CardRows>
           <NavigationLine
-            chevron
             label="Avisos por SMS"
             description="Compras, saques e Pix, mesmo sem internet"
             onPress={() => navigation.navigate('NotificationPlans')}
@@ -40,7 +39,7 @@ export default function NotificationSettingsScreen({ navigation }: ScreenProps) 
           Esta é uma configuração muito importante para garantir sua segurança ao utilizar o app. Acesse as configurações de
           sistema e confirme que o Kov está autorizado a receber notificações.
         </Paragraph>
-        <NavigationLine chevron label="Configurações de sistema" onPress={() => KovSettings.openSettings()} />
+        <NavigationLine label="Configurações de sistema" onPress={() => KovSettings.openSettings()} />
       </Card>
     </ScreenContainer>
   );

@@ -55,12 +55,11 @@ export default function PartnersListScreen({ navigation }: ScreenProps) {
               <NavigationLine
                 label="Comprovante de endereço"
                 value={{ data: getStatusText(address), status: isRefused(address) ? 'negative' : 'default' }}
-                chevron={refusalOf(navigation, address) !== undefined}
                 onPress={refusalOf(navigation, address)}
               />
             )}
             {allowSendNewDocument && (
-              <NavigationLine chevron label="Enviar novo comprovante" onPress={() => navigation.push('RegistrationAddresses')} />
+              <NavigationLine label="Enviar novo comprovante" onPress={() => navigation.push('RegistrationAddresses')} />
             )}
           </CardRows>
         )}

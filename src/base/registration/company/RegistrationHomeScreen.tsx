@@ -36,7 +36,6 @@ export default function RegistrationHomeScreen({ navigation }: ScreenProps) {
         {rows.map(({ label, icon, screen, alert }) => (
           <NavigationLine
             key={screen}
-            chevron
             label={label}
             errorMessage={alert || undefined}
             prefixIconProps={{ name: icon }}

@@ -97,7 +97,6 @@ export function ContactsScreen({ navigation, tipo }: Props) {
               label={write(contact.textoContato)}
               description={[type, isMain && 'Principal'].filter(Boolean).join(' · ') || undefined}
               prefixIconProps={{ name: iconName }}
-              chevron={!isMain}
               onPress={isMain ? undefined : () => void change(contact)}
             />
           );

@@ -60,7 +60,6 @@ export default function PrivacyRequestsScreen({ navigation }: ScreenProps) {
               key={request.numeroProtocolo}
               label={nameOf(request)}
               description={[request.dataSolicitacao, request.textoEstado].filter(Boolean).join(' · ')}
-              chevron={hasResult}
               onPress={hasResult ? () => void show(request) : undefined}
             />
           );

@@ -18,7 +18,7 @@ export function TermNotice() {
         label={error ? 'Termo de autorização não consultado' : 'Falta seu termo de autorização'}
         description={error ? customerText(error) : 'Fale com sua agência para confirmar pendências por aqui.'}
       />
-      {error && <NavigationLine {...retry(error, refetch, 'Consultar de novo')} />}
+      {error && <NavigationLine chevron={false} {...retry(error, refetch, 'Consultar de novo')} />}
     </CardRows>
   );
 }

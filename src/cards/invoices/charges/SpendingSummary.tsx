@@ -45,7 +45,6 @@ export default function SpendingSummary() {
             <CardRows empty={null}>
               {annuity && (
                 <NavigationLine
-                  chevron
                   prefixIconProps={{ name: 'ui-information' }}
                   label={annuity.title}
                   onPress={() => void showAnnuityInfo(annuity)}

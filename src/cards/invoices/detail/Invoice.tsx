@@ -69,7 +69,6 @@ export default function Invoice({ navigation, route: { params } }: ScreenProps<C
       {accounts.size > 1 && (
         <View style={styles.account}>
           <NavigationLine
-            chevron
             prefixIconProps={{ name: 'credit-card' }}
             label={bill?.nomeModalidade}
             description={endingOf(account)}

@@ -19,7 +19,6 @@ export default function InvoiceHistory({ navigation, route }: ScreenProps<{ card
     <View style={{ paddingTop: 16, gap: 8 }}>
       <CardRows>
         <NavigationLine
-          chevron
           label={translate('invoices.nextMonths')}
           value={`${writeMoney(totalOf(futureInvoices.flatMap(({ faturasMes = [] }) => faturasMes)))}*`}
           onPress={() => navigation.navigate('NextMonths', { futureInvoices })}

@@ -45,7 +45,6 @@ export function InvoiceHistoryList({ months, header, navigation }: Props) {
         const { numeroContaCartao: cardAccountNumber, dataVencimentoFatura } = bill;
         return (
           <NavigationLine
-            chevron
             label={getStringBillSituation(bill).trim() || `Vencimento em ${dataVencimentoFatura.slice(0, 5)}`}
             description={
               bill.codigoEstadoFatura === InvoiceSituation.OPEN ? translate('invoices.changesDescription') : bill.nomeModalidade

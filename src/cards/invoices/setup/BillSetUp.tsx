@@ -29,7 +29,6 @@ export default function BillSetUp({ navigation, route }: ScreenProps<{ fatura: B
           <>
             <CardRows title={nameCard(card)}>
               <NavigationLine
-                chevron
                 label="Vencimento"
                 value={card.diaVencimentoConta && `Dia ${card.diaVencimentoConta}`}
                 onPress={() => navigation.navigate('DueDate', paramsOf(card))}

@@ -43,12 +43,7 @@ export function InstalmentPlan({ purchase, params, navigation }: Props) {
     });
 
   const early = (next?: Parcel) => (
-    <NavigationLine
-      chevron
-      prefixIconProps={{ name: 'calendar-dollar' }}
-      label="Antecipar parcelas"
-      onPress={() => anticipate(next)}
-    />
+    <NavigationLine prefixIconProps={{ name: 'calendar-dollar' }} label="Antecipar parcelas" onPress={() => anticipate(next)} />
   );
 
   return (
@@ -69,7 +64,6 @@ export function InstalmentPlan({ purchase, params, navigation }: Props) {
               {canChange && early(other[0])}
               {canChange && paid.length === 0 && !isNo(indicadorCancelarParcelamento) && (
                 <NavigationLine
-                  chevron
                   prefixIconProps={{ name: 'undo' }}
                   label="Cancelar parcelamento"
                   onPress={() => startInstalmentCancellation(parcels[0])}

@@ -21,7 +21,6 @@ export default function Assets({ navigation, route }: ConsortiumProps<{ segment:
         {(asset) => (
           <NavigationLine
             key={asset.codigoBem}
-            chevron
             label={assetName(asset)}
             value={inReais(asset.valorBem)}
             onPress={() => navigation.navigate('ConsortiumPlans', buildNavigatorParams({ segment, asset, prefix }))}

@@ -30,7 +30,6 @@ export default function Segments({ navigation, route }: Props) {
             {(grouping ? gatheredBy(grouping, segments) : firstSegments(segments)).map((segment) => (
               <NavigationLine
                 key={segment.codigoTipoGrupoConsorcio}
-                chevron
                 label={grouping ? segment.textoTipoGrupoConsorcio : setGroupedSegment(segment)}
                 onPress={() => open(segment)}
               />

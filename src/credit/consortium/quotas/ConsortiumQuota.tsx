@@ -57,13 +57,11 @@ export default function ConsortiumQuota({ navigation, route }: ConsortiumProps<Q
             <Details title="Pagamentos" details={paymentFacts(shown)} />
             <CardRows title="Acompanhar">
               <NavigationLine
-                chevron
                 label="Extrato da cota"
                 prefixIconProps={{ name: 'item-receive-details' }}
                 onPress={() => openFor('ConsortiumStatement')({ quota: shown, navigation })}
               />
               <NavigationLine
-                chevron
                 label="Contemplações do grupo"
                 prefixIconProps={{ name: 'user-check' }}
                 onPress={() => openFor('ContemplationHistory')({ quota: shown, navigation })}
@@ -73,7 +71,6 @@ export default function ConsortiumQuota({ navigation, route }: ConsortiumProps<Q
               {managementOptions(shown).map(({ icon, label, run }) => (
                 <NavigationLine
                   key={label}
-                  chevron
                   testID={label}
                   label={label}
                   prefixIconProps={{ name: icon }}

@@ -56,7 +56,6 @@ export default function ConsortiumQuotas({ navigation }: ScreenProps) {
             {quotas.some(hasLetter) && (
               <CardRows title="Carta de crédito">
                 <NavigationLine
-                  chevron
                   label="Pagar um fornecedor"
                   description="O banco paga o vendedor do seu bem"
                   prefixIconProps={{ name: 'banking-money-send' }}

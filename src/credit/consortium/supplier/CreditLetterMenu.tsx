@@ -41,7 +41,6 @@ export default function CreditLetterMenu({ navigation }: ScreenProps) {
         {(method) => (
           <NavigationLine
             key={method.codigoTipoPagamento}
-            chevron
             label={method.nomeTipoPagamento}
             description={method.textoDescricaoTipoPagamento}
             onPress={() => beginPayment(method, navigation)}
@@ -50,7 +49,6 @@ export default function CreditLetterMenu({ navigation }: ScreenProps) {
       </LoadedRows>
       <CardRows>
         <NavigationLine
-          chevron
           label="Consultar pagamentos"
           prefixIconProps={{ name: 'files' }}
           onPress={() => navigation.navigate('CreditLetterPayments')}

@@ -19,7 +19,6 @@ export default function LineChoice(props: FlowProps) {
       {lines.map((line) => (
         <NavigationLine
           key={candidates.indexOf(line)}
-          chevron
           label={line.nomeLinhaCredito}
           description={`${describe(line).trimEnd()}\n${sourceAmong(candidates, line)}`.trimEnd()}
           prefixIconProps={{ name: 'money-note' }}

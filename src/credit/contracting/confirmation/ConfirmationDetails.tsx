@@ -50,11 +50,10 @@ export default function ConfirmationDetails(props: FlowProps<{ cpf?: string }>) 
             {lacksTexts && <NotLoaded what="os textos deste crédito" />}
             <CardRows empty={null}>
               {texts.map((text) => (
-                <NavigationLine key={text.subject} chevron label={text.title} onPress={() => show(...readerOf(text))} />
+                <NavigationLine key={text.subject} label={text.title} onPress={() => show(...readerOf(text))} />
               ))}
               {insurance && (
                 <NavigationLine
-                  chevron
                   label="Sobre o seguro"
                   onPress={() => show('CentralCreditAccountHolderAboutInsurance', { insurance })}
                 />

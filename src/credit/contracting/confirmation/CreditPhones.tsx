@@ -17,6 +17,7 @@ export default function CreditPhones() {
       <CardRows>
         {data.map(({ title, subtitle, phoneNumber }) => (
           <NavigationLine
+            chevron={false}
             key={title}
             label={title}
             description={`${phoneNumber}\n${subtitle}`}

@@ -80,7 +80,7 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
   // Customers without an account have no account password.
   const isCodeOnly = hasCode && KovUser.isNaoCorrentista();
   const row = (text: string, icon: string, onPress: () => void) => (
-    <NavigationLine key={text} chevron label={text} prefixIconProps={{ name: icon }} onPress={onPress} />
+    <NavigationLine key={text} label={text} prefixIconProps={{ name: icon }} onPress={onPress} />
   );
 
   return (

@@ -21,6 +21,7 @@ export default function AboutInsurance({ route }: ScreenProps<{ insurance: Insur
         <Accordion title={`${title} (${items.length})`}>
           {items.map((item) => (
             <NavigationLine
+              chevron={false}
               key={item.titulo}
               label={item.titulo}
               prefixIconProps={{ name: 'interface-alert-circle' }}

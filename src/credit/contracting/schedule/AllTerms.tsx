@@ -30,7 +30,6 @@ export default function AllTerms(props: FlowProps) {
             keyExtractor={(term) => String(term.quantidadeParcela)}
             renderRow={(term) => (
               <NavigationLine
-                chevron
                 label={`${countOf(term.quantidadeParcela, 'parcela')} de`}
                 description={monthly(term.percentualJuroMensal)}
                 value={inReais(term.valorParcela)}

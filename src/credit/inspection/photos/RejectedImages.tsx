@@ -52,7 +52,6 @@ export default function RejectedImages({ navigation, route: { params } }: PhotoP
           photos.map((photo) => (
             <CardRows key={`${photo.numeroResultadoExecucaoFormulario} ${photo.codigoTipoImagem}`}>
               <NavigationLine
-                chevron
                 prefixImageProps={{ source: { base64: photo.base64 }, width: 52, height: 52 }}
                 label={photo.nomeTipoImagem}
                 description={photo.textoTipoJustificativa}

@@ -12,7 +12,6 @@ export default function ProtocolSignaturesScreen({ navigation, route }: ScreenPr
   const group = (screen: ScreenFor<{ title: string; signers: Signer[] }>, title: string, signers: Signer[] = []) => (
     <NavigationLine
       key={title}
-      chevron
       label={title}
       description={`Assinaturas: ${signers.filter(({ dataAssinatura }) => dataAssinatura).length} de ${signers.length}`}
       onPress={() => navigation.navigate(screen, { title, signers })}

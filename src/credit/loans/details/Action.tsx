@@ -9,5 +9,5 @@ interface Props {
 
 /** An action for a loan. */
 export const Action = ({ icon, onPress, ...texts }: Props) => (
-  <NavigationLine chevron prefixIconProps={{ name: icon }} {...texts} onPress={() => void onPress()} />
+  <NavigationLine prefixIconProps={{ name: icon }} {...texts} onPress={() => void onPress()} />
 );

@@ -35,7 +35,6 @@ export default function PortabilityHome({ navigation, route }: ScreenProps<{ cod
                 {listaIntencao.map((intention) => (
                   <NavigationLine
                     key={intention.numeroProposta}
-                    chevron
                     label={intention.nomeInstituicao}
                     description={intention.textoSituacao}
                     onPress={() => followProposal(pendingText(intention), intention.codigoLinhaCredito, navigation)}
@@ -43,13 +42,12 @@ export default function PortabilityHome({ navigation, route }: ScreenProps<{ cod
                 ))}
               </CardRows>
               <CardRows>
-                <NavigationLine chevron label="Simular com Open Banking" onPress={() => void shareInBrowser()} />
+                <NavigationLine label="Simular com Open Banking" onPress={() => void shareInBrowser()} />
                 <NavigationLine
-                  chevron
                   label="Bancos habilitados"
                   onPress={() => navigation.navigate('PortabilityQualifiedBanks', about)}
                 />
-                <NavigationLine chevron label="Dúvidas frequentes" onPress={() => navigation.navigate('PortabilityFAQ', about)} />
+                <NavigationLine label="Dúvidas frequentes" onPress={() => navigation.navigate('PortabilityFAQ', about)} />
               </CardRows>
             </>
           );

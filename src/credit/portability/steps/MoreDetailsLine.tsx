@@ -12,7 +12,6 @@ interface Props {
 
 export const MoreDetailsLine = ({ draft, figures, navigation }: Props) => (
   <NavigationLine
-    chevron
     label="Mais detalhes"
     onPress={() =>
       navigation.navigate('PortabilityMoreDetails', {

@@ -26,7 +26,6 @@ export default function PortabilityChooseLine(props: FlowProps) {
         {(line) => (
           <NavigationLine
             key={line.codigoLinhaCredito}
-            chevron
             label={line.nomeLinhaCredito}
             description={line.textoDescricao}
             onPress={() => void next({ line })}

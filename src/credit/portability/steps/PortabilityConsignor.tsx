@@ -12,7 +12,6 @@ export default function PortabilityConsignor(props: FlowProps) {
         {draft.line?.listaConvenio?.map((consignor) => (
           <NavigationLine
             key={consignor.numeroConvenio}
-            chevron
             label={consignor.nomeConvenio}
             onPress={() => void next({ consignor })}
           />

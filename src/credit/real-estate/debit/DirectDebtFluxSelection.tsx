@@ -13,14 +13,12 @@ export default function DirectDebtFluxSelection(props: FlowProps) {
     <CreditPage heading="Débito em conta" progress={progressAt('DirectDebtFluxSelection')} title="O que você quer fazer?">
       <CardRows>
         <NavigationLine
-          chevron
           label={isYes(isDebited) ? 'Mudar a conta do débito' : 'Pagar por débito em conta'}
           prefixIconProps={{ name: 'data-transfer' }}
           onPress={() => void next({ paysBy: 'debit' })}
         />
         {!isNo(isDebited) && (
           <NavigationLine
-            chevron
             label="Voltar a pagar por boleto"
             prefixIconProps={{ name: 'file-dollar' }}
             onPress={() => void next({ paysBy: 'slip' })}

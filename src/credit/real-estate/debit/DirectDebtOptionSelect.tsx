@@ -23,12 +23,7 @@ export default function DirectDebtOptionSelect(props: FlowProps) {
         {(accounts) => (
           <CardRows>
             {accounts.map((account) => (
-              <NavigationLine
-                key={account.codigoConta}
-                chevron
-                label={account.textoConta}
-                onPress={() => void next({ account })}
-              />
+              <NavigationLine key={account.codigoConta} label={account.textoConta} onPress={() => void next({ account })} />
             ))}
           </CardRows>
         )}

@@ -30,7 +30,6 @@ export function FinancingChoice({ title, text, onChoose, ...page }: Props) {
         {(operation) => (
           <NavigationLine
             key={operation.operationSystemNumber}
-            chevron
             label={operation.lineCreditText}
             description={[`Contrato ${convertNumberOperation(operation.operationSystemNumber)}`, paymentOf(operation)]
               .filter(Boolean)

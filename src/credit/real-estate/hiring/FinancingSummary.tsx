@@ -19,7 +19,7 @@ export const FinancingSummary = ({ amount, details, cost: { title, label, iconNa
     <Details title="Resumo" details={details} />
     {children}
     <CardRows title={title}>
-      <NavigationLine chevron label={label} prefixIconProps={iconName ? { name: iconName } : undefined} onPress={onPress} />
+      <NavigationLine label={label} prefixIconProps={iconName ? { name: iconName } : undefined} onPress={onPress} />
     </CardRows>
   </>
 );

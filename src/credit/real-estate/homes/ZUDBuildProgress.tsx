@@ -76,7 +76,6 @@ export default function ZUDBuildProgress({ navigation, route }: ScreenProps<{ pr
       <CardRows>
         {canSimulate && !hasFunding && (
           <NavigationLine
-            chevron
             label="Diminua sua parcela"
             description="Veja quanto você pagaria financiando com o Kov. Simule aqui."
             prefixIconProps={{ name: 'lightbulb' }}
@@ -84,7 +83,6 @@ export default function ZUDBuildProgress({ navigation, route }: ScreenProps<{ pr
           />
         )}
         <NavigationLine
-          chevron
           testID="botao-contrato"
           label="Contrato de financiamento"
           prefixIconProps={{ name: 'content-newspaper' }}
@@ -92,6 +90,7 @@ export default function ZUDBuildProgress({ navigation, route }: ScreenProps<{ pr
         />
         {hasFunding === false && (
           <NavigationLine
+            chevron={false}
             label="Como funciona o contrato com a construtora"
             prefixIconProps={{ name: 'ui-information' }}
             onPress={aboutTheBuilder}

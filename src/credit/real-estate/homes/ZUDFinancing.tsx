@@ -33,7 +33,6 @@ export default function ZUDFinancing({ navigation, route }: ScreenProps<Params>)
       {hasFunding ? (
         <CardRows>
           <NavigationLine
-            chevron
             label="Parcelas e boletos"
             prefixIconProps={{ name: 'file-dollar' }}
             onPress={() => navigation.navigate('FinancingBills')}

@@ -68,8 +68,8 @@ export default function ZUDSimulation({
         )}
       </Loaded>
       <CardRows>
-        <NavigationLine chevron label="Simulações feitas" onPress={() => navigation.navigate('RealEstateSimulations')} />
-        <NavigationLine chevron label="Nova simulação" onPress={() => navigation.navigate('RealEstateSimulation')} />
+        <NavigationLine label="Simulações feitas" onPress={() => navigation.navigate('RealEstateSimulations')} />
+        <NavigationLine label="Nova simulação" onPress={() => navigation.navigate('RealEstateSimulation')} />
       </CardRows>
     </CreditPage>
   );

@@ -24,8 +24,8 @@ export function ProponentCard({ id, cpf, name, main, email, phone, attorneyCPF, 
     <>
       <CardRows title={`Proponente ${id + 1}`}>
         <SimpleLine label={name} description={lines.join('\n')} />
-        {editing && <NavigationLine chevron label="Alterar e-mail e telefone" onPress={editing.onEdit} />}
-        {editing && !isYes(main) && <NavigationLine chevron label="Remover da proposta" onPress={editing.onRemove} />}
+        {editing && <NavigationLine label="Alterar e-mail e telefone" onPress={editing.onEdit} />}
+        {editing && !isYes(main) && <NavigationLine label="Remover da proposta" onPress={editing.onRemove} />}
       </CardRows>
       {editing && <AttorneyFields of={cpf} attorney={editing.attorney} onChange={editing.onAttorney} />}
     </>

@@ -69,7 +69,6 @@ function Suggestions({ data, navigation }: { data: UserData & Wish; navigation: 
             {suggestions.map((suggestion) => (
               <NavigationLine
                 key={suggestion.code}
-                chevron
                 label={`${suggestion.numberInstallments} meses`}
                 description={`1ª parcela de ${suggestion.firstParcel}\nJuros de ${suggestion.interestRateValue}`}
                 onPress={() => navigation.navigate('HiringSuggestionDetail', { hiringData: suggestion })}

@@ -36,7 +36,6 @@ export default function RealEstateSimulations({ navigation }: ScreenProps) {
         {(simulation) => (
           <NavigationLine
             key={simulation.number}
-            chevron
             label={inReais(simulation.value)}
             description={`${writeMonths(simulation.months)}, 1ª parcela de ${inReais(simulation.firstParcel)}\nSimulação ${simulation.number}`}
             onPress={() => navigation.navigate('HiringSuggestionDetail', { hiringData: hiringDataOf(simulation) })}

@@ -18,7 +18,6 @@ export default function SelectionOfAllowedReceiverTypesScreen(props: FlowProps) 
         {enterpriseAt(operation, place).tiposDestinatariosPermitidos?.map((type) => (
           <NavigationLine
             key={type.codigoTipoDestinatarioPermitido}
-            chevron
             prefixIconProps={{ name: bankIcon(type.nomeIconeExibicao, 'user') }}
             label={type.textoDescricaoTipoDestinatario}
             onPress={() => openNewOfType(type, instalmentAt(operation, place), flow)}

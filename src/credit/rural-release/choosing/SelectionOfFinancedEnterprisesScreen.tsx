@@ -84,7 +84,6 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
         {enterprises.map((enterprise, index) => (
           <NavigationLine
             key={enterprise.numeroSequencialEmpreendimento}
-            chevron
             prefixIconProps={{ name: 'business-graph-bar' }}
             label={enterprise.textoDescricaoEmpreendimento}
             description={[

@@ -29,7 +29,6 @@ export function OfferedInsurance({ insurance, onChoose }: Props) {
       {onChoose && (insurance.acoesPermitidas ?? []).length > 1 && (
         <CardRows>
           <NavigationLine
-            chevron
             prefixIconProps={{ name: 'ui-edit' }}
             label="Incluir ou tirar o seguro"
             description="Ele é opcional."

@@ -78,14 +78,12 @@ export function RequestSections({ data, expenses, insurance, state, occurrences,
       </Loaded>
       <CardRows>
         <NavigationLine
-          chevron
           prefixIconProps={{ name: 'files' }}
           label="Destinos por contrato"
           onPress={() => onOpen('ReleaseDestinationsDetailScreen')}
         />
         {existeCet && (
           <NavigationLine
-            chevron
             prefixIconProps={{ name: 'percent-box' }}
             label={TOTAL_EFFECTIVE_COST_ACRONYM_LABEL}
             description={TOTAL_EFFECTIVE_COST_LABEL}

@@ -33,7 +33,6 @@ export function OperationList({ kind, onOpen }: Props) {
         {(operation) => (
           <NavigationLine
             key={operation.numeroUnicoOperacao}
-            chevron
             prefixIconProps={{ name: 'agro' }}
             label={operation.textoDescricaoOperacao}
             description={`Operação ${operation.numeroUnicoOperacao}\nDisponível: ${inReais(operation.valorDisponivelLiberacao)}`}

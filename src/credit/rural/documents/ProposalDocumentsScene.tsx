@@ -105,7 +105,6 @@ export default function ProposalDocumentsScene({ navigation, route }: ScreenProp
                   key={document.numeroSequencialDocumento}
                   label={document.nomeEspecieDocumento}
                   description={document.textoDescricaoAgrupadorDocumento}
-                  chevron
                   onPress={() => download && void show(document, download.numeroDossieCredito)}
                 />
               ))}
@@ -129,7 +128,6 @@ function DocumentRow({ document: { codigoEstadoDocumento, nomeEspecieDocumento }
       label={nomeEspecieDocumento}
       description={text}
       prefixIconProps={iconOfState(codigoEstadoDocumento)}
-      chevron={onPress !== undefined}
       onPress={onPress}
     />
   );

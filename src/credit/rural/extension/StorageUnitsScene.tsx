@@ -30,7 +30,6 @@ export default function StorageUnitsScene(props: FlowProps) {
               {unidades.map((unit) => (
                 <NavigationLine
                   key={unit.codigoBemUnidadeArmazenadora}
-                  chevron
                   label={unit.textoDescricaoLocalizacao}
                   description={`${unit.textoDescricaoUnidadeArmazenadora} · ${unit.nomeMunicipio}, ${unit.siglaUnidadeFederacao}`}
                   onPress={() => void next({ unit, product: undefined })}

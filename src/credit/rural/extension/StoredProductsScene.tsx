@@ -37,7 +37,6 @@ export default function StoredProductsScene(props: FlowProps) {
               {especies.map((product) => (
                 <NavigationLine
                   key={product.codigoEspecieGarantia}
-                  chevron
                   label={product.nomeEspecieGarantia}
                   description={`Quantidade: ${writeNumber(product.quantidadeProdutoProduzido)}\nValor unitário: ${inReais(Number(product.valorUnitarioProduto))}`}
                   value={inReais(Number(product.valorTotalProduto))}

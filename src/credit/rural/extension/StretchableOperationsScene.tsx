@@ -32,7 +32,6 @@ export default function StretchableOperationsScene(props: FlowProps) {
         {(operation) => (
           <NavigationLine
             key={operation.numeroUnicoOperacao}
-            chevron
             label={operation.textoDescricaoItem}
             description={operation.dataVencimentoParcela && `Vence em ${withSlashes(operation.dataVencimentoParcela)}`}
             value={inReais(operation.valorOperacao)}

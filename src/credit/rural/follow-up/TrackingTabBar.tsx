@@ -45,7 +45,6 @@ export default function TrackingTabBar({ navigation, route }: ScreenProps<{ nume
               {waysBesides(stateView(tracking.codigoEstadoProposta)).map(({ label, text, icon, run }) => (
                 <NavigationLine
                   key={label}
-                  chevron
                   prefixIconProps={{ name: icon }}
                   label={label}
                   description={text}

@@ -109,6 +109,7 @@ export default function LocationScene(props: FlowProps) {
         onMark={() => (chosen ? setSelection(withoutProperty(selection, codigoImovel)) : void enter(property, record))}
       >
         <NavigationLine
+          chevron={false}
           label={nomeImovel}
           description={`${nomeMunicipio} · ${write(valorQuantidadeAreaCadastro)}`}
           value={chosen && write(chosen.detail)}

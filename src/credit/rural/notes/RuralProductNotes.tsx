@@ -63,14 +63,13 @@ export default function RuralProductNotes({ navigation }: ScreenProps) {
               />
               <CardRows>
                 <NavigationLine
-                  chevron
                   label="Emitir cédula"
                   description="Simule e receba o dinheiro na sua conta"
                   onPress={() => navigation.navigate('RuralProductNoteFirstStep')}
                 />
-                <NavigationLine chevron label="Minhas cédulas" onPress={list('follow')} />
-                <NavigationLine chevron label="Liquidar cédula" onPress={list('settle')} />
-                <NavigationLine chevron label="Cancelar cédula" onPress={list('cancel')} />
+                <NavigationLine label="Minhas cédulas" onPress={list('follow')} />
+                <NavigationLine label="Liquidar cédula" onPress={list('settle')} />
+                <NavigationLine label="Cancelar cédula" onPress={list('cancel')} />
               </CardRows>
             </>
           );

@@ -36,7 +36,6 @@ export default function SimulationSummaryScene(props: FlowProps) {
         {(draft.simulationCredit?.linhasCredito ?? []).map((line) => (
           <NavigationLine
             key={line.codigoLinhaCredito}
-            chevron
             label={line.nomeLinhaCredito}
             description={`${yearly(line.percentualJuroAnual)} · até ${inReais(line.valorMaximoFinanciavel)}`}
             onPress={() => void next({ creditLineCondition: line })}

@@ -44,7 +44,7 @@ export default function ProposalScreen({ navigation, route }: ProposalProps) {
     const { details, recalculation } = data;
     const status = details.statusProposal;
     const row = (label: string, onPress: () => unknown) => (
-      <NavigationLine key={label} chevron label={label} onPress={() => void onPress()} />
+      <NavigationLine key={label} label={label} onPress={() => void onPress()} />
     );
     const show = <Name extends ScreenName>(screen: Name, ...[params]: Given<Name, keyof Tracked>) =>
       unchecked(navigation).navigate(screen, { ...params, ...trackingFor(details) });

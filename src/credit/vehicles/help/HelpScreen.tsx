@@ -20,7 +20,16 @@ const PHONES: [keyof Channels, string][] = [
 
 function channel(label: string, number: string, { icon = 'ui-phone', address = 'tel:' } = {}) {
   const open = () => void KovLinking.openURL(address + onlyDigits(number)).catch(alertError);
-  return <NavigationLine key={label} label={label} description={number} prefixIconProps={{ name: icon }} onPress={open} />;
+  return (
+    <NavigationLine
+      chevron={false}
+      key={label}
+      label={label}
+      description={number}
+      prefixIconProps={{ name: icon }}
+      onPress={open}
+    />
+  );
 }
 
 /** Only uses the current login, because other accounts on this phone may belong to someone else. */

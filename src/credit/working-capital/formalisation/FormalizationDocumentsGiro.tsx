@@ -53,7 +53,6 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
             {documents.map((document) => (
               <NavigationLine
                 key={document.numeroDocumento}
-                chevron
                 label={documentTitle(document.nomeDocumento)}
                 prefixIconProps={{ name: 'file-office-pdf' }}
                 onPress={() => show(document)}

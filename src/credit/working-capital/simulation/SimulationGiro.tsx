@@ -44,13 +44,11 @@ export default function SimulationGiro(props: FlowProps) {
             <AmountHead amount={writeMoney(loanOf(draft))} text="na conta da empresa" />
             <CardRows>
               <NavigationLine
-                chevron
                 label="Parcelas"
                 value={describeDeadline(simulationResponse)}
                 onPress={() => simulateCode && show('ParcelsCalendarGiro', { simulateCode })}
               />
               <NavigationLine
-                chevron
                 label="Garantias e tipos de débito"
                 onPress={() =>
                   show('GuaranteesResumeGiro', { guaranteeSequencialNumber, specialConditions: draft.specialConditions })

@@ -61,7 +61,7 @@ function MenuLine({ button, isFirst }: { button: NavbarButton; isFirst: boolean 
       <NavigationLine
         label={overflowMenuLabel}
         accessibilityLabel={overflowMenuLabel || accessibilityLabel}
-        chevron={overflowMenuChevron}
+        chevron={Boolean(overflowMenuChevron)}
         prefixIconProps={iconProps}
         disabled={disabled}
         onPress={onPress}

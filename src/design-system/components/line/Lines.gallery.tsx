@@ -34,9 +34,9 @@ export default () => (
     </Sample>
     <Sample title="NavigationLine, ActionLine">
       <Card>
-        <NavigationLine label="Quando" value="Hoje" prefixIconProps={{ name: 'ui-calendar' }} chevron onPress={go} />
+        <NavigationLine label="Quando" value="Hoje" prefixIconProps={{ name: 'ui-calendar' }} onPress={go} />
         <Divider />
-        <NavigationLine label="De onde sai" value="Conta corrente" prefixIconProps={{ name: 'wallet' }} chevron onPress={go} />
+        <NavigationLine label="De onde sai" value="Conta corrente" prefixIconProps={{ name: 'wallet' }} onPress={go} />
         <Divider />
         <SimpleLine label="Débito automático" description="Todo dia 5" errorMessage="Sem saldo em dezembro" value="R$ 142,08" />
         <Divider />

@@ -33,12 +33,7 @@ export function NavigationDataList<Item extends NavigationDataListItem>(props: N
       keyExtractor={({ id }, index) => `${id}/${index}`}
       dividerProps={{}}
       renderItem={({ item }) => (
-        <NavigationLine
-          chevron
-          {...item}
-          testID={`NAVIGATION_DATA_LIST_ITEM_TEST_ID_${item.id}`}
-          onPress={() => onPressLine?.(item)}
-        />
+        <NavigationLine {...item} testID={`NAVIGATION_DATA_LIST_ITEM_TEST_ID_${item.id}`} onPress={() => onPressLine?.(item)} />
       )}
     />
   );

@@ -3,6 +3,7 @@ import { LineBody } from './LineBody';
 import type { LinePropsType } from './SimpleLine';
 
 export interface NavigationLinePropsType extends LinePropsType {
+  /** The arrow at the end. By default, every line that can be pressed has it. Set it to false for what opens nothing, such as "Copiar". */
   chevron?: boolean;
 }
 
@@ -10,7 +11,7 @@ export interface NavigationLinePropsType extends LinePropsType {
 export function NavigationLine({ chevron, ...props }: NavigationLinePropsType) {
   return (
     <ContainerLine {...props}>
-      <LineBody {...props} chevron={chevron} />
+      <LineBody {...props} chevron={chevron ?? props.onPress !== undefined} />
     </ContainerLine>
   );
 }

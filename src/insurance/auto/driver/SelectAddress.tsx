@@ -19,7 +19,6 @@ export default function SelectAddress(props: Props) {
         {list.map(({ numeroLogradouroResposta, numeroCep, nomeLogradouro, nomeBairro }) => (
           <NavigationLine
             key={numeroLogradouroResposta}
-            chevron
             label={nomeLogradouro}
             description={`${nomeBairro} · ${PostalCode.write(numeroCep)}`}
             onPress={() => quote.goTo('AutoDriverScreen', withPostalCode(quote.draft, numeroCep))}

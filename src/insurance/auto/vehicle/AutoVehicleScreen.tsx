@@ -53,25 +53,21 @@ export default function AutoVehicleScreen(props: FlowProps) {
         {() => (
           <CardRows>
             <NavigationLine
-              chevron
               label="Marca"
               description={nameManufacturerSelected ?? 'Selecione a marca do veículo'}
               onPress={() => search('brand')}
             />
             <NavigationLine
-              chevron
               label="Modelo e versão"
               description={nameModelSelected ?? 'Selecione o modelo e versão do veículo'}
               onPress={() => (nameManufacturerSelected ? search('model') : tellFieldsAbove())}
             />
             <NavigationLine
-              chevron
               label="Ano de fabricação"
               description={String(yearManufacturing ?? 'Selecione o ano')}
               onPress={() => (nameModelSelected ? chooseManufacturing() : tellFieldsAbove())}
             />
             <NavigationLine
-              chevron
               label="Ano do modelo"
               description={String(yearModel ?? 'Selecione o ano')}
               onPress={() => (yearManufacturing ? chooseModelYear() : tellFieldsAbove())}

@@ -46,6 +46,7 @@ export default function SearchListScreen(props: Props) {
             keyExtractor={({ value }) => value}
             renderRow={(entry) => (
               <NavigationLine
+                chevron={false}
                 label={entry.label}
                 value={entry.value === list.chosen(vehicle) ? 'Escolhido' : undefined}
                 onPress={() => take(entry)}

@@ -42,10 +42,10 @@ export default function PlanScreen(props: FlowProps) {
         )}
       </Loaded>
       <CardRows title="Antes de contratar">
-        <NavigationLine chevron label="Como funciona o resgate" onPress={showFullRedemption} />
-        <NavigationLine chevron label="Condições gerais" onPress={showConditions} />
-        <NavigationLine chevron label="Formulário de contratação" onPress={() => openHiringForm(draft)} />
-        <NavigationLine chevron label="Fale com a Tallir" onPress={showContacts} />
+        <NavigationLine label="Como funciona o resgate" onPress={showFullRedemption} />
+        <NavigationLine label="Condições gerais" onPress={showConditions} />
+        <NavigationLine label="Formulário de contratação" onPress={() => openHiringForm(draft)} />
+        <NavigationLine label="Fale com a Tallir" onPress={showContacts} />
       </CardRows>
     </ScreenContainer>
   );

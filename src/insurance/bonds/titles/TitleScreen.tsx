@@ -45,20 +45,16 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
             />
             <CardRows>
               {isPartlyRedeemable && (
-                <NavigationLine
-                  chevron
-                  label="Resgate parcial"
-                  onPress={() => navigation.navigate('ResgateParcial', { proposal })}
-                />
+                <NavigationLine label="Resgate parcial" onPress={() => navigation.navigate('ResgateParcial', { proposal })} />
               )}
-              {isRunning && <NavigationLine chevron label={END_TITLE} onPress={() => endTitle(END_TITLE, holder, navigation)} />}
+              {isRunning && <NavigationLine label={END_TITLE} onPress={() => endTitle(END_TITLE, holder, navigation)} />}
               {isRenewed && (
-                <NavigationLine chevron label="Desistir da renovação" onPress={() => withdrawFromRenewal(holder, navigation)} />
+                <NavigationLine label="Desistir da renovação" onPress={() => withdrawFromRenewal(holder, navigation)} />
               )}
               {title.nomeDocumento && (
-                <NavigationLine chevron label="Condições gerais" onPress={() => showConditions(String(title.nomeDocumento))} />
+                <NavigationLine label="Condições gerais" onPress={() => showConditions(String(title.nomeDocumento))} />
               )}
-              <NavigationLine chevron label="Fale com a Tallir" onPress={showContacts} />
+              <NavigationLine label="Fale com a Tallir" onPress={showContacts} />
             </CardRows>
             {draws ? (
               <Details
@@ -76,7 +72,6 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
                 <NavigationLine
                   // biome-ignore lint/suspicious/noArrayIndexKey: requests have no id, and two can be identical
                   key={place}
-                  chevron={request.navegavel}
                   label={request.textoTipoSolicitacao}
                   value={request.dataSolicitacao}
                   onPress={request.navegavel ? () => showRequest(request) : undefined}

@@ -23,13 +23,7 @@ export function Titles({ navigation }: { navigation: Navigation }) {
     <>
       <CardRows title="Guarde e concorra a prêmios">
         {OFFERS.map(({ screen, icon, ...words }) => (
-          <NavigationLine
-            key={screen}
-            chevron
-            {...words}
-            prefixIconProps={{ name: icon }}
-            onPress={() => navigation.navigate(screen)}
-          />
+          <NavigationLine key={screen} {...words} prefixIconProps={{ name: icon }} onPress={() => navigation.navigate(screen)} />
         ))}
       </CardRows>
       <LoadedRows
@@ -41,7 +35,6 @@ export function Titles({ navigation }: { navigation: Navigation }) {
         {({ numeroProposta: proposal, nomePlano, textoSituacao, valorSaldo, system }) => (
           <NavigationLine
             key={proposal}
-            chevron
             label={capitalizeFirst(nomePlano)}
             description={`${proposal} · ${capitalizeFirst(textoSituacao)}`}
             value={valorSaldo ? reais(Money.cents(valorSaldo)) : undefined}

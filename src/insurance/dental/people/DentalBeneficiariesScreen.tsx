@@ -54,7 +54,6 @@ export default function DentalBeneficiariesScreen(props: FlowProps) {
           <>
             <CardRows title="Titular">
               <NavigationLine
-                chevron
                 {...(holder ? personRow(holder) : { label: 'Informar o titular' })}
                 onPress={() => openForm(DENTAL.BENEFICIARY_CODE.HOLDER)}
               />
@@ -63,7 +62,6 @@ export default function DentalBeneficiariesScreen(props: FlowProps) {
               {dependents.map((each) => (
                 <NavigationLine
                   key={each.codigoTipoBeneficiario}
-                  chevron
                   {...personRow(each)}
                   onPress={() => openForm(each.codigoTipoBeneficiario)}
                 />

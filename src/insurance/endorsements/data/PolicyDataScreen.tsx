@@ -28,7 +28,7 @@ export default function PolicyDataScreen({ navigation, route }: EndorsementProps
             {lists.map(({ tipo, titulo, contacts }) => (
               <CardRows key={tipo} title={titulo} empty={null}>
                 {contacts.map(({ contact, written }) => (
-                  <NavigationLine key={contact.id} chevron {...written} onPress={() => change(tipo, contact)} />
+                  <NavigationLine key={contact.id} {...written} onPress={() => change(tipo, contact)} />
                 ))}
               </CardRows>
             ))}
@@ -36,7 +36,6 @@ export default function PolicyDataScreen({ navigation, route }: EndorsementProps
               {missing.map((type) => (
                 <NavigationLine
                   key={type}
-                  chevron
                   label={CONTACT_WORDS[LISTS[type].kind].name}
                   description="Toque para informar"
                   onPress={() => change(type, { id: 0 })}

@@ -31,7 +31,6 @@ export function BeneficiaryRows({ quote }: { quote: Quote }) {
       {beneficiaries.map(({ key, label, cpf, kinship, value }) => (
         <NavigationLine
           key={key}
-          chevron
           label={label}
           description={[cpf && `CPF: ${formatCpf(cpf)}`, kinship].filter(Boolean).join('\n')}
           value={writeShare(value)}

@@ -174,9 +174,7 @@ function PaymentMethodForm({ options, state, former }: Props) {
       {!source && method.kind === 'card' && <Note>{CHECK_CARD}</Note>}
       {source && (
         <CardRows>
-          {hasOwnSources(method) && (
-            <NavigationLine chevron label={words.source} description={source.label} onPress={chooseSource} />
-          )}
+          {hasOwnSources(method) && <NavigationLine label={words.source} description={source.label} onPress={chooseSource} />}
           <PlanLine {...state} />
           {standIn && (
             <Switch
@@ -208,7 +206,7 @@ function PlanLine({ plans: { data, error, isFetching, refetch }, plan, choosePla
   if (isRefusedQuestion(error)) return <SimpleLine label={label} description={customerText(error)} />;
   if (error && !isFetching) {
     const { label: value, onPress } = retry(error, refetch);
-    return <NavigationLine label={label} value={value} description={customerText(error)} onPress={onPress} />;
+    return <NavigationLine chevron={false} label={label} value={value} description={customerText(error)} onPress={onPress} />;
   }
   if (!data?.length) return <SimpleLine label={label} description={data ? 'Nenhuma opção disponível' : 'Carregando…'} />;
   // Long texts don't fit next to the label.
@@ -222,5 +220,5 @@ function PlanLine({ plans: { data, error, isFetching, refetch }, plan, choosePla
     const chosen = await choose({ title: label, options });
     if (chosen) choosePlan(chosen);
   };
-  return <NavigationLine chevron label={label} {...texts} onPress={open} />;
+  return <NavigationLine label={label} {...texts} onPress={open} />;
 }

@@ -32,7 +32,7 @@ function Row({ item }: ItemProps) {
     value: rightTitle,
     prefixIconProps: icon ? { name: bankIcon(icon, 'ui-information') } : undefined,
   };
-  return action ? <NavigationLine chevron {...line} onPress={() => press(action, item)} /> : <SimpleLine {...line} />;
+  return action ? <NavigationLine {...line} onPress={() => press(action, item)} /> : <SimpleLine {...line} />;
 }
 
 // `CardRows` draws lines between its children, so each row must be a separate child.

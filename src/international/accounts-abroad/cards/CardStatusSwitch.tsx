@@ -32,8 +32,12 @@ export function CardStatusSwitch({ card }: { card: CardAccount }) {
             onValueChange={(isBlocked) => void change(isBlocked)}
           />
         )}
-        {!isActivated(card) && <NavigationLine label={rotulos.bloquearCartao} onPress={() => void change(true)} />}
-        {!isActivated(card) && <NavigationLine label={rotulos.desbloquearCartao} onPress={() => void change(false)} />}
+        {!isActivated(card) && (
+          <NavigationLine chevron={false} label={rotulos.bloquearCartao} onPress={() => void change(true)} />
+        )}
+        {!isActivated(card) && (
+          <NavigationLine chevron={false} label={rotulos.desbloquearCartao} onPress={() => void change(false)} />
+        )}
       </CardRows>
     </View>
   );

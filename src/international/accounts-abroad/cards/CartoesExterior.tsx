@@ -43,7 +43,6 @@ export default function CartoesExterior({ navigation }: ScreenProps) {
         {(card) => (
           <NavigationLine
             key={card.referenceId}
-            chevron
             prefixIconProps={{ name: 'credit-card' }}
             label={card.nomeProduto}
             description={[

@@ -21,7 +21,6 @@ export default function CentralNotificacoes({ navigation }: ScreenProps) {
         {({ codigo, titulo, data, lida }) => (
           <NavigationLine
             key={codigo}
-            chevron
             label={titulo}
             description={[!lida && naoLida, formatDay(data)].filter(Boolean).join('\n')}
             prefixIconProps={{ name: lida ? 'file-check' : 'ui-notification' }}

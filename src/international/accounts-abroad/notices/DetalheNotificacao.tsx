@@ -59,6 +59,7 @@ export default function DetalheNotificacao({ navigation, route: { params } }: Sc
               {nomeArquivo && (
                 <CardRows>
                   <NavigationLine
+                    chevron={false}
                     label={`${rotulos.visualizarDocumento}: ${nomeArquivo}`}
                     prefixIconProps={{ name: 'ui-download' }}
                     onPress={() => void salvarArquivoPDFNoDisco({ codigo, nomeArquivo }, navigation)}

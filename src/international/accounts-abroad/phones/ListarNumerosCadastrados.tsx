@@ -58,7 +58,6 @@ export default function ListarNumerosCadastrados({ navigation }: ScreenProps) {
         {(phone) => (
           <NavigationLine
             key={phone.value}
-            chevron
             label={phone.label}
             description={estadoTelefone(phone, rotulos)}
             prefixIconProps={{ name: isBlocked(phone) ? 'mobile-phone-close' : 'mobile-phone-1' }}

@@ -52,12 +52,7 @@ export default function TermoAcordo({ navigation, route: { params } }: ScreenPro
             <Title size="large">{titulo}</Title>
             <Paragraph>{aceito ? rotulos.termoAceitoTexto : rotulos.lerTermoTexto}</Paragraph>
             <CardRows>
-              <NavigationLine
-                chevron
-                label={rotulos.lerTermo}
-                prefixIconProps={{ name: 'file-document' }}
-                onPress={() => void read()}
-              />
+              <NavigationLine label={rotulos.lerTermo} prefixIconProps={{ name: 'file-document' }} onPress={() => void read()} />
             </CardRows>
           </>
         )}

@@ -16,7 +16,6 @@ export default function TermosAcordo({ navigation }: ScreenProps) {
             {termos.map(({ codigo, titulo, aceito }) => (
               <NavigationLine
                 key={codigo}
-                chevron
                 label={titulo}
                 description={aceito ? termoAceito : termoParaLer}
                 onPress={() => navigation.navigate('TermoAcordo', { codigo })}

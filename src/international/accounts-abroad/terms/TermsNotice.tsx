@@ -14,7 +14,6 @@ export function TermsNotice({ navigation }: { navigation: Navigation }) {
       {waiting.map(({ codigo, titulo }) => (
         <NavigationLine
           key={codigo}
-          chevron
           label={titulo}
           description={termoPendente}
           prefixIconProps={{ name: 'ui-warning' }}

@@ -19,14 +19,12 @@ export default function CentralVenda({ navigation }: ScreenProps) {
       <ClosedNote />
       <CardRows>
         <NavigationLine
-          chevron
           label="Para outra pessoa ou empresa"
           description="Família, estudos, compras e serviços"
           prefixIconProps={{ name: 'money-note' }}
           onPress={() => void begin(false)}
         />
         <NavigationLine
-          chevron
           label="Para minha conta no exterior"
           description="Uma conta em seu nome, no Kov EUA ou em outro banco"
           prefixIconProps={{ name: 'kov-international' }}

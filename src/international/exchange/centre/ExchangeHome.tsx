@@ -43,19 +43,12 @@ export default function ExchangeHome({ navigation }: ScreenProps) {
       <ClosedNote />
       <CardRows>
         {CARDS_FLUXOS_PRINCIPAIS.map(({ subtitulo, icone, tela }) => (
-          <NavigationLine key={tela} chevron label={subtitulo} prefixIconProps={{ name: icone }} onPress={() => go(tela)} />
+          <NavigationLine key={tela} label={subtitulo} prefixIconProps={{ name: icone }} onPress={() => go(tela)} />
         ))}
       </CardRows>
       <CardRows title="Dólar americano hoje">
         {CARDS_TAXAS_DE_CAMBIO_USD.map(({ descricao, tela, taxa }) => (
-          <NavigationLine
-            key={tela}
-            chevron
-            label={descricao}
-            description="$ USD"
-            value={rateOf(taxa)}
-            onPress={() => go(tela)}
-          />
+          <NavigationLine key={tela} label={descricao} description="$ USD" value={rateOf(taxa)} onPress={() => go(tela)} />
         ))}
       </CardRows>
       {error && !isUpdating ? (

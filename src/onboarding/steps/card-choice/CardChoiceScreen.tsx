@@ -89,7 +89,6 @@ function Offers({
       {(offer) => (
         <NavigationLine
           key={offer.codigoModalidade}
-          chevron
           label={offer.nomeModalidade}
           description={offer.textoModalidade}
           prefixIconProps={{ name: 'credit-card' }}

@@ -71,8 +71,8 @@ export default function ReturnedDocumentsScreen(props: TaskProps<{ imaCode?: num
         }
       </Loaded>
       <CardRows>
-        <NavigationLine chevron label="Enviar depois" onPress={postpone} />
-        <NavigationLine chevron label="Desistir do pedido" onPress={() => void giveUp()} />
+        <NavigationLine label="Enviar depois" onPress={postpone} />
+        <NavigationLine label="Desistir do pedido" onPress={() => void giveUp()} />
       </CardRows>
     </TaskScreen>
   );

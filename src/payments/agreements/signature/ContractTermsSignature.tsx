@@ -62,12 +62,7 @@ export default function ContractTermsSignature(props: FlowProps) {
 
   const maySign = contract && query.data && !query.data.userWithoutAccess;
   const pdf = (label: string, download: Parameters<typeof showPdf>[0]) => (
-    <NavigationLine
-      chevron
-      prefixIconProps={{ name: 'arq-pdf' }}
-      label={label}
-      onPress={() => showPdf(download, props.navigation)}
-    />
+    <NavigationLine prefixIconProps={{ name: 'arq-pdf' }} label={label} onPress={() => showPdf(download, props.navigation)} />
   );
   return (
     <ScreenContainer

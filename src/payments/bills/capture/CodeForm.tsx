@@ -36,7 +36,7 @@ export function CodeForm({ capture, onCamera }: { capture: Capture; onCamera?():
       />
       <CardRows>
         {ways.map(({ label, icon, onPress }) => (
-          <NavigationLine key={label} chevron label={label} prefixIconProps={{ name: icon }} onPress={() => void onPress()} />
+          <NavigationLine key={label} label={label} prefixIconProps={{ name: icon }} onPress={() => void onPress()} />
         ))}
       </CardRows>
     </View>

@@ -81,7 +81,6 @@ export function BillForm({ draft, change, goTo }: BillControls & { draft: BillDr
         <PaymentDay day={draft.paymentDate} dueDate={dueDate} currentDay={bankDay()} onChange={changeDay} />
         <CardRows title="Pagar com">
           <NavigationLine
-            chevron
             label={option.label}
             description={option.description}
             prefixIconProps={{ name: option.iconName }}

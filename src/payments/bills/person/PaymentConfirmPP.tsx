@@ -43,7 +43,6 @@ export default function PaymentConfirmPP(props: FlowProps) {
       <BillAmount amount={draft.amount} payee={describeBill(draft.paymentParams).payee} />
       <CardRows>
         <NavigationLine
-          chevron
           label={sourceName(source)}
           prefixIconProps={{ name: 'credit-card' }}
           onPress={() => goTo('PaymentOptions')}

@@ -31,7 +31,6 @@ export default function PaymentSuccess(props: FlowProps) {
       <CardRows empty={null}>
         {hasOffer && (
           <NavigationLine
-            chevron
             label="Pôr em débito automático"
             description={alertText}
             prefixIconProps={{ name: 'banking-transfer-reccuring' }}

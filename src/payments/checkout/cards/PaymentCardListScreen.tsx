@@ -53,7 +53,7 @@ export default function PaymentCardListScreen(props: ChoiceProps) {
     const { label, description, iconName } = describeSource(cardSource(card), reais);
     const shown = { label, description, errorMessage: notices[card.codigoEstadoPlastico], prefixIconProps: { name: iconName } };
     const key = card.id;
-    if (!isEditing) return <NavigationLine key={key} chevron {...shown} onPress={() => void touch(card)} />;
+    if (!isEditing) return <NavigationLine key={key} {...shown} onPress={() => void touch(card)} />;
     const erase = { iconProps: { name: 'ui-delete' }, accessibilityLabel: 'Apagar', onPress: () => void askForDeletion(card) };
     return <ActionLine key={key} {...shown} suffixIconButtonProps={isSaved(card) ? erase : undefined} />;
   }
@@ -74,7 +74,6 @@ export default function PaymentCardListScreen(props: ChoiceProps) {
       </Loaded>
       <CardRows>
         <NavigationLine
-          chevron
           label="Adicionar cartão"
           prefixIconProps={{ name: 'add-2' }}
           onPress={() => navigation.push('PaymentCardForm', { choice })}

@@ -26,7 +26,6 @@ export function BrandList({ onChoose }: { onChoose(brand: Brand): void }) {
           keyExtractor={({ numero }) => String(numero)}
           renderRow={(brand) => (
             <NavigationLine
-              chevron
               label={brand.nome}
               prefixImageProps={brand.logoBase64 ? { source: { base64: brand.logoBase64 }, ...LOGO } : undefined}
               prefixIconProps={brand.logoBase64 ? undefined : { name: 'bank-2' }}

@@ -78,7 +78,7 @@ function Ways({ navigation, shown }: { navigation: Navigation; shown?: AccountRe
   // Before a login, it depends on the account that was chosen there.
   const canUse = (target: ScreenName) => !missingNeed({ target }, KovUser.account ?? shown);
   const way = (label: string, description: string, name: string, onPress: () => void) => (
-    <NavigationLine chevron label={label} description={description} prefixIconProps={{ name }} onPress={onPress} />
+    <NavigationLine label={label} description={description} prefixIconProps={{ name }} onPress={onPress} />
   );
   return (
     <CheckoutPage title={TITLE}>

@@ -28,7 +28,6 @@ export function KindList({ kinds, request, checkout, onChoose }: Props) {
         return (
           <View key={kind}>
             <NavigationLine
-              chevron
               debounceTime={500}
               label={title}
               description={terms}

@@ -35,7 +35,6 @@ export default function CheckoutHome({ navigation }: ScreenProps) {
               {PLACES.map(({ label, icon, screen, params }) => (
                 <NavigationLine
                   key={label}
-                  chevron
                   label={label}
                   prefixIconProps={{ name: icon }}
                   onPress={() => navigation.navigate(screen, params)}

@@ -44,7 +44,6 @@ export default function DetailActionScreen({ navigation, route }: ScreenProps<{ 
       <CardRows empty={null}>
         {!isRefused(state) && (
           <NavigationLine
-            chevron
             label="Agendar sempre"
             description="Os boletos deste beneficiário são agendados para você"
             prefixIconProps={{ name: 'calendar-sync' }}

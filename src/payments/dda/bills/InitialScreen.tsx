@@ -115,7 +115,6 @@ export default function InitialScreen({ navigation, route }: Props) {
               <CardRows>
                 {[...(mayBeOutside ? [joining] : []), ...places].map(({ screen, icon, ...texts }) => (
                   <NavigationLine
-                    chevron
                     key={screen}
                     {...texts}
                     prefixIconProps={{ name: icon }}

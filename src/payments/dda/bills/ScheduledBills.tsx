@@ -60,7 +60,6 @@ export default function ScheduledBills({ navigation }: ScreenProps) {
             <CardRows empty={null}>
               {canSeeFuture && (
                 <NavigationLine
-                  chevron
                   label="Lançamentos futuros"
                   description="Tudo o que está agendado nesta conta"
                   prefixIconProps={{ name: 'calendar' }}

@@ -46,13 +46,24 @@ export function RecognizedButtonsComponent({ slip }: { slip: Slip }) {
   return (
     <CardRows empty={null} title={title}>
       {isOpen && said !== ACCEPTED && (
-        <NavigationLine label="Reconhecer" prefixIconProps={{ name: 'ui-like' }} onPress={() => void say(ACCEPTED)} />
+        <NavigationLine
+          chevron={false}
+          label="Reconhecer"
+          prefixIconProps={{ name: 'ui-like' }}
+          onPress={() => void say(ACCEPTED)}
+        />
       )}
       {isOpen && said !== REFUSED && (
-        <NavigationLine label="Recusar" prefixIconProps={{ name: 'ui-dislike' }} onPress={() => void say(REFUSED)} />
+        <NavigationLine
+          chevron={false}
+          label="Recusar"
+          prefixIconProps={{ name: 'ui-dislike' }}
+          onPress={() => void say(REFUSED)}
+        />
       )}
       {receipt ? (
         <NavigationLine
+          chevron={false}
           label="Compartilhar comprovante"
           prefixIconProps={{ name: 'ui-share' }}
           onPress={() => void run(() => sharePDF('Comprovante DDA.pdf', receipt))}

@@ -46,7 +46,6 @@ export function WhenLine({ when, onChange }: { when: When; onChange(when: When):
 
   return (
     <NavigationLine
-      chevron
       label={DdaTexts.SELECT_PAYMENT_DATE_TEXT}
       value={wordsOf(when)}
       prefixIconProps={{ name: 'ui-calendar' }}

@@ -24,7 +24,6 @@ export default function SchedulingList({ navigation }: ScreenProps) {
         empty={empty}
         renderRow={(rule) => (
           <NavigationLine
-            chevron
             label={upperFirst(rule.beneficiary.name)}
             description={rule.valueMaxIndicator ? `Boletos de até ${inReais(rule.maxValue)}` : 'Até o seu limite de pagamentos'}
             onPress={() => navigation.navigate('SchedulingEdit', { schedulingDetail: rule })}

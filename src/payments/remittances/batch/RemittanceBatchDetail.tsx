@@ -53,13 +53,13 @@ function Facts({ lote, autorizados = [], userGenerated, onPayments, ...info }: B
         {company && <SimpleLine label={company.name} description={company.document} />}
         <SimpleLine label="Conta do débito" description={info.accountInfo} />
         {userGenerated ? <SimpleLine label={SHIPMENT_GENERATED_TITLE} description={userGenerated} /> : null}
-        <NavigationLine chevron label={`Ver ${countOf(lote.quantidadeLancamentos, 'pagamento')}`} onPress={onPayments} />
+        <NavigationLine label={`Ver ${countOf(lote.quantidadeLancamentos, 'pagamento')}`} onPress={onPayments} />
       </CardRows>
       <CardRows title="Assinaturas" empty={null}>
         {autorizados.map(({ nomeCliente, assinou }) => (
           <SimpleLine key={nomeCliente} label={nomeCliente} value={assinou ? 'Assinou' : 'Não assinou'} />
         ))}
-        {!isReleased(lote) && <NavigationLine chevron label="Como um lote é liberado" onPress={explainSignatures} />}
+        {!isReleased(lote) && <NavigationLine label="Como um lote é liberado" onPress={explainSignatures} />}
       </CardRows>
     </>
   );

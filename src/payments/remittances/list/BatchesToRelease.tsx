@@ -43,7 +43,7 @@ export function BatchesToRelease({ navigation, header }: { navigation: Navigatio
     onPress: () => openTab.setState(place, true),
   }));
   const link = (name: string, label: string, screen: ScreenFor) => (
-    <NavigationLine chevron prefixIconProps={{ name }} label={label} onPress={() => navigation.navigate(screen)} />
+    <NavigationLine prefixIconProps={{ name }} label={label} onPress={() => navigation.navigate(screen)} />
   );
   return (
     <ListScreen

@@ -19,7 +19,6 @@ export const BatchSummaryList = ({ title, items, onPress }: Props) => (
         label={batch.descricaoLote}
         description={[countOf(batch.quantidadeLancamentos, 'pagamento'), note].filter(Boolean).join('\n')}
         value={inReais(batch.valorLancamentos)}
-        chevron={onPress !== undefined}
         onPress={onPress}
       />
     ))}

@@ -70,7 +70,6 @@ function BillRow({ bill, ending, onPress }: { bill: Bill; ending?: string; onPre
       label={bill.nomeModalidade}
       description={[ending, getStringBillSituation(bill).trim()].filter(Boolean).join(' · ')}
       value={amount === undefined ? undefined : writeMoney(centsOf(amount))}
-      chevron={onPress !== undefined}
       onPress={onPress}
     />
   );

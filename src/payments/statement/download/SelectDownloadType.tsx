@@ -12,13 +12,7 @@ export default function SelectDownloadType({ route }: ScreenProps<{ mesAno: stri
     <ScreenContainer header={<NavbarHeader title="Baixar extrato" />}>
       <CardRows title={DateUtil.formatDate(mesAno, 'MMYYYY', '[Extrato de] MMMM [de] YYYY')}>
         {TYPES_OF_DOWNLOAD.map(({ label, iconName, share }) => (
-          <NavigationLine
-            key={label}
-            label={label}
-            prefixIconProps={{ name: iconName }}
-            chevron
-            onPress={() => void share(mesAno)}
-          />
+          <NavigationLine key={label} label={label} prefixIconProps={{ name: iconName }} onPress={() => void share(mesAno)} />
         ))}
       </CardRows>
     </ScreenContainer>

@@ -53,7 +53,6 @@ function Content({ charge, navigation }: { charge: PixChargeDetails; navigation:
       <ChargeHead charge={charge} />
       <CardRows>
         <NavigationLine
-          chevron={isPaid}
           label={countPayments(paymentCount)}
           value={isPaid ? { data: writeMoney(paidValue), status: 'positive' } : undefined}
           prefixIconProps={{ name: 'banking-bill-paid-1' }}

@@ -15,7 +15,6 @@ export default function PixTransactionRequestPayments({ navigation, route }: Scr
   const list = useRecords(chargePayments, route.params.id);
   const row = ({ codigo, nomePagador, valorPagamento, timestampPagamento }: ChargePayment) => (
     <NavigationLine
-      chevron
       label={capitalizeWithExceptions(nomePagador) || 'Pix recebido'}
       description={DateUtil.format(timestampPagamento, DATES.DATE_TIME)}
       value={{ data: inReais(valorPagamento), status: 'positive' }}

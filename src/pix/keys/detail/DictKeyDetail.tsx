@@ -63,7 +63,6 @@ function Detail({ data, navigation }: { data: Awaited<ReturnType<typeof loadKeyD
       />
       {historic ? (
         <NavigationLine
-          chevron
           prefixIconProps={{ name: 'clock-later' }}
           label="Histórico da chave"
           onPress={() => navigation.navigate(KEY_SCREENS.DICT_KEY_HISTORIC_KEY, { key, historic })}

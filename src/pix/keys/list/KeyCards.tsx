@@ -27,7 +27,6 @@ export function KeyCards({ navigation, ...list }: Props) {
         const { title, group, iconName: waiting } = defineStatusKey(key);
         return (
           <NavigationLine
-            chevron
             prefixIconProps={{ name: group === 'pending' ? waiting : iconName }}
             label={showKeyInRow(key)}
             description={`${label} • ${title}`}

@@ -13,7 +13,6 @@ export function OtherWays({ excluded, navigation }: { excluded: KeyRecord[]; nav
     <View style={{ marginTop: useTokens().SizeSpaceSemiregular }}>
       <CardRows>
         <NavigationLine
-          chevron
           prefixIconProps={{ name: 'hotel-luggage' }}
           label="Trazer chave para o Kov"
           description="Portabilidade de outra instituição"
@@ -21,7 +20,6 @@ export function OtherWays({ excluded, navigation }: { excluded: KeyRecord[]; nav
         />
         {excluded.length > 0 && (
           <NavigationLine
-            chevron
             prefixIconProps={{ name: 'ui-folder' }}
             label="Chaves excluídas"
             description="Não recebem mais Pix no Kov"

@@ -24,7 +24,7 @@ export default function DictKeysSuggestion(props: FlowProps) {
       onChosen={(item) => register(item, query.data?.keys ?? [])}
     >
       <CardRows>
-        <NavigationLine chevron prefixIconProps={{ name: 'ui-edit' }} label="Digitar outra chave" onPress={() => void next()} />
+        <NavigationLine prefixIconProps={{ name: 'ui-edit' }} label="Digitar outra chave" onPress={() => void next()} />
       </CardRows>
       <TermNotice />
     </ChoiceScreen>

@@ -34,7 +34,6 @@ export default function CdcPixConfirmation(props: FlowProps) {
             {contractTexts(about, 'Termos do contrato').map(({ title, text }) => (
               <NavigationLine
                 key={title}
-                chevron
                 label={title}
                 prefixIconProps={{ name: 'arq-pdf' }}
                 onPress={() => navigation.navigate(SCREEN_NAMES.CDC_PIX_INFO, { title, text })}

@@ -48,7 +48,6 @@ export default function CdcPixParcels(props: FlowProps) {
               {shown.map((plan) => (
                 <NavigationLine
                   key={plan.count}
-                  chevron
                   label={describePlan(plan)}
                   description={describeTerms(plan)}
                   prefixIconProps={{ name: draft.instalments?.count === plan.count ? 'check' : 'banking-spendings' }}

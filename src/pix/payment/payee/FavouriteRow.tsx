@@ -76,7 +76,6 @@ export function FavouriteRow({ payee }: { payee: Payee }) {
   return (
     <>
       <NavigationLine
-        chevron
         label={number === undefined ? 'Adicionar favorito' : 'Remover favorito'}
         prefixIconProps={{ name: number === undefined ? 'star' : 'star-full' }}
         onPress={() => void press()}

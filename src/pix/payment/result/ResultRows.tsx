@@ -43,12 +43,11 @@ export function ResultRows({ draft, receipts, state, navigation }: Props) {
   return (
     <CardRows empty={null}>
       {receipts.map(({ label, iconName, open }) => (
-        <NavigationLine key={label} chevron label={label} prefixIconProps={{ name: iconName ?? '' }} onPress={open} />
+        <NavigationLine key={label} label={label} prefixIconProps={{ name: iconName ?? '' }} onPress={open} />
       ))}
       {!safeMode && inPilot('PIX_FAVORITOS') && canBeSaved && <FavouriteRow payee={draft.payee} />}
       {canClassify && (
         <NavigationLine
-          chevron
           label="Classifique este pagamento"
           description="Clique aqui para organizar seus gastos"
           prefixIconProps={{ name: 'navigation-show-more-horizontal' }}

@@ -51,7 +51,6 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
       <SourceLine label="Transferir com" sources={sources} chosen={source} onChange={(chosen) => onChange({ source: chosen })} />
       {isHighlighted && isPaidBy(draft, AccountOrigin.AVAILABLE) && (
         <NavigationLine
-          chevron
           label="Parcelar este Pix"
           description={hasHint ? 'Quem recebe ganha tudo na hora' : undefined}
           prefixIconProps={{ name: 'banking-spendings' }}
@@ -60,7 +59,6 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
       )}
       {isPaidBy(draft, AccountOrigin.CDC) && (
         <NavigationLine
-          chevron
           label="Parcelas"
           value={draft.instalments ? describePlan(draft.instalments) : 'Escolher'}
           prefixIconProps={{ name: 'banking-spendings' }}
@@ -69,7 +67,6 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
       )}
       {offersRepetition(draft) && (
         <NavigationLine
-          chevron
           debounceTime={0}
           label="Repetir"
           value={repeats ? 'Sim' : 'Não'}
@@ -79,7 +76,6 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
       )}
       {pixProfile().hasContextOffer && offer && (
         <NavigationLine
-          chevron
           label={offer.textoLabelContexto}
           prefixIconProps={{ name: 'money-note-coin' }}
           onPress={() => {

@@ -42,7 +42,6 @@ function Options({ responsibles, ownKey, navigation }: { responsibles: Responsib
         {responsibles.map((responsible) => (
           <NavigationLine
             key={responsible.codigoClienteVinculo}
-            chevron
             prefixIconProps={{ name: 'ui-user' }}
             label={nameOf(responsible)}
             description="Responsável pela sua conta"
@@ -52,7 +51,6 @@ function Options({ responsibles, ownKey, navigation }: { responsibles: Responsib
       </CardRows>
       <CardRows>
         <NavigationLine
-          chevron
           prefixIconProps={{ name: 'banking-bill-receive' }}
           label="Cobranças"
           description="Seus pedidos e o que já foi pago"

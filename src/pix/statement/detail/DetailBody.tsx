@@ -47,7 +47,7 @@ export function DetailBody({ transaction, params, navigation }: Props) {
       {med.banner && <PixDetailStatusBanner {...med.banner} />}
       <CardRows empty={null}>
         {actionsOf(transaction, med, params, navigation).map(({ iconName, ...action }) => (
-          <NavigationLine key={action.label} chevron prefixIconProps={{ name: iconName }} {...action} />
+          <NavigationLine key={action.label} prefixIconProps={{ name: iconName }} {...action} />
         ))}
       </CardRows>
       <Details details={factsOf(transaction)} />
@@ -59,7 +59,6 @@ export function DetailBody({ transaction, params, navigation }: Props) {
           return (
             <NavigationLine
               key={codigoIdentificadorPagamento}
-              chevron
               label={dayOf(refund)}
               description={hasBeenPaid(state) ? undefined : getPaymentStatusByInt(state).description}
               value={inReais(refund.valorPagamento)}

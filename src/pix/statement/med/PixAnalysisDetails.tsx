@@ -67,7 +67,7 @@ export default function PixAnalysisDetails({ navigation, route }: ScreenProps<An
         {isHistory && blocksOf(consultMed).map((block) => <SimpleLine key={`${block.description} ${block.value}`} {...block} />)}
       </CardRows>
       <CardRows title="Ajuda">
-        <NavigationLine chevron label={noFunds.title} onPress={() => tell({ ...noFunds, yes: 'FECHAR' })} />
+        <NavigationLine label={noFunds.title} onPress={() => tell({ ...noFunds, yes: 'FECHAR' })} />
         <ServiceLine />
       </CardRows>
     </ScreenContainer>
@@ -82,5 +82,5 @@ function ServiceLine() {
     registerPiwikEvent(CATEGORY, SELECT);
     void new OpenDialerAction({ url: phoneNumber }).execute();
   }
-  return <NavigationLine chevron label="Dúvidas e reclamações" description={`Ligar para ${phoneNumber}`} onPress={call} />;
+  return <NavigationLine label="Dúvidas e reclamações" description={`Ligar para ${phoneNumber}`} onPress={call} />;
 }

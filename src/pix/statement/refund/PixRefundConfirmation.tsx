@@ -65,7 +65,6 @@ export default function PixRefundConfirmation(props: FlowProps) {
       )}
       <CardRows>
         <NavigationLine
-          chevron
           label="Ver Pix original"
           prefixIconProps={{ name: 'fin-pix' }}
           onPress={() => openDetail({ codigo: refundOf, natureza: PAYMENT_NATURE.CREDIT }, navigation)}

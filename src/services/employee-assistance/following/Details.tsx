@@ -85,7 +85,6 @@ function Content({ request, detail, navigation }: Props) {
         {documents.map((document) => (
           <NavigationLine
             key={document.codigoDocumento}
-            chevron
             label={documentName(document.codigoTipoDocumento)}
             description={[document.dataEmissao, document.valor > 0 && inReais(document.valor)].filter(Boolean).join(' · ')}
             onPress={() => navigation.navigate('DocumentDetail', { document, dossier: detail.numeroDossieEletronico })}
@@ -109,22 +108,12 @@ function Actions({ request, detail, navigation }: Props) {
     });
   return (
     <CardRows empty={null}>
-      {takesReceipts && <NavigationLine key="receipts" chevron label="Enviar comprovantes" onPress={sendReceipts} />}
+      {takesReceipts && <NavigationLine key="receipts" label="Enviar comprovantes" onPress={sendReceipts} />}
       {isIn(RequestState.BeingPaid) && (
-        <NavigationLine
-          key="pay off"
-          chevron
-          label="Liquidar agora"
-          onPress={() => navigation.navigate('PayOffRequest', { request })}
-        />
+        <NavigationLine key="pay off" label="Liquidar agora" onPress={() => navigation.navigate('PayOffRequest', { request })} />
       )}
       {isIn(RequestState.InAnalysis) && (
-        <NavigationLine
-          key="cancel"
-          chevron
-          label="Cancelar pedido"
-          onPress={() => navigation.navigate('CancelRequest', { request })}
-        />
+        <NavigationLine key="cancel" label="Cancelar pedido" onPress={() => navigation.navigate('CancelRequest', { request })} />
       )}
     </CardRows>
   );

@@ -32,7 +32,6 @@ export default function RequestSelection(props: FlowProps) {
               return (
                 <NavigationLine
                   key={terms.codigoTipoAssistenciaSocial}
-                  chevron
                   label={name}
                   description={[description, `Até ${inReais(terms.valorMaximo)}`].filter(Boolean).join('. ')}
                   prefixIconProps={{ name: icon }}

@@ -31,10 +31,8 @@ export default function PackageChoiceScreen(props: FlowProps) {
         )}
       </Loaded>
       <CardRows title="Outras opções">
-        <NavigationLine chevron label={kind.all} onPress={() => show('ListTdsPackageScreen')} />
-        {!KovUser.isPJ() && (
-          <NavigationLine chevron label="Buscar pelo que você usa" onPress={() => show('PackageSearchScreen')} />
-        )}
+        <NavigationLine label={kind.all} onPress={() => show('ListTdsPackageScreen')} />
+        {!KovUser.isPJ() && <NavigationLine label="Buscar pelo que você usa" onPress={() => show('PackageSearchScreen')} />}
       </CardRows>
     </PackagePage>
   );

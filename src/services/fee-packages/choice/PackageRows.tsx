@@ -21,7 +21,7 @@ export const PackageRows = ({ packages, current, empty, onChoose }: Props) => (
       return codigoPackage === current ? (
         <SimpleLine key={codigoPackage} {...facts} description="É o que você tem hoje" />
       ) : (
-        <NavigationLine key={codigoPackage} {...facts} chevron onPress={() => onChoose(pacote)} />
+        <NavigationLine key={codigoPackage} {...facts} onPress={() => onChoose(pacote)} />
       );
     })}
   </CardRows>

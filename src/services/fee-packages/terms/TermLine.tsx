@@ -13,7 +13,6 @@ export const TermLine = ({ navigation, label, term = [] }: Props) =>
   term.length > 0 && (
     <CardRows>
       <NavigationLine
-        chevron
         label={label}
         prefixIconProps={{ name: 'file-check-2' }}
         onPress={() => navigation.navigate('TermoAdesaoScreen', { comprovante: term })}

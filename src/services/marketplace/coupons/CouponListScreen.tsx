@@ -39,6 +39,7 @@ export default function CouponListScreen({ navigation }: ScreenProps) {
         >
           {(coupon) => (
             <NavigationLine
+              chevron={false}
               key={coupon.textoCodigoCupom}
               prefixIconProps={{ name: 'ui-copy' }}
               label={coupon.textoTituloCupom}

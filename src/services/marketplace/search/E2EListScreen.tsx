@@ -103,7 +103,6 @@ function StoreList({ searchString, navigation }: { searchString?: string; naviga
       navigation={navigation}
       renderRow={(store) => (
         <NavigationLine
-          chevron
           label={store.textoNomeVendedor}
           description={store.textoDescricaoVendedor}
           prefixImageProps={{

@@ -25,7 +25,6 @@ export function openCategories(navigation: Navigation) {
         <Fragment key={entry.id}>
           {index > 0 && <Divider />}
           <NavigationLine
-            chevron
             label={entry.label}
             prefixIconProps={{ name: entry.iconName ?? '' }}
             onPress={() => {

@@ -14,7 +14,6 @@ export default function BenefitsHome({ navigation }: ScreenProps) {
     <Storefront header={{ title: 'Vantagens' }} sections={sections} navigation={navigation}>
       <CardRows>
         <NavigationLine
-          chevron
           label="Pontos disponíveis"
           description={describePoints(points)}
           prefixIconProps={{ name: 'vote-star' }}

@@ -96,7 +96,6 @@ function CashbackOptions({ navigation }: { navigation: Navigation }) {
       {listOptionsCashback.map((option) => (
         <NavigationLine
           key={option.id}
-          chevron
           label={option.label}
           description={option.description}
           prefixIconProps={{ name: option.iconName ?? '' }}

@@ -43,7 +43,6 @@ export default function MissionRewards({ route }: ScreenProps<{ gameId: string }
         {(reward) => (
           <NavigationLine
             key={reward.codigoRecompensa}
-            chevron={isUnlocked(reward)}
             label={reward.nomeRecompensa}
             description={states[reward.textoEstadoRecompensa]}
             prefixIconProps={{ name: 'rewards-gift' }}

@@ -60,7 +60,6 @@ export function Season({ game, groupData, place, navigation, ...steps }: Props) 
         <>
           <CardRows>
             <NavigationLine
-              chevron
               label="Recompensas"
               description={rewards && describeRewards(rewards)}
               prefixIconProps={{ name: 'rewards-gift' }}
@@ -99,7 +98,6 @@ function MissionRow({ mission, navigation }: { mission: Mission; navigation: Nav
   const target = isDone ? undefined : places[textoTipoMissao];
   return (
     <NavigationLine
-      chevron={Boolean(target)}
       label={nomeMissao}
       description={isDone ? 'Completa' : `${done} de ${total}`}
       prefixIconProps={{ name: isDone ? 'ui-success' : 'flag' }}

@@ -27,7 +27,6 @@ export function TermsOfUse({ link, onAccept }: Props) {
       <Paragraph>Para contar suas missões, o Trilhon olha o que você faz no Kov.</Paragraph>
       <CardRows>
         <NavigationLine
-          chevron
           label="Termos de uso"
           prefixIconProps={{ name: 'file-document' }}
           onPress={() => void KovLinking.openURL(link).catch(alertError)}

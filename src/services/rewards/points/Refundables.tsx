@@ -26,7 +26,6 @@ export function Refundables({ points }: { points: number }) {
             .map((entry) => (
               <NavigationLine
                 key={entry.codigoTransacao}
-                chevron
                 label={entry.descricao}
                 description={`${DateUtil.format(entry.data, 'DD/MM')}, ${writePts(entry.quantidadePonto)}`}
                 value={writeAmount(entry)}

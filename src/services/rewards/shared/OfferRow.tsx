@@ -5,7 +5,6 @@ import { type CardEntry, openEntry } from '@/journeys/entries';
 /** A partner's offer with its picture. */
 export const OfferRow = ({ offer, navigation }: { offer: CardEntry; navigation: Navigation }) => (
   <NavigationLine
-    chevron
     label={offer.label}
     description={offer.description}
     prefixImageProps={{ source: { uri: offer.image }, width: 56, height: 42, style: { borderRadius: 8 } }}

@@ -23,7 +23,6 @@ export const AccountList = ({ accounts, opens = () => true, onPress }: Props) =>
         return (
           <NavigationLine
             key={text}
-            chevron={opens(account)}
             label={text.replaceAll(' ', '\u00a0')}
             value={{ data: balanceText(account), status: Number(account.balance) < 0 ? 'negative' : 'default' }}
             description={account.updated && getFormatedBalanceDate(account.updated)}

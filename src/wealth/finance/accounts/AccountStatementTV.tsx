@@ -58,7 +58,6 @@ function Statement({
       header={
         <CardRows>
           <NavigationLine
-            chevron
             label={account.bank.name}
             description={accountText(account).text}
             value={typeof account.balance === 'number' ? balanceText(account) : undefined}

@@ -13,7 +13,6 @@ export function FutureBalance({ banks, period, navigation, route }: Scope & Fina
   return (
     <CardRows>
       <NavigationLine
-        chevron
         label="Lançamentos futuros"
         description={`Saldo previsto em ${DateUtil.format(period.lastDay, 'DD/MM')}: ${balance}`}
         onPress={() => navigation.navigate('FutureEventsSummary', { goBack: true, isHomeStart: route.params?.isHomeStart })}

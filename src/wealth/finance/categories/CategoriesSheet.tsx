@@ -40,7 +40,6 @@ export function CategoriesSheet({ categories, subcategories, currentCategory, on
         return (
           <NavigationLine
             key={`${category.codigoGrupoCategoria}/${subcategory?.codigoCategoria}`}
-            chevron
             prefixIconProps={{ name: iconName, color }}
             label={subcategory?.nomeCategoria ?? category.nomeGrupoCategoria}
             description={subcategory && category.nomeGrupoCategoria}

@@ -43,7 +43,12 @@ export function SubcategoriesSheet({ subcategories, currentSubcategory, onWish }
           </View>
         ))}
       </View>
-      <NavigationLine label="Adicionar nova" prefixIconProps={{ name: 'add-2' }} onPress={() => onWish({ to: 'add' })} />
+      <NavigationLine
+        chevron={false}
+        label="Adicionar nova"
+        prefixIconProps={{ name: 'add-2' }}
+        onPress={() => onWish({ to: 'add' })}
+      />
       <Button
         label="CONFIRMAR"
         disabled={!chosen || code === currentSubcategory}

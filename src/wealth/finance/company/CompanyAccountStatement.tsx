@@ -80,7 +80,6 @@ function Balances({
       <CardRows>
         <SimpleLine label={`Saldo em conta${mark}`} value={inReais(info.valorSaldo)} />
         <NavigationLine
-          chevron
           label={`Lançamentos futuros${mark}`}
           value={writeFuture(params.balanceFutureEvents)}
           onPress={openFutureEvents}

@@ -61,15 +61,13 @@ export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
       </CardRows>
       <CardRows title="Organize">
         <NavigationLine
-          chevron
           label="Categoria"
           description={[entry.nomeGrupo, entry.nomeCategoria].filter(Boolean).join(' • ')}
           prefixIconProps={{ name: iconName, color }}
           onPress={() => void recategorize(entry)}
         />
-        <NavigationLine chevron label="Renomear" prefixIconProps={{ name: 'ui-edit' }} onPress={() => void rename(entry)} />
+        <NavigationLine label="Renomear" prefixIconProps={{ name: 'ui-edit' }} onPress={() => void rename(entry)} />
         <NavigationLine
-          chevron
           label={isDivided ? 'Ver divisões' : 'Dividir lançamento'}
           description={divided && 'Este lançamento é parte de outro'}
           prefixIconProps={{ name: 'banking-spendings' }}
@@ -78,14 +76,12 @@ export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
         {/* The list of divisions, from which the customer may come, has its own way there. */}
         {divided && !fromDivisions && (
           <NavigationLine
-            chevron
             label="Ver lançamento original"
             prefixIconProps={{ name: 'file-dollar' }}
             onPress={() => navigation.push('Details', { event: divided })}
           />
         )}
         <NavigationLine
-          chevron
           label="Imposto de renda"
           description={getIRGroupLabel(entry.indicadorTransacaoImpostoRenda)}
           prefixIconProps={{ name: 'cf-tax' }}

@@ -60,7 +60,6 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
           <>
             <CardRows>
               <NavigationLine
-                chevron
                 label={textoDescricaoTransacaoOriginal}
                 value={withSign(signedCents(valorTransacaoOriginal, nature))}
                 description={`Resta ${writeMoney(rest)}`}

@@ -43,12 +43,7 @@ export function StatementOverview({ navigation, route, banks, period, chosen, ha
           />
           <CardRows empty={null}>
             {hasBalances && (
-              <NavigationLine
-                chevron
-                label="Entradas e saídas"
-                prefixIconProps={{ name: 'data-transfer' }}
-                onPress={openMovements}
-              />
+              <NavigationLine label="Entradas e saídas" prefixIconProps={{ name: 'data-transfer' }} onPress={openMovements} />
             )}
           </CardRows>
           {search.field}

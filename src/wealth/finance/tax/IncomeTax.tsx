@@ -85,7 +85,6 @@ function Totals({ period, banks, onPress }: { period: Period; banks: Bank[]; onP
               return (
                 <NavigationLine
                   key={group.code}
-                  chevron
                   prefixIconProps={{ name: group.iconName }}
                   label={group.name}
                   description={total ? countText(total.quantidadeLancamento) : totals && 'Nenhum lançamento'}

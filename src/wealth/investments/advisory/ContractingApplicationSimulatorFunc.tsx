@@ -49,7 +49,6 @@ export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
       <ShortageNote {...movement} />
       <CardRows>
         <NavigationLine
-          chevron
           label="Sobre este investimento"
           onPress={() => props.navigation.push('AssetDescriptionScene', { asset: product })}
         />

@@ -57,7 +57,6 @@ export default function ProductSuggestionTabs(props: FlowProps) {
       {products.map((product) => (
         <NavigationLine
           key={product.codigoAtivoFinanceiro}
-          chevron
           label={product.nomeAtivoFinanceiro}
           description={`Previsão de ${inReais(product.valorProjetado)}\n${product.nomeTipoRiscoAtivo}`}
           onPress={ifAffordable(() => goTo('ContractingApplicationSimulatorFunc', { product }))}
@@ -70,7 +69,6 @@ export default function ProductSuggestionTabs(props: FlowProps) {
     <TabPage>
       <CardRows>
         <NavigationLine
-          chevron
           label="Carteira sugerida"
           description={`Seu valor dividido entre produtos para o perfil ${asked.profile.textoDescricaoPerfil}`}
           prefixIconProps={{ name: 'wallet' }}

@@ -37,7 +37,6 @@ export default function SuggestedPortfolioConfirmation(props: FlowProps) {
       <CardRows empty={null}>
         {found && (
           <NavigationLine
-            chevron
             label="Condições da proposta"
             onPress={() => navigation.push('ProposalConditionsScene', { ...found, simulation })}
           />

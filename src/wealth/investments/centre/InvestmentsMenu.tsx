@@ -19,7 +19,6 @@ export function InvestmentsMenu(place: Place) {
       <MenuRows title="No app de investimentos" items={services} place={place} />
       <CardRows>
         <NavigationLine
-          chevron
           label="Dúvidas frequentes"
           prefixIconProps={{ name: 'interface-question-mark' }}
           onPress={() => place.navigation.navigate('InvestmentsFaq')}

@@ -57,7 +57,6 @@ export function InvestConfirmation({ navigation, movement, details, assets, onCo
     return (
       <NavigationLine
         key={asset?.codigoAtivoFinanceiro ?? title}
-        chevron
         label={title}
         description={assets.length > 1 ? name : undefined}
         prefixIconProps={{ name: 'file-document' }}

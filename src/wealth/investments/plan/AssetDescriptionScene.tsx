@@ -38,7 +38,7 @@ export default function AssetDescriptionScene({ navigation, route }: ScreenProps
       <Details details={[...fact('Classe', asset.nomeClasse), ...fact('Risco', shortRisk(asset.nomeTipoRiscoAtivo))]} />
       <CardRows empty={null}>
         {asset.codigoProdutoInvestimentoFinanceiro === PRODUCT.FUND && (
-          <NavigationLine chevron label="Termo do fundo" prefixIconProps={{ name: 'file-document' }} onPress={showTerm} />
+          <NavigationLine label="Termo do fundo" prefixIconProps={{ name: 'file-document' }} onPress={showTerm} />
         )}
       </CardRows>
     </ScreenContainer>

@@ -56,7 +56,6 @@ export function Distribution({ simulation: { plan, profile }, navigation }: { si
           {levels.map((level) => (
             <NavigationLine
               key={level.codigoAtivoFinanceiro}
-              chevron
               label={level.nomeAtivoFinanceiro}
               description={`${inReais(level.valorSugestaoAplicacaoAtivo)} · ${writePercent(level.percenteOverTotal, 1)}`}
               onPress={() => navigation.push('AssetDescriptionScene', { asset: level })}

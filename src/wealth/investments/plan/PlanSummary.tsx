@@ -50,7 +50,6 @@ export function PlanSummary({ navigation, title, simulation, onConfirm }: Props)
         {scenarios.map((scenario) => (
           <NavigationLine
             key={scenario.mode}
-            chevron
             label={scenario.name}
             description={inReais(scenario.value)}
             onPress={() => navigation.push('GoalScenarioScene', { simulation, scenario })}

@@ -23,7 +23,6 @@ export function HoldingRows({
         .map((product) => (
           <NavigationLine
             key={keyOf(product)}
-            chevron
             label={product.nomeProduto}
             description={product.nomeClasse}
             value={write(worthOf(product))}

@@ -72,7 +72,6 @@ export default function ModalityDetail({ navigation, route }: ScreenProps<{ deta
       ) : null}
       <CardRows>
         <NavigationLine
-          chevron
           label="Extrato"
           prefixIconProps={{ name: 'file-document' }}
           onPress={() => showStatement(product, navigation)}

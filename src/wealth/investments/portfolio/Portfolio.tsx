@@ -97,7 +97,6 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
       <CardRows>
         {hasAmounts && (
           <NavigationLine
-            chevron
             label="Rentabilidade da carteira"
             prefixIconProps={{ name: 'business-graph-line' }}
             onPress={() => navigation.navigate('PortfolioProfitability')}
@@ -105,14 +104,18 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
         )}
         {profile && (
           <NavigationLine
-            chevron
             label="Perfil de investidor"
             description={describeProfile(profile)}
             prefixIconProps={{ name: 'user-check' }}
             onPress={() => (hasInvestorProfile(profile) ? askForProfile(navigation) : offerQuestionnaire(navigation))}
           />
         )}
-        <NavigationLine label="Ver no app de investimentos" prefixIconProps={{ name: 'logout' }} onPress={openApp} />
+        <NavigationLine
+          chevron={false}
+          label="Ver no app de investimentos"
+          prefixIconProps={{ name: 'logout' }}
+          onPress={openApp}
+        />
       </CardRows>
     </TabPage>
   );

@@ -32,8 +32,9 @@ export default function PortfolioProfitability() {
           <>
             <ProfitabilityPeriodView name="Sua carteira" profitability={profitability} />
             <CardRows>
-              <NavigationLine chevron label="Como calculamos" prefixIconProps={{ name: 'ui-information' }} onPress={explain} />
+              <NavigationLine label="Como calculamos" prefixIconProps={{ name: 'ui-information' }} onPress={explain} />
               <NavigationLine
+                chevron={false}
                 label="Mais opções no app de investimentos"
                 prefixIconProps={{ name: 'logout' }}
                 onPress={openApp}

@@ -37,7 +37,6 @@ export default function ICVMDetail({ navigation }: ScreenProps) {
           <Fields known={query.data ?? {}} onDone={(declaration) => navigation.push('ICVMConfirmation', { declaration })} />
           <CardRows>
             <NavigationLine
-              chevron
               label={KovUser.isPJ() ? 'Endereços, telefones e sócios' : 'Endereços, telefones e e-mails'}
               prefixIconProps={{ name: 'ui-register' }}
               onPress={() => navigation.push(KovUser.isPJ() ? 'RegistrationHomeScreen' : 'ProfileMenu')}

@@ -69,7 +69,6 @@ export default function CorvaneRoot({ navigation }: ScreenProps) {
               {/* Also shown if loading has failed, because the next screen then explains the error. */}
               {hasAdhered && (mine.data?.carteira || mine.error) && (
                 <NavigationLine
-                  chevron
                   label="Minha carteira"
                   description="Valor, ordens e venda"
                   prefixIconProps={{ name: 'coins' }}
@@ -79,13 +78,7 @@ export default function CorvaneRoot({ navigation }: ScreenProps) {
             </CardRows>
             <CardRows title="Estratégias">
               {STRATEGIES.map(({ strategyCod, icon, ...texts }) => (
-                <NavigationLine
-                  key={strategyCod}
-                  chevron
-                  {...texts}
-                  prefixIconProps={{ name: icon }}
-                  onPress={() => open(strategyCod)}
-                />
+                <NavigationLine key={strategyCod} {...texts} prefixIconProps={{ name: icon }} onPress={() => open(strategyCod)} />
               ))}
             </CardRows>
             <Note>{INVOLVED_RISK}</Note>

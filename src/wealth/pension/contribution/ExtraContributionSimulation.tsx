@@ -27,7 +27,6 @@ export default function ExtraContributionSimulation(props: FlowProps<{ registrat
       <CardRows title="Simule também" empty={null}>
         {others?.map((plan) => (
           <NavigationLine
-            chevron
             key={plan.textoMatricula}
             label={plan.textoNomePlano}
             description={holderOf(plan)}

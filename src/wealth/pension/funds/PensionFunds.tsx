@@ -27,7 +27,6 @@ export default function PensionFunds({ navigation }: ScreenProps) {
       <LoadedRows query={funds} empty={{ iconName: 'tv-investimentos', title: 'Nenhum fundo disponível agora' }}>
         {(fund) => (
           <NavigationLine
-            chevron
             key={fund.textoNome}
             label={fund.textoNome.toUpperCase()}
             accessibilityLabel={fund.textoNome}

@@ -34,7 +34,6 @@ export default function LifeProofContracts({ navigation }: ScreenProps) {
       >
         {(contract) => (
           <NavigationLine
-            chevron
             key={contract.numeroContratoRecadastramento}
             label={contract.nomeContratante}
             description={TO_DO[contract.textoModo ?? ''] ?? 'Confira seus dados e envie duas fotos'}

@@ -26,7 +26,7 @@ export default function ListPlans({ navigation, route }: ScreenProps<Params | un
   const write = useReais();
   const row = (label: string, name: string, screen: ScreenFor) =>
     !missingNeed({ target: screen }) && (
-      <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={() => navigation.navigate(screen)} />
+      <NavigationLine label={label} prefixIconProps={{ name }} onPress={() => navigation.navigate(screen)} />
     );
   const hasPlans = Boolean(plans.data?.length) && !target;
 
@@ -47,7 +47,6 @@ export default function ListPlans({ navigation, route }: ScreenProps<Params | un
             <CardRows title="Seus planos">
               {list.map((plan, index) => (
                 <NavigationLine
-                  chevron
                   key={plan.textoMatricula}
                   testID={`simpleItem-${index}`}
                   label={plan.textoNomePlano}

@@ -22,7 +22,7 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
   const wallet = useAnswer(currentWalletRequest, matricula);
   const write = useReais();
   const row = (label: string, name: string, onPress: () => void) => (
-    <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={onPress} />
+    <NavigationLine label={label} prefixIconProps={{ name }} onPress={onPress} />
   );
   const opening =
     <Name extends ScreenName>(screen: Name, ...params: Given<Name>) =>

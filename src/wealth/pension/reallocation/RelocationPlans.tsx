@@ -23,7 +23,6 @@ export default function RelocationPlans({ navigation }: ScreenProps) {
       >
         {(plan) => (
           <NavigationLine
-            chevron
             key={plan.numeroMatricula}
             label={plan.nomeProdutoPlano}
             description={isReallocating(plan) ? 'Realocação em andamento' : plan.nomeParticipante}

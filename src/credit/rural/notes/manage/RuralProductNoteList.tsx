@@ -45,7 +45,6 @@ export default function RuralProductNoteList({ navigation, route }: ScreenProps<
         {(note) => (
           <NavigationLine
             key={note.codigoContratoOperacao}
-            chevron
             label={`Cédula ${note.codigoContratoOperacao}`}
             description={`${note.nomeMercadoria} · ${sentenceCase(note.textoEstadoCedula)}`}
             value={inReais(note.valorContratoOperacao)}

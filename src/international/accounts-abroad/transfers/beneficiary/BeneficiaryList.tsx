@@ -29,7 +29,6 @@ export function BeneficiaryList<B extends Beneficiary>({ query, belongs = () => 
             onRefresh={query.refetch}
             renderRow={(beneficiary) => (
               <NavigationLine
-                chevron
                 label={beneficiary.nomeBeneficiario}
                 description={describeAccount(beneficiary)}
                 onPress={() => onChoose(beneficiary)}

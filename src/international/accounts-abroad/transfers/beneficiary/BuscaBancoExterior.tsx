@@ -56,6 +56,7 @@ function Found({ term, kind, onChoose }: FoundProps) {
           <CardRows empty={{ iconName: 'ui-search', title: rotulos.bancoNaoEncontrado, text: rotulos.confiraCodigoBanco }}>
             {banks.map((bank) => (
               <NavigationLine
+                chevron={false}
                 key={`${bank.codigoSwiftBanco} ${bank.codigoCamaraCompensacaoBanco}`}
                 label={bank.nomeBanco}
                 description={[bank.codigoSwiftBanco, bank.codigoCamaraCompensacaoBanco].filter(Boolean).join(' · ')}

@@ -26,7 +26,6 @@ export default function ListaModelosTransferencia(props: FlowProps) {
             onRefresh={templates.refetch}
             renderRow={(template) => (
               <NavigationLine
-                chevron
                 label={template.beneficiario.nomeBeneficiario}
                 description={describeAccount(template.beneficiario)}
                 onPress={() => goTo('TransferenciaEUAInicio', ofTemplate(template, conta))}

@@ -62,7 +62,6 @@ export default function TransferenciaEUABeneficiario(props: FlowProps) {
       <ScreenForm onSubmit={() => void submit()}>
         <CardRows>
           <NavigationLine
-            chevron
             prefixIconProps={{ name: 'user-check' }}
             label={isListed ? beneficiario.nomeBeneficiario : rotulos.beneficiariosCadastrados}
             description={isListed ? describeAccount(beneficiario) : undefined}

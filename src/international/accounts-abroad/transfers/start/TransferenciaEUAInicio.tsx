@@ -44,7 +44,6 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
             value={write(useSaldo(), conta.moeda)}
           />
           <NavigationLine
-            chevron
             prefixIconProps={{ name: 'vote-star' }}
             label={rotulos.utilizarTransferenciasAnteriores}
             description={draft.beneficiario.nomeBeneficiario}

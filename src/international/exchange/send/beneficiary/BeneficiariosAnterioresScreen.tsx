@@ -40,7 +40,6 @@ export default function BeneficiariosAnterioresScreen(props: FlowProps) {
         {beneficiariosAnteriores.map((beneficiary) => (
           <NavigationLine
             key={beneficiary.numeroContaBeneficiario}
-            chevron
             label={beneficiary.nomeBeneficiario}
             description={`${beneficiary.nomePais}\nConta ${beneficiary.numeroContaBeneficiario}`}
             onPress={() => choose(beneficiary)}
@@ -49,7 +48,6 @@ export default function BeneficiariosAnterioresScreen(props: FlowProps) {
       </CardRows>
       <CardRows>
         <NavigationLine
-          chevron
           label={isOwn ? 'Outra conta minha' : 'Outra pessoa ou empresa'}
           prefixIconProps={{ name: 'add-circle' }}
           onPress={chooseNew}

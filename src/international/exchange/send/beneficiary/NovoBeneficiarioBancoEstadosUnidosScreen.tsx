@@ -18,7 +18,7 @@ export default function NovoBeneficiarioBancoEstadosUnidosScreen(props: FlowProp
     <ExchangePage progress={65} title="Em qual banco dos Estados Unidos?">
       <CardRows>
         {kinds.map(({ code, ...texts }) => (
-          <NavigationLine key={code} chevron {...texts} onPress={() => void next({ codigoControleBancoEstadoUnidos: code })} />
+          <NavigationLine key={code} {...texts} onPress={() => void next({ codigoControleBancoEstadoUnidos: code })} />
         ))}
       </CardRows>
     </ExchangePage>

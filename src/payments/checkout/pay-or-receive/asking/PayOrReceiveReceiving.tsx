@@ -61,7 +61,6 @@ export default function PayOrReceiveReceiving({ navigation, route: { params } }:
         <NameField value={description} onChangeText={setDescription} />
         <CardRows title="Receber em">
           <NavigationLine
-            chevron={mayChange}
             label={account?.nickname ?? 'Conta'}
             description={numbers ? writeNumbers(numbers) : CHOOSE_ACCOUNT}
             errorMessage={requireAccount && !numbers ? CHOOSE_ACCOUNT : undefined}

@@ -54,13 +54,11 @@ export default function PayOrReceiveRequestDetail({
       <CardRows>
         {askedValue(item) > 0 && <SimpleLine label={item.nome} value={valueText(item)} prefixIconProps={{ name: 'bank-note' }} />}
         <NavigationLine
-          chevron
           label="Acompanhar pagamentos"
           prefixIconProps={{ name: 'banking-bill-paid-1' }}
           onPress={() => void follow()}
         />
         <NavigationLine
-          chevron
           label="Salvar para impressão"
           prefixIconProps={{ name: 'data-download-8' }}
           onPress={() => saveForPrinting(item, qrCode)}

@@ -19,7 +19,6 @@ export default function PayOrReceiveSelectAccountPJ({ navigation, route: { param
           return (
             <NavigationLine
               key={numbers.idAccountPF}
-              chevron
               label={writeNumbers(numbers)}
               prefixIconProps={{ name: selected ? 'check' : 'bank-2' }}
               accessibilityHint={selected ? 'Conta escolhida' : undefined}

@@ -13,7 +13,7 @@ export function SurveyBanner({ mci, navigation }: { mci: string; navigation: Nav
     navigation.navigate('ServiceRatingScreen', { parameters: { researchId }, conteudo, setInitStar: () => void refetch() });
   return (
     <CardRows>
-      <NavigationLine chevron label={bannerText} prefixIconProps={{ name: 'chat-bubble' }} onPress={rate} />
+      <NavigationLine label={bannerText} prefixIconProps={{ name: 'chat-bubble' }} onPress={rate} />
     </CardRows>
   );
 }

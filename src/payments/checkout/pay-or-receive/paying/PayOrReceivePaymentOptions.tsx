@@ -74,7 +74,6 @@ export function PayOrReceivePaymentOptions({
         {options.map(({ option, icon, title, subtitle }) => (
           <NavigationLine
             key={option}
-            chevron
             label={title}
             description={subtitle}
             value={showsValues ? estimate(option, asked) : undefined}

@@ -18,13 +18,7 @@ import { paymentsLabel, saveForPrinting, sendRequest, TITLE, valueText } from '.
 type Props = ScreenProps<{ id?: number | string; item?: PaymentRequest; goBackToHome?(): void }>;
 
 const cell = (name: string, label: string, description?: string, onPress?: () => void) => (
-  <NavigationLine
-    chevron={Boolean(onPress)}
-    label={label}
-    description={description}
-    prefixIconProps={{ name }}
-    onPress={onPress}
-  />
+  <NavigationLine label={label} description={description} prefixIconProps={{ name }} onPress={onPress} />
 );
 
 export default function PayOrReceiveDetailItem({ navigation, route: { params } }: Props) {

@@ -54,6 +54,7 @@ function Row({ item, onPress }: { item: PaymentRequest; onPress(): void }) {
   const handle = useRef<SwipeRowHandle | null>(null);
   const line = (
     <NavigationLine
+      chevron={false}
       label={item.nome}
       description={(item.ativo ? '' : 'Arquivada · ') + paymentsLabel(item.qtdPagamentos)}
       value={valueText(item)}

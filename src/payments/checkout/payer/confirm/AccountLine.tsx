@@ -16,7 +16,6 @@ export function AccountLine({ checkout, style }: { checkout: Checkout; style?: o
   return (
     <NavigationLine
       style={style}
-      chevron={hasChoice}
       label={`Debitar de: ${label}`}
       description={useMissingSavings().note ?? description}
       onPress={hasChoice ? () => checkout.go('PaymentDebitAccountSelection') : undefined}

@@ -85,7 +85,6 @@ export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: P
           source || own.length > 0 ? (
             <CardRows>
               <NavigationLine
-                chevron
                 label={source?.label ?? 'Escolha um cartão'}
                 description={source?.description}
                 prefixIconProps={{ name: source?.iconName ?? 'credit-card' }}

@@ -28,7 +28,6 @@ export function usePlans(values?: SolicitationValues) {
     <NavigationLine
       debounceTime={0}
       accessibilityState={{ expanded: isOpen }}
-      chevron={hasChoice}
       label={plan ? planTitle(plan) : 'Escolha as parcelas'}
       description={plan && planTerms(plan).replace('\n', ' · ')}
       prefixIconProps={{ name: 'calendar-dollar' }}

@@ -98,7 +98,7 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
   const share = () =>
     void shareCharge({ numberReceivePayment: number, chargeValue, chargeDescription }, info?.urlSolicitacaoPagamento);
   const line = (label: string, name: string, onPress: () => unknown) => (
-    <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={() => void onPress()} />
+    <NavigationLine label={label} prefixIconProps={{ name }} onPress={() => void onPress()} />
   );
   return (
     <Page title="Cobrança" next={canBeShared && { label: 'Compartilhar cobrança', onPress: share }}>

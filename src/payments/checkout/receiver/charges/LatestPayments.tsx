@@ -25,7 +25,6 @@ export function LatestPayments({ number, payments, navigation }: Props) {
       ))}
       {payments.length > SHOWN && (
         <NavigationLine
-          chevron
           label={`Ver os ${payments.length} pagamentos`}
           onPress={() => navigation.navigate('ChargePayments', { numberReceivePayment: number })}
         />

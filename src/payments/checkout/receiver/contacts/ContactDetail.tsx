@@ -22,7 +22,6 @@ export default function ContactDetail({ navigation, route }: ScreenProps<{ conta
               {/* The bank finds a contact's charges by their document. */}
               {contact.cpf || contact.cnpj ? (
                 <NavigationLine
-                  chevron
                   label="Acessar cobranças"
                   accessibilityHint="acessar todas as cobranças do contato selecionado."
                   testID="button-access-charges"

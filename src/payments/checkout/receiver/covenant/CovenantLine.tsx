@@ -15,7 +15,6 @@ export function CovenantLine({ navigation, current, onSelectCovenant }: Props) {
     <CardRows empty={null}>
       {current && (
         <NavigationLine
-          chevron
           label={current.nomeConvenio}
           description={`Convênio ${current.numeroConvenio}`}
           prefixIconProps={{ name: 'ui-settings' }}

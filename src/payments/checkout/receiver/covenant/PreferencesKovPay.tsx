@@ -56,7 +56,6 @@ export default function PreferencesKovPay({ navigation, route }: ScreenProps<Pre
                 {entries.filter(isPix).map(({ pixKey }) => (
                   <NavigationLine
                     key="key"
-                    chevron
                     label="Chave Pix"
                     description={pixKey?.pixKeyName ?? 'Escolha uma para receber por Pix'}
                     prefixIconProps={{ name: 'key' }}

@@ -23,7 +23,6 @@ export default function DevolutionList({ navigation, route }: Props) {
         {listaDevolucoes.map(({ numeroDevolucao, dataDevolucao, valorDevolucao }) => (
           <NavigationLine
             key={numeroDevolucao}
-            chevron
             label={DateUtil.format(dataDevolucao)}
             value={inReais(valorDevolucao)}
             onPress={receiptOfPayment({ numeroPagamento, numeroDevolucao }, navigation).open}

@@ -25,7 +25,7 @@ export function LatestReceived({ navigation }: { navigation: Navigation }) {
             {list.slice(0, SHOWN).map((received) => (
               <ReceivedRow key={received.numeroPagamentoSolicitacao} received={received} navigation={navigation} />
             ))}
-            <NavigationLine chevron label="Todos os recebimentos" onPress={() => navigation.navigate('ReceivedPayments')} />
+            <NavigationLine label="Todos os recebimentos" onPress={() => navigation.navigate('ReceivedPayments')} />
           </CardRows>
         );
       }}

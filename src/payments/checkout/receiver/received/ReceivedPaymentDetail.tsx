@@ -59,7 +59,6 @@ export default function ReceivedPaymentDetail({ navigation, route: { params } }:
               <Details details={factsOf(info)} />
               <CardRows>
                 <NavigationLine
-                  chevron
                   label="Devoluções"
                   value={listaDevolucoes.length > 0 ? inReais(Money.reais(refundedOf(info))) : undefined}
                   prefixIconProps={{ name: 'undo' }}
@@ -68,7 +67,6 @@ export default function ReceivedPaymentDetail({ navigation, route: { params } }:
                   }
                 />
                 <NavigationLine
-                  chevron
                   label="Ver comprovante"
                   prefixIconProps={{ name: 'file-document' }}
                   onPress={receiptOfPayment({ numeroPagamento: paymentNumber }, navigation).open}

@@ -83,7 +83,7 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
   }
 
   const line = (label: string, name: string, onPress: () => unknown, description?: string) => (
-    <NavigationLine chevron label={label} description={description} prefixIconProps={{ name }} onPress={() => void onPress()} />
+    <NavigationLine label={label} description={description} prefixIconProps={{ name }} onPress={() => void onPress()} />
   );
   return (
     <Page

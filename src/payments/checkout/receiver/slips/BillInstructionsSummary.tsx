@@ -70,7 +70,6 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
           <NavigationLine
             key={title}
             testID={testID}
-            chevron
             label={title}
             description={text}
             errorMessage={problem}

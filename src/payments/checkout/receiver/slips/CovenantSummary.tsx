@@ -68,7 +68,6 @@ export default function CovenantSummary({ navigation, route }: ScreenProps<{ cov
               {BILL_KINDS.map(([billType, { title, icon }]) => (
                 <NavigationLine
                   key={billType}
-                  chevron
                   label={title}
                   prefixIconProps={{ name: icon }}
                   onPress={() => navigation.navigate('BillList', { covenantData: covenant.covenantData, billType })}

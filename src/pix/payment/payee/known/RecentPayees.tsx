@@ -30,6 +30,7 @@ export function RecentPayees({ navigation, params, ...way }: Props) {
     return (
       <CardRows>
         <NavigationLine
+          chevron={false}
           label="Não foi possível carregar os últimos Pix"
           description={label}
           prefixIconProps={{ name: 'ui-update' }}
@@ -52,7 +53,6 @@ export function RecentPayees({ navigation, params, ...way }: Props) {
           <PayeeLine key={idOf(recent)} payee={payeeOfRecent(recent)} onPress={() => void payRecent(recent, way)} />
         ))}
         <NavigationLine
-          chevron
           label="Acessar todos"
           accessibilityHint="Acessar todas chaves recentes"
           onPress={() => navigation.navigate('PixRecentPayments', params)}

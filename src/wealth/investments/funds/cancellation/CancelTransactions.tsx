@@ -37,7 +37,6 @@ export default function CancelTransactions({ route }: ScreenProps<Params>) {
         {(movement) => (
           <NavigationLine
             key={movement.numeroDocumento}
-            chevron
             label={kindOf(movement)}
             description={`${movement.nomeReduzidoFundo}\n${withSlashes(movement.dataMovimento)}`}
             value={inReais(movement.valorMovimento)}

@@ -55,7 +55,6 @@ export function FundList({ funds, navigation, onRefresh }: Props) {
 
   const row = (fund: Fund) => (
     <NavigationLine
-      chevron
       label={fund.nomeReduzidoFundo}
       description={`${RiskLevelLabels[fund.codigoTipoRiscoFundo] ?? fund.textoTipoFamiliaFundo}\nA partir de ${inReais(fund.valorAplicacaoMinimo)}`}
       value={writePercent(isByMonth ? fund.percentualRentabilidadeMes : fund.percentualRentabilidadePrimeiroAno)}

@@ -60,7 +60,6 @@ export function MyFunds({ navigation, smartLink, onInvest }: Props) {
         {redeemed.data?.map((fund) => (
           <NavigationLine
             key={fund.codigoFundo}
-            chevron
             label={fund.nomeReduzidoFundo}
             description="Ver extrato"
             onPress={() => openStatement(fund, navigation)}
@@ -68,6 +67,7 @@ export function MyFunds({ navigation, smartLink, onInvest }: Props) {
         ))}
         {!redeemed.data && redeemed.error && (
           <NavigationLine
+            chevron={false}
             {...retry(redeemed.error, redeemed.refetch)}
             description="Não foi possível carregar estes fundos."
             prefixIconProps={{ name: 'ui-warning' }}
@@ -75,7 +75,7 @@ export function MyFunds({ navigation, smartLink, onInvest }: Props) {
         )}
       </CardRows>
       <CardRows title="Outras opções">
-        <NavigationLine chevron label="Cancelar movimentação" prefixIconProps={{ name: 'undo' }} onPress={cancel} />
+        <NavigationLine label="Cancelar movimentação" prefixIconProps={{ name: 'undo' }} onPress={cancel} />
       </CardRows>
     </TabPage>
   );

@@ -26,7 +26,6 @@ export function SuggestionGate({ navigation, children }: Props) {
       <IrregularityNotice />
       <CardRows>
         <NavigationLine
-          chevron
           label="Cadastro de investidor"
           prefixIconProps={{ name: 'user-information' }}
           onPress={() => updateRegistration(navigation).then(() => registration.refetch())}

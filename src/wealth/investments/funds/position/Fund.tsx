@@ -68,7 +68,6 @@ export default function Fund({ navigation, route }: ScreenProps<Params>) {
               {FUND_DOCUMENTS.map((document) => (
                 <NavigationLine
                   key={document.title}
-                  chevron
                   label={document.title}
                   prefixIconProps={{ name: 'file-document' }}
                   onPress={() => openDocument(document, loaded, navigation)}
@@ -110,20 +109,17 @@ function Position({ position: { total, available }, fund, item, navigation }: Po
       <Details details={[{ label: 'Disponível para resgate', value: write(available) }]} />
       <CardRows>
         <NavigationLine
-          chevron
           label="Extrato"
           prefixIconProps={{ name: 'file-document' }}
           onPress={() => openStatement(fund, navigation)}
         />
         <NavigationLine
-          chevron
           label="Cancelar movimentação"
           prefixIconProps={{ name: 'undo' }}
           onPress={() => openCancellation(item, transactions, navigation)}
         />
         {offer && (
           <NavigationLine
-            chevron
             label="Crédito com garantia"
             description="Dinheiro na conta sem resgatar"
             prefixIconProps={{ name: 'money-note-coin' }}

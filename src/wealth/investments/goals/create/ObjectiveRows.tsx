@@ -21,7 +21,7 @@ export function ObjectiveRows({ title, objectives, empty, navigation }: Props) {
   return (
     <CardRows title={title} empty={empty}>
       {objectives.map(({ codigoObjetivoPlanoInvestimento: code, nomeObjetivoPlanoInvestimento: name }) => (
-        <NavigationLine key={code} chevron label={name} prefixIconProps={{ name: imageOf(code) }} onPress={() => begin(code)} />
+        <NavigationLine key={code} label={name} prefixIconProps={{ name: imageOf(code) }} onPress={() => begin(code)} />
       ))}
     </CardRows>
   );

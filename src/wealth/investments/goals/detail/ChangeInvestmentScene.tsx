@@ -55,7 +55,6 @@ export default function ChangeInvestmentScene({ route }: GoalProps) {
         {(asset) => (
           <NavigationLine
             key={asset.codigoAtivoFinanceiro}
-            chevron
             label={asset.nomeAtivoFinanceiro}
             description={write(Money.cents(asset.valorSaldoDisponivel))}
             onPress={() => link(route.params, asset)}

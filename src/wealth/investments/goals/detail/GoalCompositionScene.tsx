@@ -22,7 +22,7 @@ export default function GoalCompositionScene({ navigation, route }: GoalProps) {
         <AllocationChartView assets={assets} by={by} />
         <AssetRows assets={assets} by={by} />
         <CardRows>
-          <NavigationLine chevron label="Alterar" description="Vincular outros investimentos" onPress={changeInvestments} />
+          <NavigationLine label="Alterar" description="Vincular outros investimentos" onPress={changeInvestments} />
         </CardRows>
       </TabPage>
     ),

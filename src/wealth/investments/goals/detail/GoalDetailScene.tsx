@@ -39,13 +39,11 @@ function GoalContent({ goal, navigation }: { goal: DetailedGoal; navigation: Nav
       {progress}
       <CardRows>
         <NavigationLine
-          chevron
           label="Composição"
           prefixIconProps={{ name: 'business-graph-bar' }}
           onPress={() => navigation.push('GoalCompositionScene', keyOf(goal))}
         />
         <NavigationLine
-          chevron
           label="Resgatar"
           prefixIconProps={{ name: 'banking-money-receive' }}
           onPress={() => redemptionFlow.begin({ goal, amounts: {} }, navigation)}

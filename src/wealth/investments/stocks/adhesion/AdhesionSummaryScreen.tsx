@@ -72,14 +72,12 @@ export default function AdhesionSummaryScreen({
             <CardRows>
               {notification && (
                 <NavigationLine
-                  chevron
                   label={notification.tituloMensagemNotificacao}
                   prefixIconProps={{ name: 'ui-information' }}
                   onPress={() => explain(notification)}
                 />
               )}
               <NavigationLine
-                chevron
                 label={linkTextOf(codigoTipoNotificacao)}
                 prefixIconProps={{ name: 'file-document' }}
                 onPress={() => navigation.push('CorvaneTerms', { codigoTipoNotificacao })}

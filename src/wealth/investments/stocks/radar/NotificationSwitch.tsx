@@ -54,6 +54,7 @@ export function NotificationSwitch() {
     return (
       <CardRows>
         <NavigationLine
+          chevron={false}
           label="Avisos do Radar"
           value={label}
           description="Não foi possível consultar."

@@ -37,7 +37,6 @@ export function RadarPositions({ positions }: { positions: Position[] }) {
       />
       <CardRows>
         <NavigationLine
-          chevron
           label="Como funciona a sugestão de venda"
           prefixIconProps={{ name: 'ui-information' }}
           onPress={explain}

@@ -35,9 +35,9 @@ export function RadarSuggestionsList({ navigation, suggestions }: { navigation: 
         onPress={buy}
       />
       <CardRows title="Mais informações">
-        <NavigationLine chevron label="Sobre a estratégia Radar" onPress={explain} />
-        <NavigationLine chevron label="Histórico de sugestões" onPress={() => navigation.push('SuggestionHistoryScreen')} />
-        <NavigationLine chevron label="Rentabilidade" onPress={() => navigation.push('RadarProfitabilityScreen')} />
+        <NavigationLine label="Sobre a estratégia Radar" onPress={explain} />
+        <NavigationLine label="Histórico de sugestões" onPress={() => navigation.push('SuggestionHistoryScreen')} />
+        <NavigationLine label="Rentabilidade" onPress={() => navigation.push('RadarProfitabilityScreen')} />
       </CardRows>
     </>
   );

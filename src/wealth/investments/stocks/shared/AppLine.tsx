@@ -3,7 +3,6 @@ import { askToOpenInvestmentsApp } from '../../partners/exits';
 
 export const AppLine = () => (
   <NavigationLine
-    chevron
     label="Negociar no app de investimentos"
     prefixIconProps={{ name: 'expand' }}
     onPress={() => void askToOpenInvestmentsApp()}

@@ -49,7 +49,6 @@ export function StockRows<T extends Stock>({ title, empty, stocks, describe, onP
           label={nameOf(stock)}
           {...describe(stock)}
           {...pictureOf(logos?.[stock.codigoTitulo])}
-          chevron={Boolean(onPress)}
           onPress={onPress && (() => onPress(stock))}
         />
       ))}

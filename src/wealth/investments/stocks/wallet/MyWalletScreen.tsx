@@ -48,21 +48,18 @@ export default function MyWalletScreen({ navigation }: ScreenProps) {
               )}
               <CardRows>
                 <NavigationLine
-                  chevron
                   label={sale ? 'Investir de novo' : 'Investir mais'}
                   prefixIconProps={{ name: 'add-circle' }}
                   onPress={operate(suggest)}
                 />
                 {!sale && (
                   <NavigationLine
-                    chevron
                     label="Vender carteira"
                     prefixIconProps={{ name: 'banking-money-receive' }}
                     onPress={operate(sell)}
                   />
                 )}
                 <NavigationLine
-                  chevron
                   label="Todas as ordens"
                   prefixIconProps={{ name: 'file-document' }}
                   onPress={() => navigation.push('OrdersStatusScreen')}

@@ -9,7 +9,6 @@ export function ReportLine({ navigation, wallet: { textoLinkRelatorio: resource 
   return (
     <CardRows>
       <NavigationLine
-        chevron
         label="Relatório da carteira"
         prefixIconProps={{ name: 'arq-pdf' }}
         onPress={() => navigation.navigate('DocumentPreviewScreen', params)}

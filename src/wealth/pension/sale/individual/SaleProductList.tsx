@@ -48,7 +48,6 @@ export default function SaleProductList({ navigation }: ScreenProps) {
           <NavigationLine
             key={card.numeroIdentificadorCartao}
             testID={`listOptions-${card.numeroIdentificadorCartao}`}
-            chevron
             label={card.textoTitulo}
             description={card.textoDescricao}
             onPress={() => void present(card)}

@@ -32,8 +32,8 @@ export default function WithdrawnRequestDetail({ navigation, route }: ScreenProp
               <AmountHead amount={inReais(request.valorBruto)} text={request.textoNomePlano} />
               <Details details={factsOf(request)} />
               <CardRows>
-                <NavigationLine chevron label="Acompanhar resgate" onPress={opening('FollowWithdraw')} />
-                {!isFinal && <NavigationLine chevron label="Cancelar resgate" onPress={opening('ConfirmCancelWithdraw')} />}
+                <NavigationLine label="Acompanhar resgate" onPress={opening('FollowWithdraw')} />
+                {!isFinal && <NavigationLine label="Cancelar resgate" onPress={opening('ConfirmCancelWithdraw')} />}
               </CardRows>
               {isFinal && request.textoSituacao === 'SOLICITADO' && <Note>Este resgate não pode mais ser cancelado.</Note>}
             </>

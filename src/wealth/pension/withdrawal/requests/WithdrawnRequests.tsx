@@ -26,7 +26,6 @@ export default function WithdrawnRequests({ navigation }: ScreenProps) {
           const asked = element.textoDataSolicitacao;
           return (
             <NavigationLine
-              chevron
               key={element.numeroIdentificadorSolicitacao}
               label={element.textoNomePlano}
               description={[
