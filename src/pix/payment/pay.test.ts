@@ -217,6 +217,13 @@ it.each([
   expect(later.spent()).toEqual([0, 0]);
 });
 
+it("sends nothing in the next months if the payee's bank refuses the first payment", async () => {
+  const monthly = { repeats: true, repetition: { frequency: RepetitionFrequency.MONTHLY, count: ENDLESS } };
+  const { draft } = await start('recusa@exemplo.com.br', monthly);
+  await expect(pay(draft, PASSWORD)).rejects.toThrow('Nada saiu da sua conta.');
+  expect(await futurePix()).toEqual([]);
+});
+
 it('shows a payment that is still being processed as such', async () => {
   const { bank, draft } = await start('demora@exemplo.com.br');
   const asked = vi.spyOn(bank, 'handle');

@@ -243,7 +243,10 @@ function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
     else bank.clock.at(decision, () => payOnCredit(bank, payment, pay));
     payment.state = states.ANALISE_SEGURANCA.code;
   } else {
-    if (!isRefusedBy(payment.payee)) {
+    if (isRefusedBy(payment.payee)) {
+      // Customers will read that nothing was sent, so nothing may follow either.
+      payment.series = undefined;
+    } else {
       pay(bank, payment);
       notePaid(bank, payment);
     }
