@@ -234,7 +234,7 @@ test('a customer gets a quote for a car; an old quote is renewed, and it is sold
   await press(/^Auto Pleno/);
   await see('7 dias');
   await goOnTo('Complete os dados do carro');
-  const { numeroSequencialCotacaoLista: numeroSequencialCotacao } = (await listStartedQuotes()).listaCotacao?.at(-1) ?? {};
+  const { numeroSequencialCotacaoLista: numeroSequencialCotacao } = (await listStartedQuotes()).at(-1) ?? {};
   const { cotacaoSeguro } = await detailQuotesRequest({ numeroSequencialCotacao: Number(numeroSequencialCotacao) });
   expect(cotacaoSeguro.dadoResposta.textoCodigoOfertaCoberturaSeguro).toBe('Auto Pleno');
 
@@ -371,7 +371,7 @@ test('a car is insured for another year before its insurance ends, without a gap
   sandbox.bank.clock.advance(55);
   await sandbox.logIn('marina');
   await expect(buy(early)).rejects.toThrow('Esta cotação não vale mais');
-  expect((await listStartedQuotes()).listaCotacao).toBeUndefined();
+  expect(await listStartedQuotes()).toEqual([]);
   expect(await buy(await prepare())).toMatchObject({ indicadorVistoria: 'N' });
   const [former, next] = cars();
   expect([next.starts, former.renewedBy]).toEqual([former.ends, next]);

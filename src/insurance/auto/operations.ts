@@ -29,7 +29,10 @@ const draft = { changes: 'draft' } as const;
 
 type TheCar = { codigoItemCotacaoSeguro: number };
 
-export const listStartedQuotes = post<void, { listaCotacao?: StartedQuote[] }>('v1/cotacao/listar');
+/** The quotes that the customer can still accept. */
+export const listStartedQuotes = post<void, StartedQuote[], { listaCotacao?: StartedQuote[] }>('v1/cotacao/listar', {
+  read: ({ listaCotacao = [] }) => listaCotacao,
+});
 export const detailQuotesRequest = post<QuoteNumber, QuoteDetail>('v1/cotacao/detalhar');
 
 export const searchInformationOfCostumesRequest = post<void, CustomerContacts>('v1/listar-emails-validados-cliente/consultar', {

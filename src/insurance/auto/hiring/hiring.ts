@@ -10,10 +10,15 @@ import { writeDebitDay } from '../../kit/texts';
 import type { OtherCard } from '../../quote/payment/OtherCardFields';
 import { type Hiring, mustHave } from '../../quote/quote';
 import { type AutoDraft, carNameOf, quoteKeyOf, tagsSegAuto } from '../draft';
-import { detailQuotesRequest, includeChooseDebitDayRequest, listMessageHelp, sendPlastic } from '../operations';
+import {
+  detailQuotesRequest,
+  includeChooseDebitDayRequest,
+  listMessageHelp,
+  listStartedQuotes,
+  sendPlastic,
+} from '../operations';
 import { coverageRow, guaranteesOf } from '../plans/plans';
-import { loadQuotes } from '../quotes/started';
-import type { StartedQuote, WireCard } from '../records';
+import type { WireCard } from '../records';
 
 /** Fields for both types of payment. */
 function hiringBody(draft: AutoDraft) {
@@ -121,9 +126,10 @@ export const autoHiring: Hiring<AutoDraft> = {
   }),
   trace(draft) {
     const { numeroSequencialCotacao } = quoteKeyOf(draft);
-    const isIt = (quote: StartedQuote) => quote.numeroSequencialCotacaoLista === numeroSequencialCotacao;
     // The customer may insure several cars.
-    return amongPolicies('auto', async () => !(await loadQuotes()).some(isIt));
+    return amongPolicies('auto', async () =>
+      (await listStartedQuotes()).every((quote) => quote.numeroSequencialCotacaoLista !== numeroSequencialCotacao),
+    );
   },
   send: (draft, password) =>
     draft.payment?.method.kind === 'account'

@@ -10,13 +10,13 @@ import { LinkLine } from '../../kit/LinkLine';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
 import type { AutoDraft } from '../draft';
+import { listStartedQuotes } from '../operations';
 import { autoSale } from '../product';
-import { loadQuotes } from '../quotes/started';
 
 const start = { sale: autoSale, draftOf: (): AutoDraft => ({}) };
 
 /** Without those that the customer left before choosing a car, which can't be continued. */
-const loadStarted = async () => (await loadQuotes()).filter(({ dadosVeiculo }) => dadosVeiculo);
+const loadStarted = async () => (await listStartedQuotes()).filter(({ dadosVeiculo }) => dadosVeiculo);
 
 export default function ContractTermScreen(props: FlowProps) {
   const quote = useQuote(props, start);
