@@ -19,8 +19,10 @@ const STATES = { 29: 'Bahia', 53: 'Distrito Federal', 31: 'Minas Gerais', 33: 'R
 const HOLDER = { numeroProtocoloSolicitacaoConta: ANY, indicadorTitularidade: ANY };
 
 /** The passwords were created at the branch, and another phone receives the notifications. */
-const portalOf = (request: OpeningRequest) =>
-  request.records('portal', () => ({ passwords: newPasswords('11223344', '112233', '1122'), notifies: true, isSigned: false }));
+const portalOf = (visit: Parameters<typeof openings.requestOf>[0]) =>
+  openings
+    .requestOf(visit)
+    .records('portal', () => ({ passwords: newPasswords('11223344', '112233', '1122'), notifies: true, isSigned: false }));
 
 const purposeOf = ({ company }: OpeningRequest) => `the application of ${company?.cnpj}`;
 
@@ -72,25 +74,19 @@ export const answers = [
   ),
   answerAnyone(
     server.listDevices,
-    (visit) => ({
-      listaDado: [{ listaIndicadorAutorizacaoNotificacao: portalOf(openings.requestOf(visit)).notifies ? 'S' : 'N' }],
-    }),
+    (visit) => ({ listaDado: [{ listaIndicadorAutorizacaoNotificacao: portalOf(visit).notifies ? 'S' : 'N' }] }),
     { fields: { ...HOLDER, codigoSistemaMovel: 8, codigoCanalSolicitacao: 20 } },
   ),
-  answerAnyone(
-    server.excludeDeviceAuth,
-    (visit) => void Object.assign(portalOf(openings.requestOf(visit)), { notifies: false }),
-    {
-      fields: { ...HOLDER, ...server.DEVICE },
-    },
-  ),
-  answerAnyone(server.includeDeviceAuth, (visit) => void Object.assign(portalOf(openings.requestOf(visit)), { notifies: true }), {
+  answerAnyone(server.excludeDeviceAuth, (visit) => void Object.assign(portalOf(visit), { notifies: false }), {
+    fields: { ...HOLDER, ...server.DEVICE },
+  }),
+  answerAnyone(server.includeDeviceAuth, (visit) => void Object.assign(portalOf(visit), { notifies: true }), {
     fields: { ...HOLDER, ...server.AUTHORISATION, dataAutorizacaoNotificacao: ANY },
   }),
   answerAnyone(
     server.validatePassword,
     (visit) => {
-      const portal = portalOf(openings.requestOf(visit));
+      const portal = portalOf(visit);
       checkPassword(portal.passwords, visit.body.senha);
       portal.isSigned = true;
       return {};
@@ -100,9 +96,8 @@ export const answers = [
   answerAnyone(
     server.finishSolicitation,
     (visit) => {
-      const request = openings.requestOf(visit);
-      if (!portalOf(request).isSigned) throw refuse(422, 'Assine os documentos antes de concluir');
-      openings.openCustomer(request, visit.bank);
+      if (!portalOf(visit).isSigned) throw refuse(422, 'Assine os documentos antes de concluir');
+      openings.openCustomer(openings.requestOf(visit), visit.bank);
     },
     { fields: HOLDER },
   ),

@@ -37,6 +37,8 @@ function claim(visit: Asking, typed: string): OpeningRequest {
 
 export const purposeOf = ({ applicant }: OpeningRequest) => `the application of ${applicant.cpf}`;
 
+const sendCodeTo = (visit: Asking, typed: string) => sendCode(visit.bank, purposeOf(claim(visit, typed)));
+
 function release(request: OpeningRequest) {
   const file = openings.fileOf(request);
   file.isPhoneReleased = true;
@@ -60,24 +62,18 @@ function phonesOf(visit: Asking) {
 const OF_TASK = { numeroProtocoloSolicitacaoConta: ANY, numeroTarefaSolicitacaoConta: ANY };
 
 export const answers = [
-  answerAnyone(
-    sendSmsCode,
-    (visit) => sendCode(visit.bank, purposeOf(claim(visit, visit.body.numeroDDDCelular + visit.body.numeroCelular))),
-    {
-      fields: {
-        ...OF_TASK,
-        codigoCliente: ANY,
-        tipoEquipamento: ANY,
-        codigoTipoSolicitacaoConta: ANY,
-        numeroCpfSecretariaReceitaFederal: ANY,
-      },
+  answerAnyone(sendSmsCode, (visit) => sendCodeTo(visit, visit.body.numeroDDDCelular + visit.body.numeroCelular), {
+    fields: {
+      ...OF_TASK,
+      codigoCliente: ANY,
+      tipoEquipamento: ANY,
+      codigoTipoSolicitacaoConta: ANY,
+      numeroCpfSecretariaReceitaFederal: ANY,
     },
-  ),
-  answerAnyone(
-    resendSmsCode,
-    (visit) => sendCode(visit.bank, purposeOf(claim(visit, visit.body.codigoDdd + visit.body.numeroTelefone))),
-    { fields: { codigoTipoEquipamento: ANY, codigoDdd: ANY, numeroTelefone: ANY } },
-  ),
+  }),
+  answerAnyone(resendSmsCode, (visit) => sendCodeTo(visit, visit.body.codigoDdd + visit.body.numeroTelefone), {
+    fields: { codigoTipoEquipamento: ANY, codigoDdd: ANY, numeroTelefone: ANY },
+  }),
   answerAnyone(
     validateSmsCode,
     (visit) => {
@@ -105,9 +101,7 @@ export const answers = [
   answerAnyone(
     attachDevice,
     (visit) => void Object.assign(openings.fileOf(openings.earlyRequestOf(visit)), { isAttached: true }),
-    {
-      fields: { tipoEquipamento: ANY },
-    },
+    { fields: { tipoEquipamento: ANY } },
   ),
   ...[registerPhone, attachPhoneToProtocol].map((register) =>
     answerAnyone(
