@@ -86,14 +86,13 @@ export default function InsuranceCentral({ navigation, route }: Props) {
 const leadsSomewhere = <Name extends string>(screen?: Name): screen is Name =>
   screen !== undefined && canOpen({ type: NavigationTypes.SCREEN, target: screen });
 
-/** The first of these policies that can be renewed now, or null. */
-async function findRenewable(proposals: number[]): Promise<number | null> {
-  for (const id of proposals) {
+/** The first policy of a group that can be renewed now. */
+async function findRenewable(group: { grupoId: number }): Promise<number | undefined> {
+  for (const { proposalId: id } of await fetchAnswer(listGroupedProposals, group)) {
     const { apoliceId } = await fetchAnswer(getPolicyDetail, { id });
     const { indicadorEncerrado, servicosIndisponiveis = [] } = await fetchAnswer(listContractedCoverages, { id: apoliceId });
     if (!indicadorEncerrado && !servicosIndisponiveis.includes('RENOVACAO')) return id;
   }
-  return null;
 }
 
 /** The customer's insurance of one type, and options to buy more. */
@@ -105,9 +104,8 @@ function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Na
   const offered = offer?.textoParametroOferta.tela;
   const sale = saleOf(aba);
   const isSold = leadsSomewhere(sale);
-  const owned = query.data?.map(({ proposalId }) => proposalId) ?? [];
   const mayRenew = aba === 'residencial' && leadsSomewhere('HomeInsuranceRenewal');
-  const renewable = useAnswer(findRenewable, owned, { enabled: mayRenew && owned.length > 0 }).data;
+  const renewable = useAnswer(findRenewable, { grupoId }, { enabled: mayRenew }).data;
   const nothingYet = isSold ? textoPreco : 'Para contratar, fale com a seguradora.';
   return (
     <TabPage
