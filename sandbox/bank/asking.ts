@@ -74,9 +74,8 @@ export function inSameAccount<R>(act: () => R): () => R {
 export const doneSoFar = (): readonly Part[] => asking.getStore()?.done ?? [];
 export const noteDone = (part: Part) => void asking.getStore()?.done?.push(part);
 
-export const canUndo = () => asking.getStore()?.isUndoable ?? false;
-/** Whether somebody is asking for it now. Later, the bank carries out by itself what they have ordered. */
-export const isRequest = canUndo;
+/** Whether somebody is asking for it now. Later, the bank carries out by itself what they have ordered, and can't undo it. */
+export const isRequest = () => asking.getStore()?.isUndoable ?? false;
 /** For what the caller undoes if it can't be carried out in full. */
 export function actUndoably<T>(act: () => T): T {
   const { user, phone, account, isByTwo } = asking.getStore() ?? {};

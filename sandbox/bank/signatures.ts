@@ -6,10 +6,10 @@ import {
   actor,
   actUndoably,
   askingUser,
-  canUndo,
   checkNotAwaited,
   doneSoFar,
   inSameAccount,
+  isRequest,
   isSignedByTwo,
   noteDone,
   type Ordered,
@@ -245,7 +245,7 @@ function checkPayment(owner: Customer, order: GivenOrder, day: Date): void {
     checkSignatures(owner, { ...order, amount: before + order.amount });
   } catch (problem) {
     // It can't wait any more, because a part of it has been done.
-    if (before > 0 && !canUndo())
+    if (before > 0 && !isRequest())
       throw new Error(`“${order.title}” needs a signature after other debits. Check their sum before the first one.`);
     throw problem;
   }

@@ -58,7 +58,7 @@ const SHARPNESS = 3;
 
 const FONTS = ['latin', 'latin-ext'];
 
-const fontOf = ({ size, isBold }: Style) => ({
+const fontOf = ({ size, isBold }: Omit<Style, 'colour'>) => ({
   font: `${size}px ${FONTS.join()}`,
   fontVariationSettings: `'wght' ${isBold ? 700 : 400}`,
 });
@@ -84,7 +84,7 @@ export async function drawLogo(letter: string, colour: string): Promise<string> 
   pen.roundRect(0, 0, side, side, side / 4);
   pen.fill();
   Object.assign(pen, {
-    ...fontOf({ size: 56, colour: '', isBold: true }),
+    ...fontOf({ size: 56, isBold: true }),
     fillStyle: COLOURS.white,
     textAlign: 'center',
   }).fillText(letter, side / 2, 68);

@@ -69,10 +69,8 @@ export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void):
     markMessagesAsRead: mark('read'),
     deleteMessages: mark('deleted'),
     async showNotificationBadge(callback) {
-      callback(
-        null,
-        (await inbox()).some(({ lida }) => !lida),
-      );
+      const hasUnread = (await inbox()).some(({ lida }) => !lida);
+      callback(null, hasUnread);
     },
   };
 }

@@ -103,12 +103,13 @@ function keepEmail(customer: Customer, added: string, former?: string) {
 function keepPhone(customer: Customer, { numeroDiscagemDiretaDistancia, numeroTelefone }: ItemsPhone, former?: ItemsPhone) {
   const { all, add } = phonesOf(customer);
   const added = { numeroDiscagemDiretaDistancia, numeroTelefone };
-  const placeOf = (phone: ItemsPhone) => all.findIndex((each) => phoneKey(each) === phoneKey(phone));
-  if (placeOf(added) >= 0) return refused(KNOWN);
-  const place = former ? placeOf(former) : 0;
-  if (place < 0) return refused(GONE);
-  if (place < contactTextsOf(customer, 'telefone').length) add(() => added);
-  else Object.assign(all[place], added);
+  const find = (phone: ItemsPhone) => all.find((each) => phoneKey(each) === phoneKey(phone));
+  if (find(added)) return refused(KNOWN);
+  const changed = former && find(former);
+  if (former && !changed) return refused(GONE);
+  // What the bank has on file stays there.
+  if (changed && !contactTextsOf(customer, 'telefone').includes(phoneKey(changed))) Object.assign(changed, added);
+  else add(() => added);
   return done;
 }
 
