@@ -6,7 +6,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { useChosen } from '@/journeys/asking/useChosen';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { firstCard, type PlanCard } from './plans';
+import { firstCard } from './plans';
 
 interface Props<P> {
   title: string;
@@ -14,7 +14,7 @@ interface Props<P> {
   deadlines: Option[];
   deadline: string;
   /** The amounts available for the chosen term. */
-  cards: { data: PlanCard<P>[] | undefined; error: Error | null; refetch(): unknown };
+  cards: { data: (Option & { plano: P })[] | undefined; error: Error | null; refetch(): unknown };
   onDeadline(deadline: string): void;
   onChoose(plano: P): void;
 }

@@ -17,7 +17,6 @@ const cardOf = <P>(label: string, price: number, months: number, plano: P) => {
   const [value, unit] = [formatCapMoney(price), writeMonths(months)];
   return { id: [value, label, unit].join(' '), label, value, unit, plano };
 };
-export type PlanCard<P> = ReturnType<typeof cardOf<P>>;
 
 export const planCard = (plano: Plan) =>
   cardOf(capitalizeFirst(plano.nomePlanoReduzido), plano.valorParcela, plano.valorPrazoPagamento, plano);

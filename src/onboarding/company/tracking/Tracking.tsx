@@ -6,7 +6,6 @@ import { isYes } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Emptiness } from '@/journeys/pages/emptiness';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { ProposalSteps } from '@/journeys/tracker/Tracker';
@@ -98,7 +97,7 @@ export default function Tracking({ navigation, route: { params } }: Props) {
   return (
     <ScreenContainer header={<NavbarHeader onClose={client.isPilot ? undefined : leave} />} footer={<Button {...button()} />}>
       <Heading title="Abertura da conta da empresa" />
-      <Loaded query={state.error ? { ...state, data: undefined } : timeline} empty={<Emptiness />}>
+      <Loaded query={state.error ? { ...state, data: undefined } : timeline}>
         {(items) => <Steps items={items} isApplicantsTurn={isApplicantsTurn} />}
       </Loaded>
     </ScreenContainer>
