@@ -12,6 +12,7 @@ export interface OpeningState {
   indicadorDispositivoLiberado?: 'S' | 'N';
   /** Starts at 1. */
   codigoEstadoRastreamento: number;
+  /** This and the rest are only told to the applicant. */
   numeroProtocoloSolicitacaoConta: string;
   codigoClientePessoaFisica: string;
   codigoClientePessoaJuridica: string;
