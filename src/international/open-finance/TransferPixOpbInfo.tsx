@@ -52,7 +52,7 @@ export default function TransferPixOpbInfo(props: FlowProps<TransferParams>) {
       footer={
         <>
           <TermFooter />
-          <Button label="Continuar" onPressFormBehavior="submit" style={{ marginTop: 4 }} />
+          <Button label="Continuar" onPressFormBehavior="submit" />
         </>
       }
     >

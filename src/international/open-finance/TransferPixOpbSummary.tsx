@@ -43,7 +43,7 @@ export default function TransferPixOpbSummary(props: FlowProps<TransferParams>) 
       footer={
         <>
           <TermFooter canRetry={!isRefused} onPress={() => onSendPiwikEvent('TERMS_SUMMARY')} />
-          <Button label={actionOf(movement)} onPress={() => void onConfirmTransfer()} style={{ marginTop: 4 }} />
+          <Button label={actionOf(movement)} onPress={() => void onConfirmTransfer()} />
         </>
       }
     >

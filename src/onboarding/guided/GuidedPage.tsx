@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import { KovBundleNavigation } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -56,10 +55,10 @@ export function GuidedPage(props: PageProps) {
       header={<NavbarHeader title={headerTitle} showCloseButtonOnly={isFirst()} onClose={() => void leave(exit)} />}
       footer={
         label && (
-          <View style={{ gap: 12 }}>
+          <>
             {note}
             <Button label={label} kind={critical ? 'critical' : undefined} debounceTime={500} onPressFormBehavior="submit" />
-          </View>
+          </>
         )
       }
     >

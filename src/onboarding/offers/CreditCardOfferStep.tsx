@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Button } from '@/design-system/components/press/Button';
 import { Message } from '@/journeys/pages/Message';
@@ -8,8 +7,6 @@ import { checkAndSendFireBaseEvent, OnboardingFirebaseConstants } from '../core/
 import { includeFeature } from '../core/operations';
 import { TaskScreen } from '../core/TaskScreen';
 import { type TaskProps, useTask } from '../core/useTask';
-
-const buttons = { gap: 8 };
 
 /** Offers a credit card with the account. Applicants who came for a card skip this step. */
 export default function CreditCardOfferStep(props: TaskProps) {
@@ -40,10 +37,10 @@ export default function CreditCardOfferStep(props: TaskProps) {
     <TaskScreen
       task={task}
       footer={
-        <View style={buttons}>
+        <>
           <Button label="Quero um cartão" onPress={accept} />
           <Button label="Agora não" kind="transparent" onPress={pass} />
-        </View>
+        </>
       }
     >
       <Message
