@@ -115,9 +115,9 @@ async function isGone(draft: ClaimDraft): Promise<boolean> {
 export async function askVisit(draft: ClaimDraft): Promise<QuestionPage[]> {
   const isInspected = draft.involvesGoods && !(await isGone(draft));
   // Nobody should be unable to report damage because these can't be loaded.
-  const [{ data: times = [], ...call }, { data: places = [], ...visit }] = await Promise.all([
+  const [{ data: times = [], failure: noTimes }, { data: places = [], failure: noPlaces }] = await Promise.all([
     orFailure(getBestContactTimes()),
-    isInspected ? orFailure(getInspectionAddresses({ propostaId: draft.proposalId })) : { data: undefined, failure: undefined },
+    orFailure(isInspected ? getInspectionAddresses({ propostaId: draft.proposalId }) : Promise.resolve([])),
   ]);
   const time: QuoteQuestion = {
     id: 'time',
@@ -131,5 +131,5 @@ export async function askVisit(draft: ClaimDraft): Promise<QuestionPage[]> {
   const initial = options.slice(0, 1).map(({ id }) => id);
   const inspection: QuoteQuestion = { id: placeId(draft), title: 'Onde será a vistoria', kind: 'choice', options, initial };
   const questions = [inspection, time].filter((each) => each.options?.length);
-  return [{ title: 'Como a seguradora encontra você?', questions, failure: visit.failure ?? call.failure }];
+  return [{ title: 'Como a seguradora encontra você?', questions, failure: noPlaces ?? noTimes }];
 }
