@@ -96,8 +96,8 @@ function open(request: OpeningRequest, bank: Bank): Customer {
     account = openAccount({ owner: customer, holder, ...request.account, type: product.accountType, overdraft });
     if (request.company) beginPackage(bank, account, packageOf(request));
   }
-  // The phone was released during the application. If the customer could already use it, its limit doesn't fall for that. Unless they have
-  // logged in, the bank can't tell which of their phones it is, and releases none.
+  // New customers have released this phone during their application. Who is already one may have several: only after a login the bank knows
+  // which one this is, and if it was released before, its limit doesn't fall again.
   const isThisPhoneNew = customer !== request.known || (askingPhone(customer) && customer.device === 'NAO_AUTORIZADO');
   if (isThisPhoneNew) releasePhone(bank.clock, customer);
   const { phone = customer.phone, email = customer.email } = applicant;

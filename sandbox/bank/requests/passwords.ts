@@ -51,9 +51,9 @@ export function revokePassword(passwords: Passwords, length: keyof Passwords) {
 }
 
 /**
- * Where people may type the one with six or the one with eight digits, their number shows which it is. The one with four opens nothing else:
- * it's typed in shops, where others can see it. What two users have signed was checked when each of them did so: since then,
- * the first one may have changed the password.
+ * Without a `length`, customers may type the password with six digits or the one with eight. The one with four has to be asked for: others
+ * can see it in shops, so it must open nothing else. What two users have signed was checked when each of them did so: since then, the first
+ * one may have changed the password.
  */
 export function checkPassword(passwords: Passwords, typed: string, length: keyof Passwords = typed.length === 6 ? 6 : 8): void {
   if (isSignedByTwo()) return;
