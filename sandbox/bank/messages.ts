@@ -115,7 +115,7 @@ export const pushService = (features: () => Promise<Telling[]>, operations: () =
     );
     for (const [code, each] of current) if (!sent.has(code)) sent.set(code, each);
     return [...sent.values()]
-      .filter(({ user }) => bank.isOnPhone(session, user))
-      .flatMap(({ message }) => (message.isTask && !current.has(message.codigoDoPush) ? [] : message));
+      .filter(({ user, message }) => bank.isOnPhone(session, user) && (!message.isTask || current.has(message.codigoDoPush)))
+      .map(({ message }) => message);
   },
 });

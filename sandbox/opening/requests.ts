@@ -129,10 +129,7 @@ interface Asking {
   session: Session;
 }
 
-/**
- * Finds the application by its protocol number or, if the request doesn't contain one, by the customer number of the applicant or
- * the company. The answer is then about the applicant, whoever has logged in, and also if nobody has.
- */
+/** The application, for whoever has proved that it's theirs. */
 export function requestOf(visit: Asking): OpeningRequest {
   const request = anyRequestOf(visit);
   if (isIdentified(request)) return request;
@@ -145,7 +142,11 @@ export function earlyRequestOf(visit: Asking): OpeningRequest {
   return request.known ? request : requestOf(visit);
 }
 
-/** The same for whatever leads to that proof, also on another phone. It neither tells nor changes what the applicant has entered. */
+/**
+ * Finds the application by its protocol number or, if the request doesn't contain one, by the customer number of the applicant or
+ * the company. The answer is then about the applicant, whoever has logged in, and also if nobody has. Only for whatever leads to that proof,
+ * also on another phone: it must neither tell nor change what the applicant has entered.
+ */
 export function anyRequestOf({ bank, body, session }: Asking): OpeningRequest {
   const given = (name: RegExp) => Object.entries(body ?? {}).flatMap(([key, value]) => (name.test(key) && Number(value)) || []);
   const [protocols, people] = [given(PROTOCOL), given(PERSON)];
