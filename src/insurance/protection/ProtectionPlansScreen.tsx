@@ -57,9 +57,9 @@ export default function ProtectionPlansScreen(props: FlowProps) {
       title="Ajuda para a casa e o carro, quando você precisar"
       next={plan && { onPress: () => quote.next({ plan }) }}
     >
-      <Loaded query={query}>
+      <Loaded query={query} empty={{ title: 'Não há planos de proteção para você no momento' }}>
         {() =>
-          plan ? (
+          plan && (
             <>
               <OfferCards offers={plans.map(offerOf)} selectedId={planId(plan)} onSelect={setChosenId} />
               <Figures
@@ -86,8 +86,6 @@ export default function ProtectionPlansScreen(props: FlowProps) {
                 />
               </CardRows>
             </>
-          ) : (
-            <Message iconName="ui-information" title="Não há planos de proteção para você no momento" />
           )
         }
       </Loaded>

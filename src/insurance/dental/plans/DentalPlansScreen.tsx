@@ -4,7 +4,6 @@ import { useChosen } from '@/journeys/asking/useChosen';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Emptiness } from '@/journeys/pages/emptiness';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { LinkLine } from '../../kit/LinkLine';
 import { defaultOffer, OfferCards } from '../../quote/offers/OfferCards';
@@ -49,35 +48,31 @@ export default function DentalPlansScreen(props: FlowProps) {
     >
       <PendingProposals navigation={props.navigation} />
       <Loaded query={query}>
-        {() =>
-          monthly.length > 0 ? (
-            <>
-              <OfferCards
-                offers={offers}
-                selectedId={plan && idOf(plan)}
-                tags={monthly.map((each) => PLAN_TAGS[each.codigoItemComercializacaoLista] ?? '')}
-                onSelect={choose}
-              />
-              {plan && (
-                <>
-                  <CardRows>
-                    <LinkLine
-                      icon="rewards-gift"
-                      label="Contratar para outra pessoa"
-                      description="Você paga, e ela usa o plano"
-                      onPress={() =>
-                        quote.show('DentalSinglePlanScreen', { planGroupCode: plan.codigoProdutoOdontologico, isGift: true })
-                      }
-                    />
-                  </CardRows>
-                  <PlanContent plan={plan} />
-                </>
-              )}
-            </>
-          ) : (
-            <Emptiness />
-          )
-        }
+        {() => (
+          <>
+            <OfferCards
+              offers={offers}
+              selectedId={plan && idOf(plan)}
+              tags={monthly.map((each) => PLAN_TAGS[each.codigoItemComercializacaoLista] ?? '')}
+              onSelect={choose}
+            />
+            {plan && (
+              <>
+                <CardRows>
+                  <LinkLine
+                    icon="rewards-gift"
+                    label="Contratar para outra pessoa"
+                    description="Você paga, e ela usa o plano"
+                    onPress={() =>
+                      quote.show('DentalSinglePlanScreen', { planGroupCode: plan.codigoProdutoOdontologico, isGift: true })
+                    }
+                  />
+                </CardRows>
+                <PlanContent plan={plan} />
+              </>
+            )}
+          </>
+        )}
       </Loaded>
     </QuoteScreen>
   );

@@ -9,7 +9,6 @@ import { MoneyField } from '@/design-system/components/field/MoneyField';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Emptiness } from '@/journeys/pages/emptiness';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { LinkLine } from '../../kit/LinkLine';
 import { defaultOffer, OfferCards } from '../../quote/offers/OfferCards';
@@ -82,7 +81,7 @@ export default function LifePlansScreen(props: FlowProps<Params>) {
     >
       <Loaded query={query}>
         {(loaded) =>
-          plan ? (
+          plan && (
             <>
               <MoneyField
                 label="Valor da cobertura"
@@ -122,8 +121,6 @@ export default function LifePlansScreen(props: FlowProps<Params>) {
                 navigation={props.navigation}
               />
             </>
-          ) : (
-            <Emptiness />
           )
         }
       </Loaded>

@@ -5,14 +5,11 @@ import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
-import { isRefusedQuestion } from '@/journeys/task/refused';
 import { useAddressChoice } from '../address/addresses';
 import { type Address, listAddresses } from '../address/operations';
 import { authorizeDependent, type Dependent } from './operations';
@@ -36,33 +33,22 @@ export default function DependentAuthorization({ navigation, route }: ScreenProp
     showToast({ message: `${name} já pode continuar o pedido` });
   }
 
-  const sendToCadastroE = { label: 'Cadastrar endereço', onPress: () => navigation.replace('RegistrationAddresses') };
   return (
     <ScreenContainer
       header={<NavbarHeader title="Autorizar Conta Brotal" />}
-      footer={
-        group.options.length > 0 ? (
-          <ChoiceButton label="Autorizar" chosen={address} onPress={authorize} />
-        ) : (
-          // The bank may refuse to list the addresses of somebody who has none.
-          isRefusedQuestion(query.error) && <Button {...sendToCadastroE} kind="transparent" />
-        )
-      }
+      footer={group.options.length > 0 && <ChoiceButton label="Autorizar" chosen={address} onPress={authorize} />}
     >
       <Details details={[...fact('Dependente', name), ...fact('Abrir a conta até', withSlashes(dataLimiteAberturaConta))]} />
-      <Loaded query={query}>
-        {() =>
-          group.options.length > 0 ? (
-            <RadioButtonGroup label="Onde seu dependente mora?" {...group} />
-          ) : (
-            <Message
-              iconName="ui-location"
-              title="Falta um endereço no seu cadastro"
-              text="Ele será também o do seu dependente."
-              action={sendToCadastroE}
-            />
-          )
-        }
+      <Loaded
+        query={query}
+        empty={{
+          iconName: 'ui-location',
+          title: 'Falta um endereço no seu cadastro',
+          text: 'Ele será também o do seu dependente.',
+          action: { label: 'Cadastrar endereço', onPress: () => navigation.replace('RegistrationAddresses') },
+        }}
+      >
+        {() => <RadioButtonGroup label="Onde seu dependente mora?" {...group} />}
       </Loaded>
     </ScreenContainer>
   );
