@@ -74,7 +74,6 @@ export {
   holdersOf,
   isLentTo,
   type Meaning,
-  type Move,
   meaningOfEntry,
   newAccount,
   openAccount,
@@ -109,7 +108,6 @@ export {
   type PayAdvance,
   type PayItem,
   type PayKind,
-  type Payroll,
 } from './bank/past/payroll';
 export { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from './bank/past/sample-slips';
 export {
@@ -151,7 +149,7 @@ export {
 } from './bank/products/cards';
 export { buyFromPartner, cashbackFor, cashbackOf } from './bank/products/cashback';
 export { chequesOf, type KeptCheque } from './bank/products/cheques';
-export { type Due, type Dues, isForContract, lapsesOn, openDues, type Payer, paidDues } from './bank/products/dues';
+export { type Due, isForContract, lapsesOn, openDues, type Payer, paidDues } from './bank/products/dues';
 export {
   type FeeGroup,
   type FeePackage,
@@ -266,7 +264,6 @@ export {
   type Slip,
   type SlipPaying,
   type SlipPayment,
-  type SlipPrice,
   worthOfPoints,
 } from './bank/products/slips';
 export {
@@ -328,11 +325,11 @@ export {
 } from './bank/signatures';
 export { withState } from './bank/undo';
 export { TOKEN_ISSUER } from './broker/broker';
-export { type Heard, type Listener, listen } from './broker/listener';
+export { type Heard, listen } from './broker/listener';
 export { businesses, findBusiness } from './businesses';
 export { isCampaigning } from './campaigns';
 export { drawBanner } from './documents/banner';
-export type { BankDocument, Block } from './documents/document';
+export type { BankDocument } from './documents/document';
 export { drawLogo, drawPdf, drawPng, drawQrCode } from './documents/draw';
 export { readPdf } from './documents/read';
 export { drawTextPdf } from './documents/text-pdf';
@@ -352,7 +349,6 @@ export * as openings from './opening';
 export type { Product } from './opening/products';
 export type { OpeningRequest } from './opening/requests';
 export { requestAt } from './opening/start-at';
-export type { TaskRow } from './opening/tasks';
 export { VEHICLE_MAKERS, worthOf } from './samples';
 export * as catalogue from './shop/catalogue';
 export { startSandbox } from './start';
