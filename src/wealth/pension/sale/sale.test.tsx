@@ -136,6 +136,8 @@ test('a plan takes its contribution and its cover from the account, today and on
   await hire(/^Contratar por R\$\s145,00/);
   await see('Plano contratado');
   await see('R$ 145,00 no dia 20');
+  await press('Salvar ou compartilhar');
+  await see('Salvar em PDF');
 
   const plan = marina.pensionPlans.at(-1);
   expect([before - account.balance, plan && balanceOf(plan)]).toEqual([14_500, 12_000]);

@@ -3,7 +3,7 @@ import { writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { receiptForResult } from '@/journeys/receipt/openReceipt';
+import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { writeReceipt } from '../../shared/receipt';
 import { customerOnReceipt } from '../people';
 import type { NewPlan } from './hiring';
@@ -43,7 +43,7 @@ export default function SaleFinish({ navigation, route }: ScreenProps<{ plan: Ne
       amount={writeMoney(plan.first)}
       text="Primeiro pagamento"
       details={[...factsOf(plan), ...fact('Matrícula', plan.hired.textoMatricula)]}
-      receipt={{ ...receiptForResult(() => writeReceiptOf(plan), navigation), label: SAVE_SHARE }}
+      receipt={{ label: SAVE_SHARE, open: () => void openReceipt(() => writeReceiptOf(plan), navigation) }}
       next={{ label: 'Ver meus planos', onPress: toPlans }}
       onClose={toPlans}
     />
