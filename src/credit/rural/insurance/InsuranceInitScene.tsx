@@ -15,7 +15,7 @@ const HELP = {
 /** Insurance for the goods that secure the loan. */
 export default function InsuranceInitScene(props: FlowProps) {
   const flow = useFlow(ruralFlow, props);
-  const { numeroProposta, pledge, whyNoPledge = 'Não há seguro para os bens deste financiamento.' } = flow.draft;
+  const { numeroProposta, pledge, whyNoPledge } = flow.draft;
   return (
     <InsuranceStep
       flow={flow}
@@ -24,7 +24,7 @@ export default function InsuranceInitScene(props: FlowProps) {
       help={HELP}
       onContinue={() => void getInsuranceAgricultural(flow)}
     >
-      {pledge && !flow.draft.whyNoPledge ? (
+      {pledge && !whyNoPledge ? (
         <InsuranceOffer
           insurance={pledge}
           isIncluded={pledge.responseInclude !== undefined}
@@ -33,7 +33,7 @@ export default function InsuranceInitScene(props: FlowProps) {
           }
         />
       ) : (
-        <Note>{whyNoPledge}</Note>
+        <Note>{whyNoPledge ?? 'Não há seguro para os bens deste financiamento.'}</Note>
       )}
     </InsuranceStep>
   );

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { optional } from '@/core/query';
+import { orFailure } from '@/core/query';
 import { choose } from '@/journeys/asking/choose';
 import { run } from '@/journeys/task/run';
 import { FAILURE } from '../requests';
@@ -49,11 +49,6 @@ async function include<A>(numeroProposta: number, insurance: Insurance, send: (i
   return send({ numeroPropostaCredito: numeroProposta, codigoProdutoSeguro, codigoFormaPagamento });
 }
 
-/** What the bank's offer tells of the insurance that the proposal has. */
-interface Told<A> {
-  held?: A;
-}
-
 /**
  * Returns the insurance that the proposal has after the change, or `before` if it failed. If only the answer got lost, `known`
  * asks the bank. Otherwise customers might pay for insurance that they don't see, or rely on one that was removed. Some offers
@@ -62,18 +57,20 @@ interface Told<A> {
 async function turn<A extends object>(
   change: (current?: A) => Promise<A | undefined>,
   before: A | undefined,
-  known: () => Promise<Told<A>>,
+  known: () => Promise<A | undefined>,
 ) {
   let held = before;
   let told: A | undefined;
   return run(async () => {
-    told = before && (await optional(known()))?.held;
+    told = before && (await orFailure(known())).data;
     try {
       held = await change(told ?? before);
-      told = held && (await optional(known()))?.held;
+      told = held && (await orFailure(known())).data;
     } catch (failure) {
-      const now = (told || !before) && failure instanceof KovError && !failure.nothingDone && (await optional(known()));
-      if (now) held = told = now.held;
+      if ((told || !before) && failure instanceof KovError && !failure.nothingDone) {
+        const now = await orFailure(known());
+        if (!now.failure) held = told = now.data;
+      }
       throw failure;
     }
   }).then(() => ({ held, isUntold: held !== undefined && !told }));
@@ -92,7 +89,7 @@ export async function turnPledgeOrLife(
   const { held, isUntold } = await turn(
     (current) => (current ? remove(current) : include(numeroProposta, insurance, requestIncludeInsurancePledgeOrLife)),
     included,
-    async () => ({ held: (await requestItems(subjectOf({ numeroProposta }))).responseInclude }),
+    async () => (await requestItems(subjectOf({ numeroProposta }))).responseInclude,
   );
   return { ...insurance, responseInclude: held, isUntold };
 }
@@ -114,7 +111,7 @@ export async function turnAgricultural(numeroProposta: number, insurance: Agricu
     included,
     async () => {
       const { listaSeguro = [] } = await requestItemsInsuranceAgricultural(subjectOf({ numeroProposta }));
-      return { held: listaSeguro.find((each) => each.codigoProdutoSeguridade === codigoProdutoSeguridade)?.cotacao };
+      return listaSeguro.find((each) => each.codigoProdutoSeguridade === codigoProdutoSeguridade)?.cotacao;
     },
   );
   return { ...insurance, cotacao: held, isUntold };
