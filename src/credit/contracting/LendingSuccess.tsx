@@ -3,13 +3,14 @@ import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation, routeTo } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { isNo, isYes, Money } from '@/core/text';
+import { sharePdf } from '@/journeys/documents/showDocument';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { getOperationDetails } from '../contracts/operations';
-import { receiptOfContract } from '../contracts/receipt';
+import { getOperationDetails, getReceiptPDF } from '../contracts/operations';
+import { showContractReceipt } from '../contracts/receipt';
 import { isReceiptDismissed, openDocumentSending } from '../documents/sending';
 import { isOfFamily } from '../lines/registry';
 import { mainFigures } from '../shared/figures';
@@ -60,7 +61,14 @@ export default function LendingSuccess(props: Props) {
   const toCentre = () =>
     KovNavigation.reset(0, [routeTo('CentralCreditAccountHolderLoanOptions', trackingOfDraft(draft))], navigation);
   const isPdfOnly = draft.backEnd.isCloud || !numeroContratoOperacao;
-  const receipt = receiptOfContract({ ...contract, base64Comprovante, isPdfOnly }, navigation);
+  const receipt = {
+    label: isProposal ? 'Proposta' : 'Comprovante',
+    iconName: 'data-download-8',
+    open: () => void showContractReceipt({ ...contract, base64Comprovante, isPdfOnly }, navigation),
+    share: isProposal
+      ? undefined
+      : () => void sharePdf(async () => base64Comprovante || getReceiptPDF({ numeroContratoOperacao }), 'Comprovante.pdf'),
+  };
   const { payee } = draft;
   const news = isProposal
     ? {
@@ -78,7 +86,7 @@ export default function LendingSuccess(props: Props) {
         ...mainFigures({ ...chosenFigures(draft), valorTotalSomatorioParcela, ...details }),
       ]}
       onClose={closeScreen}
-      receipt={hasReceipt ? { ...receipt, ...(isProposal && { label: 'Proposta', share: undefined }) } : undefined}
+      receipt={hasReceipt ? receipt : undefined}
       next={
         sendsDocuments ? { label: 'Enviar documentos', onPress: () => void openDocumentSending(contract, navigation) } : undefined
       }

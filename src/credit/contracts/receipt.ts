@@ -3,8 +3,7 @@ import { KovShare } from '@/core/files';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { choose } from '@/journeys/asking/choose';
-import { sharePdf, showDocument } from '@/journeys/documents/showDocument';
-import type { ResultReceipt } from '@/journeys/pages/ResultScreen';
+import { showDocument } from '@/journeys/documents/showDocument';
 import { run } from '@/journeys/task/run';
 import { trackingOf } from '../shared/events';
 import { type ContractKey, getReceiptPDF, getReceiptPNG } from './operations';
@@ -17,8 +16,6 @@ const forms = [
   },
   { label: 'Gerar PNG', iconName: 'painting-custom', value: { fetch: getReceiptPNG, ending: 'png', mimetype: 'image/png' } },
 ];
-
-const FILE_NAME = 'Comprovante.pdf';
 
 const failed = { title: 'Erro ao obter comprovantes' };
 
@@ -45,18 +42,10 @@ export async function showContractReceipt(
 ) {
   const key = { numeroContratoOperacao };
   const showing = {
-    fileName: FILE_NAME,
+    fileName: 'Comprovante.pdf',
     ...(!isPdfOnly && { rigthButtonLabel: 'Salvar ou Compartilhar', rigthButtonAction: () => void shareReceipt(key) }),
     trackingOptions: trackingOf(codigoLinhaCredito).trackingOptions,
   };
   const pdf = base64Comprovante || (await run(() => getReceiptPDF(key), failed));
   return pdf === undefined ? false : showDocument(pdf, showing, navigation);
 }
-
-/** For a `ResultScreen`. */
-export const receiptOfContract = (contract: Contract, navigation: Navigation): ResultReceipt => ({
-  label: 'Comprovante',
-  iconName: 'data-download-8',
-  open: () => void showContractReceipt(contract, navigation),
-  share: () => void sharePdf(async () => contract.base64Comprovante || getReceiptPDF(contract), FILE_NAME),
-});
