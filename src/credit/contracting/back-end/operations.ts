@@ -70,7 +70,7 @@ export const getSimulateCreditLineOffer = cdc.post<Wish, Simulation>('v7/novaJor
 });
 export const getPlansIIB = cdc.post<Proposal, InsurancePlan[], Plans>('v1/seguro/listarPlanos', plans);
 
-export interface LiberationWays {
+interface LiberationWays {
   listaLiberacao?: { codigoTipoLiberacao: number }[];
   listaCobranca?: { codigoTipoCobranca: number }[];
   numeroCpf?: number;

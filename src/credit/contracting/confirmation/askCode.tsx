@@ -9,7 +9,7 @@ import { codeInput } from '@/journeys/sms-code/SmsCode';
 export const RESEND = Symbol('another code');
 type Reply = string | typeof RESEND;
 
-interface CodeHints {
+export interface CodeHints {
   hint?: string;
   error?: string;
 }

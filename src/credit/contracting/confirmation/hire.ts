@@ -20,7 +20,7 @@ import {
   type Inclusion,
 } from '../back-end/operations';
 import { type Contract, type Draft, lineOf } from '../draft';
-import { askCode, RESEND } from './askCode';
+import { askCode, type CodeHints, RESEND } from './askCode';
 
 /** Finds the new loan in the customer's list, which only tells its amount with taxes and insurance. */
 const loanMade = (draft: Draft, { title }: Hiring) =>
@@ -95,7 +95,7 @@ export async function hireWithCode(draft: Draft, hiring: Hiring): Promise<Done<C
   if (!params || !(await sendCode(params))) return undefined;
   const find = () => lookUp(before);
 
-  let news: { hint?: string; error?: string } = {};
+  let news: CodeHints = {};
   for (;;) {
     const typed = await askCode(news);
     // The customer stays on the summary, because the password still works there.

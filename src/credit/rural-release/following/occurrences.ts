@@ -34,7 +34,7 @@ export function extrairMensagemConfirmacaoLiberacao(occurrences: Occurrence[]) {
 }
 
 /** The request needs one or more signatures. */
-export interface PendingSignature {
+interface PendingSignature {
   text: string;
   /** The customer has already signed. */
   isSigned: boolean;

@@ -1,6 +1,6 @@
 import type { CreditPageProps } from '../../shared/CreditPage';
 import { RuralPage } from '../RuralPage';
 
-export const NOTES_TITLE = 'Cédula de produto rural';
+const NOTES_TITLE = 'Cédula de produto rural';
 
 export const NotePage = (props: CreditPageProps) => <RuralPage heading={NOTES_TITLE} {...props} />;

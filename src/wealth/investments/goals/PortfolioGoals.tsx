@@ -15,11 +15,11 @@ import { keyOf, useGoals } from './goal';
 /** Errors are ignored. Every contract then counts as a goal, and no offers are shown. */
 async function readPlan(profile?: InvestorProfile) {
   if (!profile) return { cards: [] };
-  const [plan, { data: cards = [] }] = await Promise.all([
+  const [{ data: objective }, { data: cards = [] }] = await Promise.all([
     orFailure(findPlanObjective(profile)),
     orFailure(loadGoalCards(profile)),
   ]);
-  return { objective: plan.data, cards };
+  return { objective, cards };
 }
 
 /** The customer's goals, without the suggested portfolios. Customers without goals see some ideas. */

@@ -43,8 +43,7 @@ function agreementOf(hasTerms: boolean, { framedClient, isUnchecked }: Framing):
  * The confirmation before an investment. Customers can only continue once the bank has said if it suits their profile, or
  * refused to check it, and they have accepted what that requires.
  */
-export function InvestConfirmation({ navigation, movement, details, assets, onConfirm, children, ...props }: Props) {
-  const { label = actionOf(movement) } = props;
+export function InvestConfirmation({ navigation, movement, details, assets, label, onConfirm, children }: Props) {
   const query = useFraming(assets);
   const [isAgreed, setAgreed] = useState(false);
   const framing = query.data;
@@ -69,7 +68,11 @@ export function InvestConfirmation({ navigation, movement, details, assets, onCo
     <ScreenContainer
       header={<NavbarHeader title="Confirmar investimento" />}
       footer={
-        <Button label={label} disabled={!framing || (!!agreement && !isAgreed)} onPress={() => framing && onConfirm(framing)} />
+        <Button
+          label={label ?? actionOf(movement)}
+          disabled={!framing || (!!agreement && !isAgreed)}
+          onPress={() => framing && onConfirm(framing)}
+        />
       }
     >
       <AmountHead {...headOf(movement)} />

@@ -16,7 +16,7 @@ export default function GoalScenarioScene({ route }: ScreenProps<{ simulation: S
   const { name, mode, value, perCdi } = route.params.scenario;
   return (
     <ScreenContainer header={<NavbarHeader title={name} />}>
-      <AmountHead amount={inReais(value)} text={`previstos para ${writeMonthAhead(wish.quantidadeMes, 'MMMM [de] YYYY')}`} />
+      <AmountHead amount={inReais(value)} text={`previstos para ${writeMonthAhead(wish.quantidadeMes)}`} />
       <Details
         details={[
           ...fact('Aplicação inicial', inReais(wish.valorAplicacaoInicioInvestimento)),

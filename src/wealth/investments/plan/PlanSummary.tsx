@@ -37,10 +37,7 @@ export function PlanSummary({ navigation, title, simulation, onConfirm }: Props)
   const prediction = (
     <TabPage>
       {expected ? (
-        <AmountHead
-          amount={inReais(expected.value)}
-          text={`previstos para ${writeMonthAhead(wish.quantidadeMes, 'MMMM [de] YYYY')}`}
-        />
+        <AmountHead amount={inReais(expected.value)} text={`previstos para ${writeMonthAhead(wish.quantidadeMes)}`} />
       ) : (
         <Note>Não há previsão para este plano agora.</Note>
       )}

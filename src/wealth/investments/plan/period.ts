@@ -18,11 +18,11 @@ export function cutPeriod(text: string, unit: PeriodUnit): string {
 export const monthsIn = (text: string, unit: PeriodUnit) =>
   Number(cutPeriod(text, unit)) * (unit === 'y' ? 12 : 1) || UNESTIMATED;
 
-/** The month that is this many months ahead, for example "mar/2028". */
-export const writeMonthAhead = (months: number, format = 'MMM/YYYY') =>
+/** The month that is this many months ahead, for example "março de 2028". */
+export const writeMonthAhead = (months: number, format = 'MMMM [de] YYYY') =>
   DateUtil.format(shift(KovUser.serverNow(), months, 'M'), format);
 
 export const describePeriod = (text: string, unit: PeriodUnit) =>
   Number(text) > 0
-    ? `Até ${writeMonthAhead(monthsIn(text, unit))}`
+    ? `Até ${writeMonthAhead(monthsIn(text, unit), 'MMM/YYYY')}`
     : `Caso não seja estimado, as projeções serão feitas para ${UNESTIMATED} meses.`;

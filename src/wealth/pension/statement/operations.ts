@@ -3,7 +3,7 @@ import { pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 import type { OfPerson } from '../shared/withCpf';
 
-export interface PensionMovement {
+interface PensionMovement {
   data: string;
   descricao: string;
   valor: number;
