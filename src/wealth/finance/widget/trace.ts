@@ -9,5 +9,5 @@ export function traceUserEvent(what: string, name = '-'): void {
   track({ category: PFM_NAME, action, name });
 }
 
-export const traceCardEvent = ({ title }: { title: string }, event: string, name?: string) =>
-  traceUserEvent(`Card ${upperFirst(title)} - ${event}`, name);
+export const traceCardEvent = ({ title }: { title: string }, event: string) =>
+  traceUserEvent(`Card ${upperFirst(title)} - ${event}`);

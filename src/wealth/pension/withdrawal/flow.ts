@@ -46,8 +46,8 @@ export const graceOf = ({ indicadorMultiploFundo, funds = [] }: Registration) =>
 export const totalsOf = (bands: TaxBand[] = [], amount: Cents) =>
   bands.length === 1 || Money.sum(bands.map(({ valorBruto }) => Money.cents(valorBruto))) === amount ? figuresOf(bands) : [];
 
-export function figuresOf(bands: { valorBruto: number; valorImposto: number; valorLiquido: number }[], write = writeMoney) {
-  const total = (field: keyof (typeof bands)[number]) => write(Money.sum(bands.map((band) => Money.cents(band[field]))));
+export function figuresOf(bands: { valorBruto: number; valorImposto: number; valorLiquido: number }[]) {
+  const total = (field: keyof (typeof bands)[number]) => writeMoney(Money.sum(bands.map((band) => Money.cents(band[field]))));
   return [
     { label: 'Valor bruto', value: total('valorBruto') },
     { label: 'Imposto de Renda', value: total('valorImposto') },
