@@ -15,7 +15,7 @@ import { DestinationRows } from './DestinationRows';
 import { NoticeRows } from './NoticeRows';
 import { OfferedInsurance } from './OfferedInsurance';
 import { getAnalysisOccurrenceDisplayProperty, getOccurrenceDisplayProperty } from './occurrences';
-import type { FollowedRequest, useExpenses, useInsurance } from './queries';
+import { type FollowedRequest, useExpenses, useInsurance } from './queries';
 import { formatarDespesasSolicitacaoLiberacao } from './scenario';
 
 const TOTAL_EFFECTIVE_COST_ACRONYM_LABEL = 'CET';
@@ -24,8 +24,6 @@ const AGREEMENT_WITH_THE_TOTAL_EFFECTIVE_COST_LABEL = 'Concordo com o custo efet
 
 interface Props {
   data: FollowedRequest;
-  expenses: ReturnType<typeof useExpenses>;
-  insurance: ReturnType<typeof useInsurance>;
   state: StateView;
   /** The remaining messages, without the one used as title. */
   occurrences: Occurrence[];
@@ -36,9 +34,11 @@ interface Props {
 }
 
 /** All of the bank's data about a request. */
-export function RequestSections({ data, expenses, insurance, state, occurrences, agreement, onOpen, onChooseInsurance }: Props) {
+export function RequestSections({ data, state, occurrences, agreement, onOpen, onChooseInsurance }: Props) {
   const { informacoesBasicas, resultadoAnalise, existeCet } = data.solicitacaoLiberacao;
   const enterprises = enterprisesIn(data.solicitacaoLiberacao);
+  const expenses = useExpenses(informacoesBasicas.numeroSolicitacaoLiberacao);
+  const insurance = useInsurance(informacoesBasicas.numeroSolicitacaoLiberacao);
   return (
     <>
       <AmountHead

@@ -96,8 +96,6 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
           scenario ? (
             <RequestSections
               data={request}
-              expenses={expenses}
-              insurance={insurance}
               state={scenario.state}
               occurrences={handlePendingSignatures(occurrences, pending)}
               agreement={
