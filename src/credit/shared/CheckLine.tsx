@@ -17,7 +17,6 @@ export const CheckLine = ({ isChecked, testID, onPress, ...line }: Props) => (
     accessibilityRole="checkbox"
     accessibilityState={{ checked: isChecked }}
     testID={testID}
-    debounceTime={0}
     feedback="opacity"
     onPress={onPress}
     style={styles.row}

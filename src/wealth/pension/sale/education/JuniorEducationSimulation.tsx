@@ -39,7 +39,6 @@ export default function JuniorEducationSimulation(props: FlowProps) {
       />
       <SelectField
         label="Duração do curso"
-        optionsListTitle="Duração do curso"
         optionsList={YEARS}
         value={String(choice.years)}
         onSelect={(id) => live.change({ ...choice, years: Number(id) })}

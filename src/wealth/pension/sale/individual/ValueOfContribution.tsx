@@ -44,7 +44,6 @@ export default function ValueOfContribution(props: FlowProps) {
       />
       <SelectField
         label="Começar a receber aos"
-        optionsListTitle="Começar a receber aos"
         optionsList={ages.map((age) => ({ id: String(age), label: `${age} anos` }))}
         value={String(choice.exitAge)}
         onSelect={(id) => live.change({ ...choice, exitAge: Number(id) })}
