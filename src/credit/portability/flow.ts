@@ -32,7 +32,7 @@ export const beginPorting = (navigation: Navigation) =>
 /** Returns the flow's controls, plus `page` with the layout properties of the step. */
 export function usePorting(props: FlowProps) {
   const flow = useFlow(portingFlow, props);
-  const progress = (((props.route.params?.step ?? 0) + 1) / steps.length) * 100;
+  const progress = (((props.route.params.step ?? 0) + 1) / steps.length) * 100;
   const leave = flow.draft.contractNumber ? askToLeave : undefined;
   return { ...flow, page: { heading: 'Portabilidade', progress, leave } };
 }

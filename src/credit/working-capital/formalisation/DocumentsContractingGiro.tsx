@@ -33,7 +33,7 @@ export default function DocumentsContractingGiro(props: FlowProps & { route: { p
   const { draft, next } = useFlow(workingCapitalFlow, props);
   const numeroProposta = draft.proposalNumber;
   const query = useAnswer(loadDocuments, numeroProposta);
-  const { docsIndex = 0 } = route.params ?? {};
+  const { docsIndex = 0 } = route.params;
   const { pendingSign, docsRequiredList = [] } = query.data ?? {};
   const document = docsRequiredList.at(docsIndex);
 

@@ -49,7 +49,7 @@ function Statement({
   route,
 }: Props & Pick<Scope, 'period' | 'allBanks'> & { account: BankAccount }) {
   const chooseAnother = () =>
-    route.params?.isFromCentral ? navigation.goBack() : navigation.navigate('BalancesCentral', { isFromStatement: true });
+    route.params.isFromCentral ? navigation.goBack() : navigation.navigate('BalancesCentral', { isFromStatement: true });
   return (
     <FinanceEntryList
       period={period}

@@ -42,7 +42,7 @@ const DIVERGENT = 'O saldo em conta do extrato de outros bancos pode estar diver
  * open below. If another area opened this screen, going back leads to the finance manager.
  */
 export default function BalancesCentral({ navigation, route }: FinanceProps<{ isFromStatement?: boolean }>) {
-  const { isFromStatement, goBack } = route.params ?? {};
+  const { isFromStatement, goBack } = route.params;
   const own = useOwnAccounts();
   const linked = useLinkedAccounts();
   // Without a connection both requests fail in the same way, so show only one error.

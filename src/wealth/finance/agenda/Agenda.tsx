@@ -22,7 +22,7 @@ import { OtherBanksNote } from './OtherBanksNote';
 /** The entries of all banks by day, including scheduled ones. A search covers the whole month. */
 export default function Agenda(screen: FinanceProps<{ selectedDate?: Day }>) {
   const { navigation, route } = screen;
-  const wanted = route.params?.selectedDate;
+  const wanted = route.params.selectedDate;
   const [selectedDate, select] = useState(() => (isDay(wanted) && isInWindow(wanted) ? wanted : today()));
   const { term, field } = useSearch('Pesquisar no mês');
   const insert = { action: AGENDA_NAVIGATE_INSERT, name: route.name };

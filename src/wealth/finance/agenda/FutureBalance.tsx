@@ -15,7 +15,7 @@ export function FutureBalance({ banks, period, navigation, route }: Scope & Fina
       <NavigationLine
         label="Lançamentos futuros"
         description={`Saldo previsto em ${DateUtil.format(period.lastDay, 'DD/MM')}: ${balance}`}
-        onPress={() => navigation.navigate('FutureEventsSummary', { goBack: true, isHomeStart: route.params?.isHomeStart })}
+        onPress={() => navigation.navigate('FutureEventsSummary', { goBack: true, isHomeStart: route.params.isHomeStart })}
       />
     </CardRows>
   );

@@ -31,6 +31,6 @@ export function openSynchronization({ navigation, route }: FinanceProps) {
       listaDadosInstituicaoFinanceira: participants(selectedOf(linked?.banks ?? [])),
     },
     previousRoute: route.name,
-    isHomeStart: route.params?.isHomeStart,
+    isHomeStart: route.params.isHomeStart,
   });
 }

@@ -11,7 +11,7 @@ const TITLE = 'Lançamentos futuros';
 const section = () => 'HISTÓRICO';
 
 export default function FutureEventsPJ({ route }: FinanceProps<FutureEventsParams>) {
-  const { futureEvents = [], balanceFutureEvents = {} } = route.params ?? {};
+  const { futureEvents = [], balanceFutureEvents = {} } = route.params;
   return (
     <ListScreen header={<NavbarHeader title={TITLE} />}>
       <SectionCards<ReturnType<typeof getEventInfo>>

@@ -31,7 +31,7 @@ export function useNotices({ navigation, route }: FinanceProps, linked?: LinkedB
   const isFocused = useIsFocused();
   const [hasWarned, setWarned] = useState(false);
   const type = linked?.wantsOnboarding ? onboarding : undefined;
-  const closeBundleOnBack = !route.params?.goBack;
+  const closeBundleOnBack = !route.params.goBack;
   const isExpiring = linked?.isConsentExpiring;
 
   useEffect(() => {

@@ -11,7 +11,7 @@ const PERIOD_NOTE =
 
 /** Scheduled entries by month. */
 export default function FutureEventsPeriod(screen: CardHost & FinanceProps<{ dateStart?: string; dateEnd?: string }>) {
-  const { dateStart: firstDay, dateEnd: lastDay } = screen.route.params ?? {};
+  const { dateStart: firstDay, dateEnd: lastDay } = screen.route.params;
   return (
     <FinanceScreen
       {...screen}

@@ -30,7 +30,7 @@ export default function FutureEventsSummary(screen: FinanceProps) {
 function Summary({ period, banks, navigation, route }: Scope & FinanceProps) {
   function openPeriod() {
     financeClick('AGENDAMENTOS||VER_PERIODO');
-    const { isHomeStart } = route.params ?? {};
+    const { isHomeStart } = route.params;
     navigation.navigate('FutureEventsPeriod', { dateStart: period.firstDay, dateEnd: period.lastDay, isHomeStart });
   }
 

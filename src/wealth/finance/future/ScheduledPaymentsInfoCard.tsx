@@ -16,7 +16,7 @@ const findCard = lasting(({ origem }: { origem: string; route?: string }) => fet
 /** An offer by the bank below the scheduled entries. If it can't be loaded, nothing is shown. */
 export function ScheduledPaymentsInfoCard({ navigation, route }: CardHost) {
   // The list may draw this component anew. With the route in the input, the card stays closed on this screen.
-  const visit = { origem: route.params?.comeFromHome ? FROM_HOME : '', route: (route as { key?: string }).key };
+  const visit = { origem: route.params.comeFromHome ? FROM_HOME : '', route: (route as { key?: string }).key };
   const { data: card } = useAnswer(findCard, visit);
   if (!card || !isYes(card.indicadorExibicao)) return null;
 

@@ -15,7 +15,7 @@ import type { Written } from './operations';
 /** For income or expenses that no bank knows about, for example in cash. */
 export default function InsertEvent({ navigation, route }: FinanceProps<{ params: InsertParams; source?: string }>) {
   // A link from the bank brings nothing. What customers add by hand are mostly expenses.
-  const [known] = useState(() => route.params?.params ?? insertParams('2'));
+  const [known] = useState(() => route.params.params ?? insertParams('2'));
   const nature = known.id === '1' ? 'C' : 'D';
   const [day, setDay] = useState(known.selectedDate ?? today());
   // Entries on other days would never be shown.

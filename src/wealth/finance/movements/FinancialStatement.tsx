@@ -50,7 +50,7 @@ export default function FinancialStatement(screen: FinanceProps<{ period?: Chose
       {...screen}
       title="Entradas e saídas"
       view="EXTRATO_MULTIBANCO"
-      periods={{ hasRange: true, endsToday: true, initial: screen.route.params?.period }}
+      periods={{ hasRange: true, endsToday: true, initial: screen.route.params.period }}
       hides={{ banks: true }}
       options={[banksView('ENTRADAS_SAIDAS||VER_ATUALIZACAO_BANCOS')]}
     >

@@ -29,13 +29,13 @@ export default function OnboardingHandler({
   const end = () => leave(navigation);
   return (
     <TutorialScreen
-      pages={pages[route.params?.type ?? 'Extrato'].map(([illustration, text, description]) => ({
+      pages={pages[route.params.type ?? 'Extrato'].map(([illustration, text, description]) => ({
         illustration,
         text,
         description,
       }))}
       end={{ label: 'Começar', onPress: end }}
-      onClose={route.params?.closeBundleOnBack ? () => KovBundleNavigation.closeBundle() : end}
+      onClose={route.params.closeBundleOnBack ? () => KovBundleNavigation.closeBundle() : end}
     />
   );
 }

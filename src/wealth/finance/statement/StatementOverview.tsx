@@ -11,7 +11,7 @@ import { useBalances } from './useBalances';
 
 /** The balances, a link to money in and out, and the searchable entries of the period. */
 export function StatementOverview({ navigation, route, banks, period, chosen, hasWarned }: Scope & FinanceProps) {
-  const { isHomeStart, entryPoint } = route.params ?? {};
+  const { isHomeStart, entryPoint } = route.params;
   const search = useSearch('Pesquisar', 'Faça a busca aqui');
   const hasBalances = useBalances(banks).error === null;
 

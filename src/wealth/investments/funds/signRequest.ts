@@ -14,7 +14,7 @@ export async function signRequest(movement: Movement, { numeroSolicitacao }: Fun
     title: movement,
     leave,
     send: (password) => confirmFundRequest({ numeroSolicitacao }, password),
-    lookUp: () => findFundRequest({ numeroSolicitacao }).then((found) => (found?.numeroDocumento ? found : undefined)),
+    lookUp: () => findFundRequest({ numeroSolicitacao }).then((found) => (found.numeroDocumento ? found : undefined)),
   });
   return done?.answer;
 }

@@ -20,8 +20,8 @@ interface Params {
   mustStay?: boolean;
 }
 
-export default function ListPlans({ navigation, route }: ScreenProps<Params | undefined>) {
-  const { target, amount, mustStay } = route.params ?? {};
+export default function ListPlans({ navigation, route }: ScreenProps<Params>) {
+  const { target, amount, mustStay } = route.params;
   const plans = usePlans(mustStay);
   const write = useReais();
   const row = (label: string, name: string, screen: ScreenFor) =>
