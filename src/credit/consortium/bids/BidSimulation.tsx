@@ -27,7 +27,7 @@ const modes = [
 async function loadBid(key: QuotaKey) {
   const last = orFailure<Partial<Assembly>>(getLastAssembly({ codigoGrupo: key.codigoGrupo }));
   const [quota, { data: assembly = {}, failure }] = await Promise.all([getBidQuota(key), last]);
-  // New groups have had no assembly yet, but their quotas know the next one. Without any, customers would read that the group has none.
+  // The quota may know the next assembly. Otherwise customers would read that the group has none.
   if (failure && assemblyOptions({}, quota).length === 0) throw failure;
   return { quota, assembly };
 }

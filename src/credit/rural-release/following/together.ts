@@ -10,7 +10,7 @@ export function tratarMensagensErroPromisse(results: PromiseSettledResult<unknow
 export async function together<T extends unknown[]>(...calls: { [K in keyof T]: Promise<T[K]> }): Promise<T> {
   const results = await Promise.allSettled(calls);
   const failures = results.flatMap((result) => (result.status === 'rejected' ? [result.reason] : []));
-  // What is missing for lack of a line comes by itself once that is back.
+  // If the line was lost, the screen loads by itself once it's back, so that failure counts most.
   const failure = failures.find(lacksLine) ?? failures.at(0);
   if (!failure) return Promise.all(calls) as Promise<T>;
   const { message } = tratarMensagensErroPromisse(results);

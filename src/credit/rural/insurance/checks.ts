@@ -29,7 +29,7 @@ export const subjectOf = ({ numeroProposta }: Pick<ProposalDraft, 'numeroPropost
 
 // Each of these functions loads the data that the next step shows.
 
-/** The bank's offers tell what another phone has included or removed. What they don't repeat is kept until it's removed here. */
+/** If the bank's offer doesn't tell what is included, only this phone knows. Otherwise the bank does, as another phone may have changed it. */
 const keeping = (offered: PledgeOrLifeInsurance, known?: PledgeOrLifeInsurance): PledgeOrLifeInsurance =>
   known?.isUntold && !offered.responseInclude ? { ...offered, responseInclude: known.responseInclude, isUntold: true } : offered;
 const keepingQuotes = (offered: AgriculturalItems, known?: AgriculturalItems): AgriculturalItems => ({

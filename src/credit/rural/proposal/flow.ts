@@ -34,7 +34,7 @@ export interface ProposalDraft {
   farmhouseItems?: Gleba[];
   /** The bank's insurance offers for this proposal, loaded one by one. */
   pledge?: PledgeOrLifeInsurance;
-  /** If the bank hasn't told what it offers for the goods. */
+  /** Why nobody knows what the bank offers for the goods. */
   whyNoPledge?: string;
   agricultural?: AgriculturalItems;
   life?: PledgeOrLifeInsurance;

@@ -27,7 +27,7 @@ async function load(numeroIdentificadorMatricula: string) {
     orFailure(getSavings()),
     orFailure(expectedCreditDate({ numeroIdentificadorMatricula })),
   ]);
-  // Without them, the money can still go to the current account.
+  // Without the savings accounts, the money can still go to the current account.
   if (failure && KovUser.isContaPoupanca()) throw failure;
   return { contact, variations: filterAccount(savings?.listaPoupanca), lacksSavings: failure !== undefined, creditDays };
 }
