@@ -171,6 +171,17 @@ test("nobody signs a release if the bank doesn't tell which signatures it still 
   await see('Assinar e liberar');
 });
 
+test("a signed release can be followed, even if the bank doesn't tell what it costs", async () => {
+  await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
+  await press('Pedir liberação');
+  await sign();
+  await see('Atualizar situação');
+  gateway.at(release.listarDespesasSolicitacaoLiberacao, answering(500));
+  await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
+  await see(/^Tentar de novo$/i);
+  await see('Atualizar situação');
+});
+
 test('a recipient removed after a failure is neither sent again nor paid', async () => {
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
   await press(/^Café arábica, 18 ha$/);

@@ -72,6 +72,7 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
   function footerOf(request: FollowedRequest) {
     if (isApproved) return <Button label="Concluir" onPress={() => KovBundleNavigation.closeBundleAndReloadWidget()} />;
     if (!canSign) return <Button label="Atualizar situação" onPress={() => void refresh()} />;
+    if (!isCostKnown) return null;
     return (
       <>
         <Button label="Assinar e liberar" onPress={() => void release(request)} />
@@ -88,7 +89,7 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
     <ReleasePage
       heading={requestApprovedTitle ?? APPLICATION_TITLE}
       progress={scenario?.progress}
-      footer={data && isCostKnown && footerOf(data)}
+      footer={data && footerOf(data)}
       scrollRef={scroller}
     >
       <Loaded shape="amount" query={query}>
