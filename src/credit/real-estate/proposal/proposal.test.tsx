@@ -112,7 +112,7 @@ test.each([
   expect(routes()).toHaveLength(1);
 });
 
-test('whose first proposal gets no answer is led to it, even if the bank refused to list proposals before there was one', async () => {
+test('customers whose first proposal gets no answer are led to it, even if the bank refused to list proposals before there was one', async () => {
   const simulation = keepSimulation(sandbox.bank, sandbox.bank.customers.bento, sample().simulation).number;
   const refuses = answering(422, { error: 'Nenhuma proposta encontrada' });
   gateway.at(listProposals, (pass) => (gateway.sent(registerProperty) > 0 ? pass() : refuses(pass)));
