@@ -16,7 +16,7 @@ import { isVehicleCreditLine } from '../../lines/registry';
 import { LoanCards } from '../../loans/list/LoanCards';
 import { type Tracked, trackingOf } from '../../shared/events';
 import { VehicleFinancingConstants as Constants } from '../constants';
-import { useProposals } from '../queries';
+import { getListProposals } from '../operations';
 import { keyOf } from './proposal';
 import { stateView } from './states';
 
@@ -37,7 +37,7 @@ const VEHICLE_TAB = 1;
 export default function LoanTabs({ navigation }: ScreenProps<Tracked>) {
   const [tab, setTab] = useState(VEHICLE_TAB);
   const operations = useAnswer(loadOperations);
-  const proposals = useProposals();
+  const proposals = useAnswer(getListProposals, undefined, { select: ({ list = [] }) => list });
 
   const loans = (kind: 'personalLoans' | 'vehicleLoans') => (
     <Loaded query={operations} isPart why={() => Constants.ERROR_SERVER}>

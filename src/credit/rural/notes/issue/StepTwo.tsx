@@ -14,7 +14,9 @@ import { tellFailure } from '../failures';
 import { type NoteDraft, noteFlow } from '../flow';
 import { kindOf, termsOf } from '../kinds';
 import { NotePage } from '../NotePage';
-import { fieldErrors } from './field-errors';
+
+/** The bank's codes for errors in the due date, which are shown at the field instead of in a sheet. */
+const fieldErrors = new Set(['CPR0101', 'CPR0102']);
 
 const periodicities = Periodicidade.filter(({ value }) => value !== String(SINGLE_PAYMENT)).map(({ value, label }) => ({
   id: value,
