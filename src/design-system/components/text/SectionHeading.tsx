@@ -1,14 +1,13 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { A11y, Box } from '../../box';
-import { longestWord } from '../../narrow';
 import { createStyles, useStyles } from '../../theme';
 import { inSentenceCase } from '../../writing/sentenceCase';
 import { Title } from './Title';
 
 export interface SectionHeadingPropsType extends A11y {
   children: ReactNode;
-  /** At the right, for example a link or a total. */
+  /** At the right, for example a link or a total. Below the title if both don't fit on a line. */
   suffix?: ReactNode;
   style?: Box['style'];
 }
@@ -19,11 +18,10 @@ const SectionHeadingStyles = createStyles((tokens) => ({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
-    columnGap: tokens.SizeSpaceSemiregular,
+    columnGap: tokens.SizeSpaceSmall,
     marginTop: tokens.SizeSpaceSemiregular,
   },
-  // If no word would fit next to the suffix, that moves below.
-  title: { flexGrow: 1, flexShrink: 1, flexBasis: longestWord(112) },
+  title: { flexGrow: 1, flexShrink: 1 },
 }));
 
 /** Heading above a section's card, for both kits. */
