@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useIsNarrow } from '../../narrow';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, textStyle, useStyles } from '../../theme';
 import { LineStyles } from '../line/line-styles';
@@ -47,7 +48,8 @@ const OptionRowStyles = createStyles((tokens) => ({
   invalid: { borderColor: tokens.ColorTextCritical },
   disabled: { borderColor: tokens.ColorBorderDisabled, backgroundColor: tokens.ColorBackgroundNeutralDisabled },
   texts: { flex: 1 },
-  price: { justifyContent: 'center', alignItems: 'flex-end', minHeight: 42, marginLeft: 'auto' }, // the box is 68 high
+  priced: { minHeight: 42 }, // the box is 68 high
+  price: { alignItems: 'flex-end', marginLeft: 'auto' },
   value: textStyle(17, '700'),
   soft: tokens.ColorTextSoft,
   color: tokens.ColorTextDefault,
@@ -59,6 +61,7 @@ export function OptionRow({ kind, option, chosen, invalid, borderless, testID, o
   const disabled = props.disabled || option.disabled;
   const styles = useStyles(OptionRowStyles);
   const line = useStyles(LineStyles);
+  const isNarrow = useIsNarrow(280); // the price is below the name
   const color = disabled ? styles.soft : styles.color;
   const [Name, spoken] = value ? [Label, `${label}: ${value}`] : [Paragraph, label];
   return (
@@ -75,14 +78,14 @@ export function OptionRow({ kind, option, chosen, invalid, borderless, testID, o
       ]}
     >
       <ChoiceMark kind={kind} chosen={chosen} disabled={disabled} invalid={invalid} />
-      <View style={[styles.texts, value && line.pair]}>
+      <View style={[styles.texts, value && [line.pair, styles.priced]]}>
         <View style={value && line.yieldingLeft}>
           <Name color={color}>{label}</Name>
           {description ? <Caption soft>{description}</Caption> : null}
         </View>
         {value ? (
-          <View style={[line.right, styles.price]}>
-            <Caption color={color} maxFontSizeMultiplier={1.3} style={styles.value}>
+          <View style={[line.right, !isNarrow && styles.price]}>
+            <Caption color={color} maxFontSizeMultiplier={1.5} style={styles.value}>
               {value}
             </Caption>
             {unit ? (
