@@ -71,7 +71,7 @@ type Variant = keyof ReturnType<typeof KovTextStyles>['variants'] | 'regular';
 export type KovTextProps = Box &
   Held<Text> & { [V in Variant]?: boolean } & Pick<
     TextProps,
-    'numberOfLines' | 'ellipsizeMode' | 'textBreakStrategy' | 'onPress' | 'onLayout' | 'nativeID'
+    'numberOfLines' | 'maxFontSizeMultiplier' | 'ellipsizeMode' | 'textBreakStrategy' | 'onPress' | 'onLayout' | 'nativeID'
   > & {
     id?: string;
     /** Not used any more. Older screens still pass it. */
@@ -101,6 +101,7 @@ export function KovText(props: KovTextProps) {
       ref={ref}
       nativeID={nativeID ?? id}
       numberOfLines={numberOfLines || undefined}
+      maxFontSizeMultiplier={props.maxFontSizeMultiplier}
       ellipsizeMode={ellipsizeMode}
       textBreakStrategy={textBreakStrategy}
       onPress={onPress}

@@ -142,6 +142,7 @@ export function TabRow({ tabs, chosen, look = 'tabs', labelStyle, tabStyle, indi
               {typeof label === 'string' ? (
                 <KovText
                   numberOfLines={1}
+                  maxFontSizeMultiplier={1.3}
                   style={[own.label, isChosen && own.chosenLabel, isCrowded && styles.crowdedLabel, labelStyle]}
                 >
                   {sentenceCase(label)}
@@ -149,7 +150,11 @@ export function TabRow({ tabs, chosen, look = 'tabs', labelStyle, tabStyle, indi
               ) : (
                 label
               )}
-              {badge !== undefined && <Text style={styles.badge}>{badge}</Text>}
+              {badge !== undefined && (
+                <Text maxFontSizeMultiplier={1.3} style={styles.badge}>
+                  {badge}
+                </Text>
+              )}
               {isChosen && look === 'tabs' && <ChosenMark style={indicatorStyle} />}
             </View>
           </PressArea>

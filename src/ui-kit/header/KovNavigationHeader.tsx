@@ -138,7 +138,9 @@ export function KovNavigationHeader(props: KovNavigationHeaderProps) {
           <KovText style={[styles.greeting, { color: colours.title }]}>{greeting}</KovText>
           {searches && <KovSearchBar placeholder={title} performSearch={(text) => props.performSearch?.(text)} />}
           {!isExtended && !searches && shownTitle}
-          <KovText style={[styles.greeting, { color: colours.title, opacity: 0.8 }]}>{props.subtitle}</KovText>
+          <KovText maxFontSizeMultiplier={1.3} style={[styles.greeting, { color: colours.title, opacity: 0.8 }]}>
+            {props.subtitle}
+          </KovText>
         </View>
         {side(right)}
       </View>

@@ -40,7 +40,9 @@ export function PeriodCarouselItem({ label, isSelectedItem, isOtherPeriod, onPre
     >
       <View style={styles.inner}>
         {isOtherPeriod && <KovIcon name="calendar" size={20} primary={isSelectedItem} secondary={!isSelectedItem} />}
-        {drawn ? <KovText style={isSelectedItem ? styles.selectedLabel : styles.label}>{drawn}</KovText> : null}
+        <KovText maxFontSizeMultiplier={1.3} style={isSelectedItem ? styles.selectedLabel : styles.label}>
+          {drawn}
+        </KovText>
         {isSelectedItem && <ChosenMark />}
       </View>
     </PressArea>

@@ -125,7 +125,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
         style={[styles.title, link && styles.titleBesideLink, { opacity: folded ?? 1 }]}
       >
         {title && (
-          <Title ref={heading} size="small" color={folded ? color : styles.color} numberOfLines={2}>
+          <Title ref={heading} size="small" color={folded ? color : styles.color}>
             {title}
           </Title>
         )}

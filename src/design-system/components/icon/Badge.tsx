@@ -30,7 +30,7 @@ export function Badge({ label = '', size, style, ...props }: BadgePropsType) {
   return (
     <View {...a11y(props)} style={[styles.badge, size === 'small' && styles.small, label === '' && styles.dot, style]}>
       {label !== '' && (
-        <Text numberOfLines={1} style={styles.text}>
+        <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.text}>
           {label}
         </Text>
       )}

@@ -47,15 +47,16 @@ export function Title({
 }: TitlePropsType) {
   const styles = useStyles(TitleStyles);
   const isAmount = size === 'display' || size === 'hero';
-  const fitting = isAmount ? fittingSize(size, props.children) : size;
+  const own = styles[isAmount ? fittingSize(size, props.children) : size] ?? styles.regular;
   return (
     <View testID="TITLE_CONTAINER_TEST_ID" style={[preventOverflow && styles.preventOverflow, props.style]}>
       <Text
         ref={ref}
         {...a11y({ testID: 'TITLE_TEXT_TEST_ID', accessibilityRole: 'header', ...props })}
         numberOfLines={numberOfLines}
-        maxFontSizeMultiplier={isAmount ? 1 : undefined} // already as large as the screen allows
-        style={[styles.text, styles[fitting] ?? styles.regular, color !== undefined && { color }, textStyleOf(props.style)]}
+        // Amounts are already as large as the screen allows, and no title may become larger than they are.
+        maxFontSizeMultiplier={isAmount ? 1 : 34 / Number(own.fontSize)}
+        style={[styles.text, own, color !== undefined && { color }, textStyleOf(props.style)]}
       >
         {keepFiguresWhole(props.children)}
       </Text>
