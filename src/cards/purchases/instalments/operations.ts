@@ -28,7 +28,7 @@ export interface ParcelList {
   valorAntecipacao: number;
 }
 
-export interface Quotas extends ParcelList {
+interface Quotas extends ParcelList {
   /** "N" if the instalments can't be cancelled, for example because they divide an invoice. */
   indicadorCancelarParcelamento: string;
 }

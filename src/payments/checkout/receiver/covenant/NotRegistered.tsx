@@ -1,12 +1,13 @@
-import type { ComponentProps } from 'react';
 import type { Navigation } from '@/core/navigation';
+import type { Answered } from '@/core/query';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KOV_PAY_TITLE } from '../../shared/codes';
 import { Page } from '../shared/Page';
 import type { Covenant } from './operations';
 
-interface Props extends Pick<ComponentProps<typeof Loaded<Covenant[]>>, 'query'> {
+interface Props {
+  query: Answered<Covenant[]>;
   navigation: Navigation;
 }
 

@@ -10,9 +10,9 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Page } from '../shared/Page';
 import { replaceFrom } from '../shared/replaceFrom';
-import { covenantId, loadCovenants, pickCovenant } from './current';
+import { covenantId, pickCovenant } from './current';
 import { isPix, loadKinds } from './kinds';
-import { getCovenantTerms, registerCovenant } from './operations';
+import { getCovenantTerms, postCovenantList, registerCovenant } from './operations';
 import type { PixKeyParams } from './pix-key';
 
 const TEXT_TERMS_TITLE = 'Cadastro no Kov Pay';
@@ -30,7 +30,7 @@ export default function RegisterCovenantConfirmation({ navigation, route }: Scre
       title: TEXT_TERMS_TITLE,
       leave: showHome,
       send: (password) => registerCovenant(body, password),
-      ...newIn(loadCovenants, covenantId, async ({ numeroConvenio }) => {
+      ...newIn(postCovenantList, covenantId, async ({ numeroConvenio }) => {
         const registered = (await loadKinds(numeroConvenio)).find(isPix)?.pixKey;
         return registered?.pixKeyCode === key?.pixKeyCode;
       }),

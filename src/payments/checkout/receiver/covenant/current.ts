@@ -8,13 +8,11 @@ import { type Covenant, postCovenantList } from './operations';
 /** Number of the selected contract. By default it is the first one. */
 const picked = scopedStore<number | undefined>('session', () => undefined);
 
-export const loadCovenants = () => postCovenantList();
-
 const currentOf = (covenants: Covenant[], number?: number): Covenant | undefined =>
   covenants.find(({ numeroConvenio }) => numeroConvenio === number) ?? covenants[0];
 
 export function useCovenants() {
-  const query = useAnswer(loadCovenants);
+  const query = useAnswer(postCovenantList);
   const number = picked();
   return { query, current: query.data && currentOf(query.data, number) };
 }
@@ -37,7 +35,7 @@ export const covenantOptions = (covenants: Covenant[]) =>
 
 /** The contract that is currently used. */
 export async function getCurrentCovenant(): Promise<Covenant> {
-  const current = currentOf(await fetchAnswer(loadCovenants), picked.getState());
+  const current = currentOf(await fetchAnswer(postCovenantList), picked.getState());
   if (!current)
     throw new KovError('Você ainda não tem cadastro no Kov Pay. Faça o seu pelo menu, em Kov Pay.', { nothingDone: true });
   return current;
