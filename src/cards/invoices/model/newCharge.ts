@@ -1,15 +1,10 @@
-import { newIn } from '@/journeys/order/newIn';
+import { totalChange } from '@/journeys/order/totalChange';
 import type { Card } from '../../store';
 import { requestTimeline, type TimelineItem } from './operations';
 
 /**
- * For orders that a card pays for. If the answer gets lost, it's a new entry in the card's timeline, and `answer` is what is known of the
- * lost one. The entries have no number, so equal ones are told apart by their place.
+ * For orders that a card pays for. If the answer gets lost, there is one more such entry in the card's timeline. The entries have no number,
+ * so they are counted. `answer` is what is known of the lost one.
  */
 export const newCharge = <A extends object>({ numeroContaCartao }: Card, isSent: (entry: TimelineItem) => boolean, answer: A) =>
-  newIn(
-    async () => (await requestTimeline({ numeroContaCartao })).filter(isSent).map((_, place) => ({ place })),
-    ({ place }) => place,
-    () => true,
-    () => answer,
-  );
+  totalChange(async () => (await requestTimeline({ numeroContaCartao })).filter(isSent).length, 1, answer);

@@ -35,21 +35,10 @@ const PURCHASE_SCREENS = ['PurchaseDetails', 'Receit'];
  * Confirms a change to a purchase's instalments. Afterwards the customer returns to the invoice, because the purchase's own
  * screen is outdated.
  */
-export function PlanChange({
-  navigation,
-  purchase,
-  purchaseTitle,
-  title,
-  amount,
-  note,
-  action,
-  done,
-  send,
-  isMade,
-  ...rest
-}: Props) {
+export function PlanChange(props: Props) {
+  const { navigation, purchase, purchaseTitle, title, amount, note, action, done, send, isMade } = props;
   const card = useCard({ cardAccountNumber: purchase.numeroContaCartao });
-  const details = [...fact('Compra', purchaseTitle), ...rest.details];
+  const details = [...fact('Compra', purchaseTitle), ...props.details];
 
   async function confirm(card: Card) {
     const { routes } = navigation.getState();
