@@ -44,9 +44,8 @@ export default function VirtualCardDetail({ navigation, route }: ScreenProps<Car
   );
 }
 
-const toast = (message: string) => showToast({ message });
-const tellDone = (what: string) => toast(`Seu cartão foi ${what} com sucesso!`);
-const tellDebitChanged = () => toast('A opção de débito automático da fatura foi atualizada com sucesso!');
+const tellDone = (what: string) => showToast({ message: `Seu cartão foi ${what} com sucesso!` });
+const tellDebitChanged = () => showToast({ message: 'A opção de débito automático da fatura foi atualizada com sucesso!' });
 
 function Overview({ card, navigation }: { card: Card; navigation: Navigation }) {
   const reais = useReais();

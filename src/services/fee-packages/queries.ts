@@ -8,7 +8,7 @@ import { type FeeGroup, findPowers, type OfferedPackage, type Packages, type Pen
 
 export const FAILURE = 'Erro ao executar esta transação, tente novamente mais tarde.';
 
-/** Shows the same text for all failures. They keep their code, so that what is only missing for lack of a line comes once it's back. */
+/** Shows the same text for all failures. They keep their code: after a lost line, the answer then comes by itself. */
 export const plainly =
   <Q, A>(ask: (input: Q) => Promise<A>) =>
   (input: Q): Promise<A> =>

@@ -73,7 +73,7 @@ export function InstalmentPlan({ purchase, params, navigation }: Props) {
           );
         }}
       </Loaded>
-      {/* The next screen lists the instalments itself. */}
+      {/* If the bank refuses the plan, the instalments can still be paid early: the next screen lists them itself. */}
       {!query.data && hasAnswered(query) && <CardRows>{early()}</CardRows>}
     </>
   );

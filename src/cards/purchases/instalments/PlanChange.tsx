@@ -25,7 +25,7 @@ interface Props {
   action: string;
   done: string;
   send(entradaValidacaoSenha6: EntradaValidacaoSenha6): Promise<Effect>;
-  /** Whether these are the instalments after the change, which leaves none that could still be paid early. */
+  /** Whether the purchase's instalments are as this change leaves them. */
   isMade(parcels: Parcel[]): boolean;
 }
 
@@ -52,6 +52,7 @@ export function PlanChange(props: Props) {
       async lookUp() {
         const { codigoAprovacaoTransacao: codAprovacaoTransacao, ...key } = purchase;
         const { valorAntecipacao, listaTransacao = [] } = await requestParcelList({ ...key, codAprovacaoTransacao });
+        // Either change leaves nothing that could still be paid early.
         return valorAntecipacao === 0 && isMade(listaTransacao) ? { indicadorEfetivacaoTransacao: 'S' } : undefined;
       },
     });

@@ -32,7 +32,7 @@ export async function openKind(kind: PaymentType, { go, draft }: Checkout, navig
   if (screen) go(screen, { card: undefined });
 }
 
-/** If there are no saved cards, the form for a new one opens immediately. The list also says why it couldn't be loaded. */
+/** If there are no saved cards, the form for a new one opens immediately. If they can't be loaded, their list says why. */
 export async function chooseOtherCard(navigation: Navigation, onSelected: (card: CheckoutCard) => void) {
   const screen = await run(async () => {
     const cards = await optional(fetchAnswer(loadPaymentCards));
