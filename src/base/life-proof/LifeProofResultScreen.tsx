@@ -13,7 +13,7 @@ export default function LifeProofResultScreen({ navigation, route: { params } }:
         onClose={goHome}
         title="Prova de vida enviada"
         text="Avisamos você assim que a análise terminar."
-        next={{ label: 'Voltar ao início', onPress: goHome }}
+        next={{ label: 'Voltar ao início' }}
       />
     );
   }
@@ -24,7 +24,7 @@ export default function LifeProofResultScreen({ navigation, route: { params } }:
       kind="failed"
       title="O envio parou no caminho"
       text={params.error}
-      next={{ label: 'Continuar de onde parei', onPress: navigation.goBack }}
+      next={{ label: 'Continuar de onde parei' }}
       other={{ label: 'Começar de novo', onPress: begin }}
     />
   );

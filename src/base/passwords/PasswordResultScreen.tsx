@@ -27,8 +27,7 @@ export default function PasswordResultScreen({ navigation, route: { name, params
 
   const enter = () => client && newPassword && run(() => onlyFor(newPassword, signIn(client, newPassword)), { leave: close });
   const isAwaited = navigation.getState().routes.some((route) => route.name === WAITING);
-  const leave =
-    KovUser.isUserLoggedIn() && !isAwaited ? { label: 'Voltar ao início', onPress: goHome } : { label: 'VOLTAR', onPress: close };
+  const leave = KovUser.isUserLoggedIn() && !isAwaited ? { label: 'Voltar ao início', onPress: goHome } : { label: 'VOLTAR' };
   const again = reversePushParameters?.accountChallengeInfo && {
     label: 'Central de senhas',
     onPress: () => navigation.navigate('PasswordCentralScreen', reversePushParameters),

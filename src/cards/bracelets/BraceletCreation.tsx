@@ -78,9 +78,8 @@ function Order({ card, offer, models, navigation }: Props) {
     });
     if (!done) return;
     const text = 'Ela chega bloqueada. Quando receber, desbloqueie em Pulseiras.';
-    const onClose = () => navigation.goBack();
-    const next = { label: 'Ver minhas pulseiras', onPress: onClose };
-    showPage(navigation, 'FeedbackFlow', { title: 'Pulseira pedida', text, details, next, onClose });
+    const next = { label: 'Ver minhas pulseiras' };
+    showPage(navigation, 'FeedbackFlow', { title: 'Pulseira pedida', text, details, next, onClose: navigation.goBack });
   }
 
   return (

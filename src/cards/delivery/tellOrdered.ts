@@ -23,7 +23,7 @@ export const showDeliveries = (navigation: Navigation, cardAccountNumber?: numbe
 /** The result of any request for a card. It leads to the card centre, wherever the request began. */
 export function tellOrdered(navigation: Navigation, { cardAccountNumber, isSent = true, ...result }: Ordered) {
   const onClose = () => showCentre(navigation, cardAccountNumber);
-  const toCards = { label: 'Ver meus cartões', onPress: onClose };
+  const toCards = { label: 'Ver meus cartões' };
   const toTracking = { label: 'Acompanhar entrega', onPress: () => showDeliveries(navigation, cardAccountNumber) };
   const steps = isSent ? { next: toTracking, other: toCards } : { next: toCards };
   showPage(navigation, 'FeedbackFlow', { ...result, ...steps, onClose });

@@ -9,13 +9,12 @@ import type { LimitScreenProps } from './WithLimits';
 /** Confirms the change, even if the new limits can't be loaded. */
 export default function CustomLimitFeedback({ navigation, route }: LimitScreenProps) {
   const card = useCard(route.params);
-  const close = () => navigation.goBack();
   return (
     <ResultScreen
       title="Limite alterado"
       text="Já vale para as próximas compras."
-      next={{ label: 'Ver meus limites', onPress: close }}
-      onClose={close}
+      next={{ label: 'Ver meus limites' }}
+      onClose={() => navigation.goBack()}
     >
       {card && <NewLimits card={card} />}
     </ResultScreen>

@@ -14,15 +14,14 @@ const parseErrorObject = ({ title, subject, errorSequential }: Partial<KovError>
 export default function CardOnboardingErrorHandler({ route }: ScreenProps<{ error?: Partial<KovError> }>) {
   const { title, subject, occurrence } = parseErrorObject(route.params.error);
   useEffect(() => sendEvent('error', 'error', 'error', { 'motivo erro - ': title }), [title]);
-  const close = handleClose('error');
   return (
     <ResultScreen
       kind="failed"
       title={title}
       text={subject}
       details={fact('Ocorrência', occurrence)}
-      next={{ label: 'Fechar', onPress: close }}
-      onClose={close}
+      next={{ label: 'Fechar' }}
+      onClose={handleClose('error')}
     />
   );
 }

@@ -48,7 +48,7 @@ export async function createVirtualCard(parent: Card, settings: Settings, naviga
     { label: 'Validade', value: formatExpirationDate(settings.expiry) },
   ];
   const text = `As compras vêm na fatura do ${nameCard(parent)}.`;
-  const next = { label: 'Ver cartão virtual', onPress: showList };
+  const next = { label: 'Ver cartão virtual' };
   showPage(navigation, 'FeedbackFlow', { title: 'Cartão virtual criado', text, details, next, onClose: showList });
 }
 

@@ -11,7 +11,6 @@ import { custodyFlow, movementOf } from './flow';
 export default function CustodySuccessScreen(props: FlowProps) {
   const { navigation } = props;
   const { buyer, simulationInfo, contract } = useFlow(custodyFlow, props).draft;
-  const toBuyers = () => navigation.pop();
   const isWaiting = isYes(contract?.indicadorAssinaturaPendente);
   return (
     <ResultScreen
@@ -29,8 +28,8 @@ export default function CustodySuccessScreen(props: FlowProps) {
         ...fact('Contrato', contract?.numeroContrato && convertNumberOperation(contract.numeroContrato)),
       ]}
       next={{ label: 'Ir para o início', onPress: goHome }}
-      other={{ label: 'Ver outras ordens', onPress: toBuyers }}
-      onClose={toBuyers}
+      other={{ label: 'Ver outras ordens' }}
+      onClose={() => navigation.pop()}
     />
   );
 }

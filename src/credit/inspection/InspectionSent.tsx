@@ -5,15 +5,14 @@ import { countVehicles, type OperationParams } from './inspections';
 
 export default function InspectionSent({ navigation, route }: ScreenProps<OperationParams>) {
   const { operation } = route.params;
-  const toList = () => KovNavigation.reset(0, [routeTo('InspectionOperationsScreen')], navigation);
   return (
     <ResultScreen
       kind="waiting"
       title="Vistoria em análise"
       text="Avisaremos você quando a análise das fotos terminar."
       details={[...fact('Operação', operation.numeroOperacao), ...fact(countVehicles(operation), operation.valorOperacao)]}
-      next={{ label: 'Ver minhas vistorias', onPress: toList }}
-      onClose={toList}
+      next={{ label: 'Ver minhas vistorias' }}
+      onClose={() => KovNavigation.reset(0, [routeTo('InspectionOperationsScreen')], navigation)}
     />
   );
 }

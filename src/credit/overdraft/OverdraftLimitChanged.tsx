@@ -13,13 +13,12 @@ export default function OverdraftLimitChanged({
   route,
 }: ScreenProps<{ limit: number; isPending: boolean; why?: string }>) {
   const { limit, isPending, why = 'Até a resposta do banco, vale o seu limite atual.' } = route.params;
-  const close = () => navigation.pop();
   return (
     <ResultScreen
       {...(isPending ? { ...PENDING, text: why } : CHANGED)}
       amount={inReais(limit)}
-      next={{ label: 'Ver cheque especial', onPress: close }}
-      onClose={close}
+      next={{ label: 'Ver cheque especial' }}
+      onClose={() => navigation.pop()}
     />
   );
 }

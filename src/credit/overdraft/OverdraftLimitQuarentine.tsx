@@ -6,15 +6,14 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 
 export default function OverdraftLimitQuarentine({ navigation }: ScreenProps) {
   const { data } = useAnswer(requestQuarantineDays);
-  const close = () => navigation.pop();
   return (
     <ResultScreen
       kind="waiting"
       title="Este celular foi liberado há pouco"
       text="Para sua segurança, o limite só pode ser alterado por aqui daqui a alguns dias. O limite atual continua valendo."
       details={fact('Espera até', data?.dataFim)}
-      next={{ label: 'Entendi', onPress: close }}
-      onClose={close}
+      next={{ label: 'Entendi' }}
+      onClose={() => navigation.pop()}
     />
   );
 }

@@ -7,5 +7,5 @@ export type Shown = Omit<Result, 'next' | 'other'>;
 /** The result of buying, redeeming or reinvesting. The list of bonds is open below it. */
 export default function BondResultScreen({ navigation, route }: ScreenProps<Shown>) {
   const close = () => navigation.navigate('CapTitlesScreen');
-  return <ResultScreen {...route.params} onClose={close} next={{ label: 'Ver meus títulos', onPress: close }} />;
+  return <ResultScreen {...route.params} onClose={close} next={{ label: 'Ver meus títulos' }} />;
 }

@@ -18,7 +18,6 @@ export default function RequestedScreen({ route: { params } }: ScreenProps<Reque
   const { request, product, title, text } = params;
   const { proposalId, requestId } = request;
   const leaveTo = (...screens: Route[]) => backToPolicy(product, proposalId, screens);
-  const close = () => leaveTo();
   const key = requestId !== undefined && { ...request, requestId };
   const progress = key ? routeTo('RequestTrackingScreen', key) : routeTo('InsuranceHistoryScreen', { proposalId, product });
   const tracking = isTracked(product) ? [progress] : [];
@@ -29,7 +28,7 @@ export default function RequestedScreen({ route: { params } }: ScreenProps<Reque
         onPress: () => leaveTo(...tracking, routeTo('ClaimDocumentsScreen', key)),
       },
     tracking.length > 0 && { label: 'Acompanhar pedido', onPress: () => leaveTo(...tracking) },
-    { label: 'Voltar ao seguro', onPress: close },
+    { label: 'Voltar ao seguro' },
   ];
   const [next, other] = steps.filter((step) => typeof step === 'object');
   return (
@@ -39,7 +38,7 @@ export default function RequestedScreen({ route: { params } }: ScreenProps<Reque
       details={fact('Protocolo', request.protocol)}
       next={next}
       other={other}
-      onClose={close}
+      onClose={() => leaveTo()}
     />
   );
 }

@@ -16,7 +16,8 @@ import { type Detail, Details } from './Details';
 interface Step {
   label: string;
   iconName?: string;
-  onPress(): void;
+  /** By default it closes the result. */
+  onPress?(): void;
 }
 
 interface ResultHeadProps {
@@ -54,7 +55,7 @@ interface Props extends Result {
   /** Has to close the journey, because nobody should go back from a result to the steps before it. */
   onClose(): void;
   /** If closing returns to an area's own home, this adds a button to the header that leaves the area. */
-  exit?: Step;
+  exit?: Required<Pick<Step, 'label' | 'onPress'>>;
   receipt?: ResultReceipt;
   /** Below the details, for example further actions. */
   children?: ReactNode;
@@ -76,7 +77,9 @@ export function ResultScreen({ heading, onClose, exit, receipt, children, ...res
       header={<NavbarHeader title={heading} showCloseButtonOnly home={exit} onClose={onClose} />}
       footer={
         steps.length > 0 &&
-        steps.map((step, place) => <Button key={step.label} {...step} kind={place > 0 ? 'transparent' : undefined} />)
+        steps.map((step, place) => (
+          <Button key={step.label} onPress={onClose} {...step} kind={place > 0 ? 'transparent' : undefined} />
+        ))
       }
       style={styles.fades[kind]}
     >

@@ -11,14 +11,13 @@ type Props = ScreenProps<ByKind<Limits & ChangeResult>>;
 /** Shows which changes are already valid and which ones are pending. */
 export default function PixLimitsRequestResult({ navigation, route: { params } }: Props) {
   const waits = KINDS.some(({ name }) => isPending(params[name]));
-  const close = () => navigation.goBack();
   return (
     <ResultScreen
       kind={waits ? 'waiting' : 'done'}
       title={waits ? 'Falta confirmar o aumento' : 'Limites alterados'}
       text={getSubtitle(params)}
-      next={{ label: 'Ver meus limites', onPress: close }}
-      onClose={close}
+      next={{ label: 'Ver meus limites' }}
+      onClose={() => navigation.goBack()}
     >
       {KINDS.map(({ name, title }) => (
         <CardRows key={name} title={title} empty={null}>

@@ -46,7 +46,7 @@ export default function PixScheduledSeries({ navigation, route: { params } }: Pr
       <ResultScreen
         title="Série cancelada"
         text={`Nenhum outro Pix desta série será enviado para ${payeeOf(series)}.`}
-        next={{ label: 'Ver Pix periódicos', onPress: close }}
+        next={{ label: 'Ver Pix periódicos' }}
         onClose={close}
       />
     );

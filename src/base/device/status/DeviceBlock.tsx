@@ -26,7 +26,7 @@ export default function DeviceBlock({ navigation }: ScreenProps) {
       <ResultScreen
         title="Este celular está bloqueado"
         text="Para voltar a fazer transações por ele, libere de novo."
-        next={{ label: 'CONTINUAR', onPress: navigation.goBack }}
+        next={{ label: 'CONTINUAR' }}
         onClose={navigation.goBack}
       />
     );

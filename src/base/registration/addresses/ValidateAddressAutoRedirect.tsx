@@ -92,6 +92,6 @@ export default function ValidateAddressAutoRedirect({
   }
   const next = asksForProof(query.data)
     ? { label: 'Enviar comprovante', onPress: () => void sendProof() }
-    : { label: 'Ver endereços', onPress: close };
+    : { label: 'Ver endereços' };
   return <ResultScreen onClose={close} next={next} {...(results[query.data] ?? unclear)} />;
 }

@@ -36,7 +36,7 @@ export default function KovCodeEnabled({ navigation, route: { params } }: Props)
         onClose={navigateToHome}
         title="Kov Code habilitado"
         text="Use este celular para autorizar o que você faz no computador."
-        next={{ label: 'Voltar ao início', onPress: navigateToHome }}
+        next={{ label: 'Voltar ao início' }}
       />
     );
   }

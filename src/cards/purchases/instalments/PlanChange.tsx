@@ -56,9 +56,8 @@ export function PlanChange(props: Props) {
         return valorAntecipacao === 0 && isMade(listaTransacao) ? { indicadorEfetivacaoTransacao: 'S' } : undefined;
       },
     });
-    if (!changed) return;
-    const next = { label: 'Ver fatura', onPress: showInvoice };
-    showPage(navigation, 'FeedbackFlow', { title: done, amount, details, next, onClose: showInvoice });
+    const next = { label: 'Ver fatura' };
+    if (changed) showPage(navigation, 'FeedbackFlow', { title: done, amount, details, next, onClose: showInvoice });
   }
 
   return (

@@ -19,7 +19,7 @@ export default function CreditLetterSuccess({ navigation }: ScreenProps) {
       title={Texts.TITLE_TEXT}
       text={Texts.DESCRIPTION_CONTAINER}
       next={{ label: Texts.SEARCH_PAYMENTS, onPress: () => resetNavigation(navigation, 'CreditLetterPayments') }}
-      other={{ label: Texts.GO_TO_INITIAL_SCREEN_TEXT, onPress: goHome }}
+      other={{ label: Texts.GO_TO_INITIAL_SCREEN_TEXT }}
       onClose={goHome}
     />
   );

@@ -3,7 +3,6 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { resetToMyLoans } from '../../contracts/queries';
 
 export default function LoanCancelled({ navigation, route }: ScreenProps<{ creditLine: string; isCredited: boolean }>) {
-  const close = () => resetToMyLoans(navigation);
   // The customer still has to return the money.
   const news = route.params.isCredited
     ? {
@@ -16,8 +15,8 @@ export default function LoanCancelled({ navigation, route }: ScreenProps<{ credi
     <ResultScreen
       lead={route.params.creditLine}
       {...news}
-      next={{ label: 'Ver meus empréstimos', onPress: close }}
-      onClose={close}
+      next={{ label: 'Ver meus empréstimos' }}
+      onClose={() => resetToMyLoans(navigation)}
     />
   );
 }

@@ -7,7 +7,6 @@ export default function DirectDebtConfirmation(props: FlowProps) {
   const { navigation } = props;
   const { draft } = useFlow(directDebitFlow, props);
   const isDebited = draft.paysBy === 'debit';
-  const close = () => navigation.goBack();
   return (
     <ResultScreen
       title={isDebited ? 'Débito autorizado' : 'Você volta a pagar por boleto'}
@@ -17,8 +16,8 @@ export default function DirectDebtConfirmation(props: FlowProps) {
           : 'As próximas parcelas chegam por boleto.'
       }
       details={fact('Pedido', String(draft.requestNumber || ''))}
-      onClose={close}
-      next={{ label: 'Ver financiamento', onPress: close }}
+      onClose={() => navigation.goBack()}
+      next={{ label: 'Ver financiamento' }}
     />
   );
 }

@@ -9,14 +9,13 @@ export default function FgtsUseResult(props: FlowProps) {
   const { navigation } = props;
   const { draft } = useFlow(fgtsFlow, props);
   const aim = draft.option === purposes.SETTLE ? 'quitar seu financiamento' : 'diminuir suas parcelas';
-  const close = () => navigation.goBack();
   return (
     <ResultScreen
       title="Uso do FGTS confirmado"
       amount={writeMoney(totalOf(draft.accountList))}
       text={`O valor vai do seu FGTS para ${aim}. Confira as parcelas antes do próximo vencimento.`}
-      onClose={close}
-      next={{ label: 'Ver financiamento', onPress: close }}
+      onClose={() => navigation.goBack()}
+      next={{ label: 'Ver financiamento' }}
     />
   );
 }

@@ -28,7 +28,7 @@ export default function AnalysisResult({ navigation, route }: ScreenProps<{ stat
     <ResultScreen
       {...results[status]}
       onClose={goBack}
-      next={{ label: 'Voltar à proposta', onPress: goBack }}
+      next={{ label: 'Voltar à proposta' }}
       other={status === 'reprovado' ? simulate : undefined}
     />
   );

@@ -4,13 +4,12 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { toProposals } from '../proposal/toProposals';
 
 export default function ContractCompleted({ navigation, route }: ScreenProps<{ parcelDueDate: string }>) {
-  const leave = () => toProposals(navigation);
   return (
     <ResultScreen
       title="Operação prorrogada"
       details={[{ label: 'Novo vencimento', value: withSlashes(route.params.parcelDueDate) }]}
-      next={{ label: 'Ver minhas operações', onPress: leave }}
-      onClose={leave}
+      next={{ label: 'Ver minhas operações' }}
+      onClose={() => toProposals(navigation)}
     />
   );
 }

@@ -3,13 +3,12 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { toProposals } from '../proposal/toProposals';
 
 export default function SignFinishScene({ navigation }: ScreenProps) {
-  const leave = () => toProposals(navigation);
   return (
     <ResultScreen
       title="Contrato assinado"
       text="Seu custeio está contratado. Agora você já pode pedir a liberação do crédito."
-      next={{ label: 'Ver minhas propostas', onPress: leave }}
-      onClose={leave}
+      next={{ label: 'Ver minhas propostas' }}
+      onClose={() => toProposals(navigation)}
     />
   );
 }

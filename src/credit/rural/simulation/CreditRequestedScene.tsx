@@ -11,7 +11,7 @@ export default function CreditRequestedScene({ navigation }: ScreenProps) {
       title="Pedido enviado"
       text="O banco analisa seu pedido. Quando o contrato estiver pronto, você assina pelo aplicativo."
       next={{ label: 'Acompanhar o pedido', onPress: () => toProposals(navigation) }}
-      other={{ label: GO_TO_HOME_SCREEN_BUTTON_LABEL, onPress: goHome }}
+      other={{ label: GO_TO_HOME_SCREEN_BUTTON_LABEL }}
       onClose={goHome}
     />
   );

@@ -12,7 +12,7 @@ export default function NoCreditAvailableScene(props: FlowProps) {
       title="Não há linha de crédito para este pedido"
       text="Mude o que você quer financiar, o valor ou o lugar, e simule de novo. Sua agência também pode ajudar."
       next={{ label: NEW_SIMULATION_BUTTON_LABEL, onPress: () => goTo('FinancingObjectScene') }}
-      other={{ label: GO_TO_HOME_SCREEN_BUTTON_LABEL, onPress: goHome }}
+      other={{ label: GO_TO_HOME_SCREEN_BUTTON_LABEL }}
       onClose={goHome}
     />
   );

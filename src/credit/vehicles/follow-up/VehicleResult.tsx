@@ -32,7 +32,7 @@ export default function VehicleResult({
     follow();
     void open(inspection);
   }
-  const toProposal = { label: 'Acompanhar proposta', onPress: follow };
+  const toProposal = { label: 'Acompanhar proposta' };
   const isContract = sent === 'contract';
   const financed = inReais(proposal.financingValue);
   const isAboutMoney = isContract || sent === 'proposal';

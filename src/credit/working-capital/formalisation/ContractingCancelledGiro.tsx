@@ -15,7 +15,7 @@ export default function ContractingCancelledGiro(props: FlowProps) {
       text="Nada foi contratado e nada será cobrado."
       amount={inReais(contractingInfos.valorSolicitado)}
       details={[{ label: 'Parcelas', value: describeDeadline(contractingInfos) }]}
-      next={{ label: 'Ir para o início', onPress: goHome }}
+      next={{ label: 'Ir para o início' }}
       onClose={goHome}
     />
   );

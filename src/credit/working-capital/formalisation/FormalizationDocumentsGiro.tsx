@@ -44,7 +44,7 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
           : companyMoneyText(pending)
       }
       details={[...fact('Contrato', contract && convertNumberOperation(contract)), ...mainFigures(contractingInfos).slice(0, 2)]}
-      next={{ label: 'Ir para o início', onPress: goHome }}
+      next={{ label: 'Ir para o início' }}
       onClose={goHome}
     >
       <Loaded query={query} isPart empty={null}>

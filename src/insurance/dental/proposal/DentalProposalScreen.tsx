@@ -60,7 +60,7 @@ export default function DentalProposalScreen({
   if (!known) return <LoadingScreen query={query} title={heading} showCloseButtonOnly onClose={close} />;
 
   const { quotation, users, solicitationNumber, isUnpaid, lacksPayment } = known;
-  const toCentral = { label: 'Ver meus seguros', onPress: close };
+  const toCentral = { label: 'Ver meus seguros' };
   // The payment also says itself whether it has been made, in case its state has a code that we don't know.
   const toPayment = {
     label: isUnpaid ? 'Pagar agora' : 'Ver pagamento',

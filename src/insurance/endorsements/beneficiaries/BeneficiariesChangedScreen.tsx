@@ -7,7 +7,7 @@ export default function BeneficiariesChangedScreen({ route }: ScreenProps<{ text
     <ResultScreen
       title="Beneficiários alterados"
       text={route.params.text}
-      next={{ label: 'Voltar ao seguro', onPress: closeInsuranceFlow }}
+      next={{ label: 'Voltar ao seguro' }}
       onClose={closeInsuranceFlow}
     />
   );

@@ -17,7 +17,6 @@ interface Props {
 
 /** The result of a sale, for products without a screen of their own for the proposal. */
 export function HiredScreen({ title, text, proposalId, price, tab, children }: Props) {
-  const goToCentral = () => backToCentral(tab);
   const validity = useValidity(proposalId);
   return (
     <ResultScreen
@@ -25,8 +24,8 @@ export function HiredScreen({ title, text, proposalId, price, tab, children }: P
       amount={price}
       text={text}
       details={[...fact('Proposta', proposalId?.toString()), ...validity]}
-      next={{ label: 'Ver meus seguros', onPress: goToCentral }}
-      onClose={goToCentral}
+      next={{ label: 'Ver meus seguros' }}
+      onClose={() => backToCentral(tab)}
     >
       {children}
     </ResultScreen>

@@ -25,7 +25,7 @@ export function ServedResult({ navigation, route: { params }, tab }: Props) {
       title={contentHeader.title ?? 'Tudo certo'}
       amount={params.price}
       text={[contentHeader.subtitle, contentHeader.description].filter(Boolean).join('\n') || undefined}
-      next={next ?? { label: 'Ver meus seguros', onPress: close }}
+      next={next ?? { label: 'Ver meus seguros' }}
       other={other}
       onClose={close}
     >

@@ -19,7 +19,6 @@ export default function MembershipResult({ navigation, route }: ScreenProps<{ jo
   const { joins, signed } = route.params;
   const { termoAceite: receipt } = signed;
   const fileName = joins ? 'Adesão DDA.pdf' : 'Cancelamento DDA.pdf';
-  const close = () => (joins ? startAnew(navigation) : KovBundleNavigation.closeBundle());
   return (
     <ResultScreen
       {...(joins ? joined : left)}
@@ -37,8 +36,8 @@ export default function MembershipResult({ navigation, route }: ScreenProps<{ jo
             }
           : undefined
       }
-      next={joins ? { label: 'Ver meus boletos', onPress: close } : undefined}
-      onClose={close}
+      next={joins ? { label: 'Ver meus boletos' } : undefined}
+      onClose={() => (joins ? startAnew(navigation) : KovBundleNavigation.closeBundle())}
     />
   );
 }

@@ -31,13 +31,12 @@ const sections: { kind: Outcome['kind']; title: string; say(outcome: Outcome): s
 export default function PayBillsResult({ navigation, route }: ScreenProps<{ outcomes: Outcome[] }>) {
   const { outcomes } = route.params;
   const settled = totalOf(outcomes.filter(isSettled).map(({ slip }) => slip));
-  const leave = () => startAnew(navigation);
   return (
     <ResultScreen
       {...headline(outcomes)}
       amount={settled ? writeMoney(settled) : undefined}
-      next={{ label: 'Voltar aos boletos', onPress: leave }}
-      onClose={leave}
+      next={{ label: 'Voltar aos boletos' }}
+      onClose={() => startAnew(navigation)}
     >
       {sections.map(({ kind, title, say }) => (
         <CardRows key={kind} title={title} empty={null}>

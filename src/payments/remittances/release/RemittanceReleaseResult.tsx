@@ -17,9 +17,12 @@ export default function RemittanceReleaseResult({
 }: ScreenProps<{ batchResponses?: Partial<BatchResponses> }>) {
   const responses = { ...noResponses(), ...route.params.batchResponses };
   const { released, pendingSignature, errors, unknown } = responses;
-  const onButtonPress = () => KovNavigation.moduleResetTo(routeTo('SpecialReleaseScreen'), navigation);
   return (
-    <ResultScreen {...outcomeOf(responses)} next={{ label: 'Voltar aos lotes', onPress: onButtonPress }} onClose={onButtonPress}>
+    <ResultScreen
+      {...outcomeOf(responses)}
+      next={{ label: 'Voltar aos lotes' }}
+      onClose={() => KovNavigation.moduleResetTo(routeTo('SpecialReleaseScreen'), navigation)}
+    >
       <BatchSummaryList title="Sem confirmação" items={unknown.map((batch) => ({ batch }))} />
       <BatchSummaryList title="Não liberados" items={errors.map(({ batch, message }) => ({ batch, note: message }))} />
       <BatchSummaryList

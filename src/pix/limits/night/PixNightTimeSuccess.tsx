@@ -16,7 +16,6 @@ export default function PixNightTimeSuccess({ navigation, route: { params } }: P
   // Under the loader, so that the text doesn't change while the customer is reading it.
   useEffect(() => void run(successTexts).then(setTexts), []);
   const { notice } = texts ?? USUAL_SUCCESS_TEXTS;
-  const close = () => navigation.goBack();
 
   function showMore() {
     if (!texts) return KovAlert.alert('Não foi possível carregar as informações');
@@ -29,9 +28,9 @@ export default function PixNightTimeSuccess({ navigation, route: { params } }: P
       title={notice.title}
       text={notice.description}
       details={fact('Horário noturno', params.chosen)}
-      next={{ label: 'Ver meus limites', onPress: close }}
+      next={{ label: 'Ver meus limites' }}
       other={{ label: 'Saiba mais', onPress: showMore }}
-      onClose={close}
+      onClose={() => navigation.goBack()}
     />
   );
 }

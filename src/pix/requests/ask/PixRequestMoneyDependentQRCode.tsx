@@ -22,7 +22,7 @@ export default function PixRequestMoneyDependentQRCode({ route: { params: reques
       amount={writeMoney(amount)}
       text={adviceOf(responsibleName.split(' ')[0], responsibleHasPush)}
       next={{ label: 'COMPARTILHAR QR CODE', onPress: () => void shareRequest(request) }}
-      other={{ label: 'IR PARA A TELA INÍCIO', onPress: goHome }}
+      other={{ label: 'IR PARA A TELA INÍCIO' }}
       onClose={goHome}
     >
       <QrCodeCard code={serviceResponse} fileName={fileNameOf(request)} onShare={null} />

@@ -37,7 +37,6 @@ export default function PixRefundConfirmation(props: FlowProps) {
   const isPaid = state === states.PAGO.code;
   const head = headOf(movementOf(draft));
 
-  const close = { label: 'FECHAR', onPress: () => closeResult(draft, navigation, refusal) };
   return (
     <ResultScreen
       {...ending}
@@ -54,8 +53,8 @@ export default function PixRefundConfirmation(props: FlowProps) {
           ? { ...receiptForResult(() => refundReceipt({ date, endToEndId: outcome.endToEndId }), navigation), ...ROW }
           : undefined
       }
-      next={askAgain ? { label: 'Consultar de novo', onPress: askAgain } : close}
-      onClose={close.onPress}
+      next={askAgain ? { label: 'Consultar de novo', onPress: askAgain } : { label: 'FECHAR' }}
+      onClose={() => closeResult(draft, navigation, refusal)}
     >
       {outcome && mayBeCancelled({ state, date }) && (
         <CancelButton

@@ -63,7 +63,7 @@ export default function Summary(props: FlowProps) {
         { label: 'Número do pedido', value: String(sent) },
         { label: 'Parcelas', value: `${quantity}x de ${writeMoney(Money.share(value, quantity, 'up'))}` },
       ]}
-      next={{ label: 'Ver meus pedidos', onPress: close }}
+      next={{ label: 'Ver meus pedidos' }}
       other={decided ? undefined : { label: 'Desfazer pedido', onPress: () => void undo() }}
       onClose={close}
     />

@@ -8,9 +8,8 @@ export default function ConfirmacaoCancelamento(props: FlowProps) {
   const { draft } = useFlow(packageFlow, props);
   const kind = ownKind();
   const { done, text } = draft.isScheduled ? kind.cancelScheduled : kind.cancelCurrent;
-  const close = () => props.navigation.popToTop();
   return (
-    <ResultScreen title={done} text={text} next={{ label: 'Ver pacotes', onPress: close }} onClose={close}>
+    <ResultScreen title={done} text={text} next={{ label: 'Ver pacotes' }} onClose={() => props.navigation.popToTop()}>
       <TermLine navigation={props.navigation} label="Ver o termo" term={draft.term} />
     </ResultScreen>
   );

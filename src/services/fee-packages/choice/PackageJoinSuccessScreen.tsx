@@ -18,14 +18,13 @@ export default function PackageJoinSuccessScreen(props: FlowProps) {
   const groups = useAnswer(loadGroups, code).data ?? [];
   const packages = useAnswer(loadHome).data?.packages;
   const start = packages?.codigoPackageAgendado === code && startOf(packages);
-  const close = () => navigation.popToTop();
   return (
     <ResultScreen
       title={kind.joined}
       text={[draft.pacote?.nomePackage, start && `Começa a valer em ${start}`].filter(Boolean).join('. ')}
-      next={{ label: 'Ver meu pacote', onPress: close }}
+      next={{ label: 'Ver meu pacote' }}
       other={{ label: 'IR PARA TELA INICIAL', onPress: goHome }}
-      onClose={close}
+      onClose={() => navigation.popToTop()}
     >
       <Details title="Incluído por mês" details={includedIn(groups)} />
       <TermLine navigation={navigation} label={kind.term} term={draft.term} />

@@ -5,13 +5,12 @@ import { clubFlow } from './flow';
 
 export default function ClubDone(props: FlowProps) {
   const { draft } = useFlow(clubFlow, props);
-  const close = () => props.navigation.popToTop();
   return (
     <ResultScreen
       title={draft.typeChange === 'Adesao' ? 'Você está no clube' : 'Clube atualizado'}
       details={describeRequest(draft)}
-      next={{ label: 'Ver o clube', onPress: close }}
-      onClose={close}
+      next={{ label: 'Ver o clube' }}
+      onClose={() => props.navigation.popToTop()}
     />
   );
 }

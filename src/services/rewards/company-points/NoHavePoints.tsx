@@ -14,7 +14,7 @@ export default function NoHavePoints({ navigation, route: { params } }: ScreenPr
         { label: 'A empresa tem', value: writePoints(pontos) },
         { label: 'O benefício custa', value: writePoints(voucher) },
       ]}
-      next={{ label: 'Escolher outro', onPress: goBack }}
+      next={{ label: 'Escolher outro' }}
       onClose={goBack}
     />
   );

@@ -12,14 +12,13 @@ export default function TerminalOrdered(props: Props) {
   const { navigation, route } = props;
   const { draft } = useFlow(terminalFlow, props);
   const { numeroPedido, dataPrevistaEntrega } = route.params.order;
-  const close = () => navigation.popToTop();
   return (
     <ResultScreen
       title="Maquininha pedida"
       text={dataPrevistaEntrega ? `Ela chega até ${dataPrevistaEntrega}.` : 'Acompanhe a entrega em “Ver meus pedidos”.'}
       details={[...fact('Modelo', draft.product?.name), ...fact('Pedido', numeroPedido)]}
-      next={{ label: 'Ver meus pedidos', onPress: close }}
-      onClose={close}
+      next={{ label: 'Ver meus pedidos' }}
+      onClose={() => navigation.popToTop()}
     />
   );
 }

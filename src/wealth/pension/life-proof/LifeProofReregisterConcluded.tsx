@@ -5,14 +5,13 @@ import { lifeProofFlow } from './flow';
 
 export default function LifeProofReregisterConcluded(props: FlowProps) {
   const { contract, protocol } = useFlow(lifeProofFlow, props).draft;
-  const leave = () => props.navigation.pop();
   return (
     <ResultScreen
       title="Prova de vida enviada"
       text="Se alguma foto precisar ser refeita, o pedido volta a aparecer em Prova de vida."
       details={[...fact('Para', contract.nomeContratante), ...fact('Protocolo', protocol?.toString())]}
-      next={{ label: 'Ver provas de vida', onPress: leave }}
-      onClose={leave}
+      next={{ label: 'Ver provas de vida' }}
+      onClose={() => props.navigation.pop()}
     />
   );
 }

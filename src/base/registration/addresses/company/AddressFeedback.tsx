@@ -11,7 +11,7 @@ export default function AddressFeedback({ navigation, route }: Props) {
   const { isProofPending, needsPermission, review } = route.params;
   const permission = useAnswer(hasSendDocumentPermission, undefined, { enabled: needsPermission });
   const close = () => navigation.navigate('RegistrationAddresses');
-  const list = { label: 'Ver endereços', onPress: close };
+  const list = { label: 'Ver endereços' };
   if (!isProofPending) return <ResultScreen title="Endereço salvo" next={list} onClose={close} />;
 
   // The bank doesn't tell the number of a new address, so its proof is sent from the list.

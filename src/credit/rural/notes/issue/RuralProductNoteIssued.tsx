@@ -9,15 +9,14 @@ type Props = ScreenProps<NoteKey & Pick<NoteTerms, 'valorContratoOperacao'> & Pi
 
 export default function RuralProductNoteIssued({ navigation, route }: Props) {
   const { codigoContratoOperacao, valorContratoOperacao, valorLiberado } = route.params;
-  const leave = () => toNotes(navigation);
   return (
     <ResultScreen
       title="Cédula emitida"
       amount={inReais(valorContratoOperacao)}
       text="Assim que o banco registrar a cédula, o dinheiro entra na sua conta."
       details={[...fact('Você recebe', inReais(valorLiberado)), ...fact('Contrato', String(codigoContratoOperacao))]}
-      next={{ label: 'Ver minhas cédulas', onPress: leave }}
-      onClose={leave}
+      next={{ label: 'Ver minhas cédulas' }}
+      onClose={() => toNotes(navigation)}
     />
   );
 }

@@ -10,7 +10,6 @@ type Props = ScreenProps<Shown & { dataCancelamento?: string; horaCancelamento?:
 
 export default function RuralProductNoteCancelled({ navigation, route }: Props) {
   const { codigoContratoOperacao, dataEmissaoCedula, dataVencimentoCedula, dataCancelamento, horaCancelamento } = route.params;
-  const leave = () => toNotes(navigation);
   return (
     <ResultScreen
       title="Cédula cancelada"
@@ -20,8 +19,8 @@ export default function RuralProductNoteCancelled({ navigation, route }: Props) 
         ...fact('Vencimento', withSlashes(dataVencimentoCedula)),
         ...fact('Cancelamento', [withSlashes(dataCancelamento), horaCancelamento].filter(Boolean).join(' às ')),
       ]}
-      next={{ label: 'Ver minhas cédulas', onPress: leave }}
-      onClose={leave}
+      next={{ label: 'Ver minhas cédulas' }}
+      onClose={() => toNotes(navigation)}
     />
   );
 }

@@ -10,14 +10,13 @@ export default function SucessScreenLiquidar({
   route,
 }: ScreenProps<SettlementParams & { valorTotalLiquidacao: number }>) {
   const { valorTotalLiquidacao, codigoContratoOperacao, cprConsultada } = route.params;
-  const leave = () => toNotes(navigation);
   return (
     <ResultScreen
       title="Cédula liquidada"
       amount={inReais(valorTotalLiquidacao)}
       details={[{ label: 'Contrato', value: String(codigoContratoOperacao) }, ...fact('Produto', cprConsultada.nomeMercadoria)]}
-      next={{ label: 'Ver minhas cédulas', onPress: leave }}
-      onClose={leave}
+      next={{ label: 'Ver minhas cédulas' }}
+      onClose={() => toNotes(navigation)}
     />
   );
 }

@@ -19,7 +19,7 @@ export default function ConfirmacaoSolicitacao(props: FlowProps) {
         ...fact(rotulos.dependente, draft.nomeDependente),
         ...fact(rotulos.entregaCartao, delivery && [delivery.name, delivery.pgto].filter(Boolean).join(' · ')),
       ]}
-      next={{ label: rotulos.voltarCartoes, onPress: navigation.goBack }}
+      next={{ label: rotulos.voltarCartoes }}
       onClose={navigation.goBack}
     />
   );

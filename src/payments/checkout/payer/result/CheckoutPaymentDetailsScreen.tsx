@@ -84,7 +84,7 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
       details={fact('Para', payment.nomeRecebedor)}
       onClose={leave}
       next={hasFailed(payment) ? again : { label: 'Consultar pagamento', onPress: () => void askAgain() }}
-      other={{ label: 'IR PARA TELA INICIAL', onPress: leave }}
+      other={{ label: 'IR PARA TELA INICIAL' }}
     />
   );
 }

@@ -9,15 +9,14 @@ export default function DevolutionResult({
   route: { params },
 }: ScreenProps<DevolutionSummaryParams & { devolution: Devolution }>) {
   const { numeroDevolucao } = params.devolution;
-  const close = () => navigation.goBack();
   return (
     <ResultScreen
       title="Devolução realizada"
       amount={inReais(params.devolutionValue)}
       details={payerFacts(payerOf(params.receiveDetailInfo))}
       receipt={receiptOfPayment({ numeroPagamento: params.paymentNumber, numeroDevolucao }, navigation)}
-      next={{ label: 'Voltar ao pagamento', onPress: close }}
-      onClose={close}
+      next={{ label: 'Voltar ao pagamento' }}
+      onClose={() => navigation.goBack()}
     />
   );
 }

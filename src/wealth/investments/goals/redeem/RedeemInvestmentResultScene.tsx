@@ -7,14 +7,13 @@ import { RedemptionRows } from './RedemptionRows';
 
 export default function RedeemInvestmentResultScene(props: FlowProps) {
   const { draft } = useFlow(redemptionFlow, props);
-  const close = () => goBackOrHome(props.navigation);
   return (
     <ResultScreen
       title="Resgate solicitado"
       {...headOf(movementOf(draft))}
       details={taxFactsOf(draft)}
-      next={{ label: 'Voltar ao objetivo', onPress: close }}
-      onClose={close}
+      next={{ label: 'Voltar ao objetivo' }}
+      onClose={() => goBackOrHome(props.navigation)}
     >
       <RedemptionRows redemptions={draft.redemptions} />
     </ResultScreen>

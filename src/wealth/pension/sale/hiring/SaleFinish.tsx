@@ -44,7 +44,7 @@ export default function SaleFinish({ navigation, route }: ScreenProps<{ plan: Ne
       text="Primeiro pagamento"
       details={[...factsOf(plan), ...fact('Matrícula', plan.hired.textoMatricula)]}
       receipt={{ label: SAVE_SHARE, open: () => void openReceipt(() => writeReceiptOf(plan), navigation) }}
-      next={{ label: 'Ver meus planos', onPress: toPlans }}
+      next={{ label: 'Ver meus planos' }}
       onClose={toPlans}
     />
   );

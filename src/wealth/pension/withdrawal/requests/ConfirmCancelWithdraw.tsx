@@ -19,7 +19,6 @@ export default function ConfirmCancelWithdraw({
   const request = route.params.data.responseDetailEnrollment;
   const [cancelled, setCancelled] = useState<Cancelled>();
   const amount = inReais(request.valorBruto);
-  const goListPlans = () => navigation.navigate('ListPlans');
 
   async function confirmRequest() {
     const body = {
@@ -45,8 +44,8 @@ export default function ConfirmCancelWithdraw({
         amount={amount}
         text={`O valor continua investido no ${request.textoNomePlano}.`}
         receipt={receiptForResult(() => cancellationReceipt(request, cancelled), navigation)}
-        next={{ label: 'Voltar aos planos', onPress: goListPlans }}
-        onClose={goListPlans}
+        next={{ label: 'Voltar aos planos' }}
+        onClose={() => navigation.navigate('ListPlans')}
       />
     );
   }
