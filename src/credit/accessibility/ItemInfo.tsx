@@ -1,5 +1,4 @@
 import { Fragment } from 'react';
-import { KovError } from '@/core/errors';
 import { writeMoney } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
@@ -26,7 +25,7 @@ export default function ItemInfo(props: FlowProps) {
 
   function submit() {
     const problem = goods.some(({ price }) => price <= 0) ? 'Informe o valor de cada item.' : checkTotal(amount, lineOf(draft));
-    if (problem) return alertError(new KovError(problem));
+    if (problem) return alertError(problem);
     const facts = goods.map(({ nomeBemFinanciado, quantity, price }) => ({
       label: nomeBemFinanciado,
       value: `${quantity} x ${writeMoney(price)}`,

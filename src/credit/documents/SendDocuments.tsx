@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { type DocumentFile, type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
@@ -17,7 +16,7 @@ export default function SendDocuments({ navigation, route }: ScreenProps<Sending
 
   async function send() {
     const missing = documents.find(({ id }) => !files[id]);
-    if (missing) return alertError(new KovError(`Falta anexar: ${missing.name}.`));
+    if (missing) return alertError(`Falta anexar: ${missing.name}.`);
     const isDone = await run(async () => {
       const chain = resumable(`credit documents ${proposal.numeroContratoOperacao}`);
       for (const { id } of documents) {

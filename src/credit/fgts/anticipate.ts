@@ -1,5 +1,4 @@
 import { withSlashes } from '@/core/date';
-import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -39,7 +38,7 @@ export function anticipate(line: CreditLine, simulation: FgtsSimulation, way: Pa
   const { valorSolicitado, percentualJuroMensal, listaParcela } = simulation;
   // The customer signs for this amount, and the proposal names the first date.
   if (!valorSolicitado || !listaParcela[0]?.dataVencimentoParcela)
-    return alertError(new KovError('O banco não informou as parcelas. Tente novamente mais tarde.'));
+    return alertError('O banco não informou as parcelas. Tente novamente mais tarde.');
   const [{ valorParcela, dataVencimentoParcela }] = listaParcela;
   const known = {
     line,

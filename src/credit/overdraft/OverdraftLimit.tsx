@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { inReais, Money } from '@/core/text';
@@ -29,7 +28,7 @@ export default function OverdraftLimit({ navigation }: ScreenProps) {
   async function change(limits: OverdraftData) {
     const valorLimite = userSelectedValue ?? limits.valorLimiteAtual;
     const problem = checkLimit(valorLimite, limits);
-    if (problem) return alertError(new KovError(problem));
+    if (problem) return alertError(problem);
     const done = await sign({
       title: { does: 'change the limit to', amount: Money.cents(valorLimite) },
       repeatable: true,

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { isRefusal, KovError } from '@/core/errors';
+import { isRefusal } from '@/core/errors';
 import { optional, useAnswer } from '@/core/query';
 import { type Cents, inReais, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
@@ -32,7 +32,7 @@ async function withdraw(numeroProposta: number) {
 }
 
 const tellThatItWaits = () =>
-  alertError(new KovError('Sua proposta de capital de giro continua em “Pendências”. Se não quiser mais, exclua por lá.'));
+  alertError('Sua proposta de capital de giro continua em “Pendências”. Se não quiser mais, exclua por lá.');
 
 /** First screen for working capital. It shows the bank's offer, and asks the company for the amount. */
 export default function CdcRootGiro(props: FlowProps) {

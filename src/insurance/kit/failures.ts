@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { tell } from '@/journeys/asking/ask';
 import { alertError } from '@/journeys/task/run';
 import { closeInsuranceFlow } from './exits';
@@ -16,4 +15,4 @@ export function showMessage(text: string, kind: string = BottomSheetMessageType.
 
 /** For journeys that can't continue after an error. */
 export const closeBundleAfterErrorMessage = (message: string) =>
-  alertError(new KovError(message), { title: 'Opa...', leave: closeInsuranceFlow });
+  alertError(message, { title: 'Opa...', leave: closeInsuranceFlow });

@@ -1,7 +1,6 @@
 import { useCallback, useLayoutEffect, useMemo, useRef, useSyncExternalStore } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import { runningBundles } from '@/core/bundles';
-import { KovError } from '@/core/errors';
 import {
   type Given,
   KovNavigation,
@@ -123,7 +122,7 @@ export function defineFlow<Draft extends object>({ steps, tracking: usualTrackin
         const current = ownPlace();
         if (current === undefined) throw new TypeError(`${route.name} is no step of its flow, and lies above none`);
         const problem = steps[current].validate?.(draft);
-        if (problem) return alertError(new KovError(problem));
+        if (problem) return alertError(problem);
         open(placeAfter(steps, current, draft), id, navigation);
       },
       /** Goes to the given step. If it is already on the stack, the customer returns to it. */

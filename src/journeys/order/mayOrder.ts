@@ -1,5 +1,4 @@
 import { DateUtil, inBrasilia } from '@/core/date';
-import { KovError } from '@/core/errors';
 import { currentLogin, KovUser } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
 import { ask, type News } from '../asking/ask';
@@ -15,7 +14,7 @@ import type { Order } from './order';
  */
 export async function mayOrder({ title = '', customer }: Pick<Order<unknown>, 'title' | 'customer'>) {
   const hindrance = typeof title === 'object' && hindranceOf(title);
-  if (hindrance) return void alertError(new KovError(hindrance));
+  if (hindrance) return void alertError(hindrance);
 
   const login = currentLogin();
   const signs = signsOf(title);

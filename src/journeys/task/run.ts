@@ -45,11 +45,12 @@ export interface Telling {
 }
 
 /**
- * Tells the customer about a failure. If only a new login or the release of the phone can help, it leads there instead. After a change
- * whose answer got lost, customers read that nobody knows whether it was made, whatever `text` says.
+ * Tells the customer about a failure, or in your own words why something isn't possible. If only a new login or the release of the phone
+ * can help, it leads there instead. After a change whose answer got lost, customers read that nobody knows whether it was made, whatever
+ * `text` says.
  */
-export function alertError(failure: Error, { title, text, again, leave }: Telling = {}) {
-  const error = asTold(failure);
+export function alertError(failure: Error | string, { title, text, again, leave }: Telling = {}) {
+  const error = asTold(typeof failure === 'string' ? new KovError(failure) : failure);
   const way = wayOut(error);
   if (way && needsRelease(error)) way.onPress();
   else if (way) tellExpired(error as KovError, way.onPress);

@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
 import { order } from '@/journeys/order/order';
@@ -31,7 +30,7 @@ export const UNIDENTIFIED = 'Não foi possível identificar este Pix. Abra-o pel
  * Cancels a payment that hasn't been carried out, after a confirmation. Returns the new state, or undefined if nothing changed.
  */
 export async function cancelPayment({ state, amount, date, endToEndId }: Cancellable): Promise<number | undefined> {
-  if (!date || !(amount > 0)) return void alertError(new KovError(UNIDENTIFIED));
+  if (!date || !(amount > 0)) return void alertError(UNIDENTIFIED);
   const question = state === AGENDADO.code ? questions.scheduled : questions.analysed;
   const icon = 'interface-alert-circle';
   if (!(await ask({ ...question, icon, yes: 'CONFIRMAR', no: 'FECHAR', critical: true }))) return undefined;

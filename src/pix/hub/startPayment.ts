@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { inPilot } from '@/core/features';
 import { KovClipboard } from '@/core/files';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -36,8 +35,7 @@ export async function onCodePasted(begin: Begin, safeMode?: boolean) {
   if (!text) return void showToast({ message: 'Não encontramos nada copiado. Copie o código Pix e tente de novo.' });
   const isCode = isPixCode(text);
   if (isCode) reportPaste();
-  if (!pastesKeys())
-    return isCode ? processQRCode(text, PAYMENT_ORIGIN.COPY_PASTE, begin) : alertError(new KovError(NO_PIX_CODE));
+  if (!pastesKeys()) return isCode ? processQRCode(text, PAYMENT_ORIGIN.COPY_PASTE, begin) : alertError(NO_PIX_CODE);
 
   const origin = isCode ? PAYMENT_ORIGIN.COPY_PASTE : PAYMENT_ORIGIN.KEY;
   const pasted = understandKey(text);

@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { ask, tell } from '@/journeys/asking/ask';
 import { alertError } from '@/journeys/task/run';
@@ -12,7 +11,7 @@ export function actionsOn({ packages, pending, mayChange }: Home, navigation: Na
 
   function begin(task: PackageDraft['task']) {
     if (mayChange) return packageFlow.begin({ task, packages, isScheduled }, navigation);
-    if (mayChange === undefined) return alertError(new KovError(FAILURE));
+    if (mayChange === undefined) return alertError(FAILURE);
     tell({
       lead: 'Alerta',
       title: 'Você não tem poderes para realizar esta transação.',

@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { KovLinking } from '@/core/files';
 import { useAnswer } from '@/core/query';
 import { isSecurePage } from '@/core/records';
@@ -16,7 +15,7 @@ import { type AnnuityInfo, requestSpendingSummary } from './operations';
 async function showAnnuityInfo({ title, description: text, okButton: yes, cancelButton: no, url }: AnnuityInfo) {
   if (!(await ask({ icon: 'expand-4', title, text, yes, no }))) return;
   if (isSecurePage(url)) await KovLinking.openURL(url).catch(alertError);
-  else alertError(new KovError('Não foi possível abrir este endereço.'));
+  else alertError('Não foi possível abrir este endereço.');
 }
 
 /** The spending on each card. */

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { orFailure, useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
@@ -59,7 +58,7 @@ function BidForm({ quota, assembly: last, navigation }: Props) {
   const problem = problemOf(bid, quota);
 
   async function simulate({ id, label }: (typeof assemblies)[number]) {
-    if (problem) return alertError(new KovError(problem));
+    if (problem) return alertError(problem);
     const asked = {
       ...keyOf(quota),
       valorLanceOfertado: bid.bidValue,

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { KovError } from '@/core/errors';
 import type { ScreenFor } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { type Cents, writeMoney } from '@/core/text';
@@ -26,8 +25,8 @@ const ALL_TERMS: Partial<Record<Family, ScreenFor>> = {
 const idOf = (term?: Deadline) => String(term?.quantidadeParcela ?? '');
 
 function askForTerm({ line, dueDay }: Draft) {
-  if (!dueDay && isOfFamily(line, 'accessibility')) alertError(new KovError('É necessário informar a data antes de continuar'));
-  else if (isOfFamily(line, 'accessibility')) alertError(new KovError('É necessário escolher um prazo antes de continuar'));
+  if (!dueDay && isOfFamily(line, 'accessibility')) alertError('É necessário informar a data antes de continuar');
+  else if (isOfFamily(line, 'accessibility')) alertError('É necessário escolher um prazo antes de continuar');
   else
     tell({
       title: 'Escolha um prazo',

@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { Button } from '@/design-system/components/press/Button';
 import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -41,8 +40,7 @@ export default function PhotoList({ navigation, route: { params } }: PhotoProps)
 
   async function onPressFinish() {
     const missing = options.find((item) => !newOf(item) && (!item.base64 || isRefused(item)));
-    if (missing)
-      return alertError(new KovError(`${isRefused(missing) ? 'Troque a foto recusada' : 'Falta a foto'}: ${missing.name}.`));
+    if (missing) return alertError(`${isRefused(missing) ? 'Troque a foto recusada' : 'Falta a foto'}: ${missing.name}.`);
     const failures = await run(() => sendPhotos(params, options));
     if (!failures) return;
     if (failures.length > 0)

@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { onlyCurrent, useAnswer } from '@/core/query';
 import { type Cents, Money, writeMoney } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -61,7 +60,7 @@ export default function FgtsAccountValues(props: FlowProps) {
   function goOn() {
     if (accountList.some(excess)) return;
     if (total > 0) void next({ accountList });
-    else alertError(new KovError(NOTHING));
+    else alertError(NOTHING);
   }
 
   return (

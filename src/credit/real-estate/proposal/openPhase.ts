@@ -41,7 +41,7 @@ const isOver = (phaseState: number) => phaseState === stateList.COMPLETED || pha
 export function openPhase(nextScreen: PhaseScreen, params: ProposalParams, navigation: Navigation, phaseState: number) {
   const { proposalNumber: numeroProposta } = params;
   if (!Number(numeroProposta) && nextScreen !== 'PropertyContactForm')
-    return alertError(new KovError('Comece pelos dados do imóvel. Com eles sua proposta recebe um número.'));
+    return alertError('Comece pelos dados do imóvel. Com eles sua proposta recebe um número.');
   if (nextScreen === 'DS2.0')
     return KovRenderer.render(
       `aparelho:menu?acao=tela/SeguroHabitacional/entrada?numProposta=${encodeURIComponent(numeroProposta)}`,

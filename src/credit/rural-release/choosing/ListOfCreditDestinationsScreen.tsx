@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { KovError } from '@/core/errors';
 import { inReais, Money, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
@@ -38,7 +37,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
     const problem = selecaoRealizada && problemOf(operation, place, destination, Money.cents(valorDestinacaoCredito));
     if (problem) {
       // If the amount doesn't fit, let the customer change it, if that is possible.
-      if (isFull(instalment) || !cenarioDestinacao.permiteAlteracaoValor) alertError(new KovError(problem));
+      if (isFull(instalment) || !cenarioDestinacao.permiteAlteracaoValor) alertError(problem);
       else editarDestinacaoCredito(destination);
       return;
     }
@@ -48,7 +47,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
 
   function add() {
     if (leftIn(operation, place) > 0) return openNewDestination(enterprise, instalment, { draft, goTo });
-    alertError(new KovError('Todo o crédito desta parcela já tem destino. Para incluir mais alguém, altere um dos valores.'));
+    alertError('Todo o crédito desta parcela já tem destino. Para incluir mais alguém, altere um dos valores.');
   }
 
   function confirmarInclusaoDestinacoesCredito() {

@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { Button } from '@/design-system/components/press/Button';
 import { choose } from '@/journeys/asking/choose';
 import { alertError, run } from '@/journeys/task/run';
@@ -46,7 +45,7 @@ export function OtherRecipient({ type, destination, hasChanges, onConfirm, onSel
 
   async function submit(form: SellerForm) {
     const typed = readSellerForm(form);
-    if (typeof typed === 'string') return alertError(new KovError(typed));
+    if (typeof typed === 'string') return alertError(typed);
     const account = readAccount(typed.bankCode, typed.agency, typed.account);
     const holder = await run(() => findHolder(account, typed.document));
     const code = holder && (await chooseForm(type));

@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { inReais, writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -40,7 +39,7 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
   async function editarDestinacoesCreditoEmpreendimentoFinanciado(enterprise: number) {
     const subcontracts = subcontractsOf(enterprises[enterprise]);
     const places = placesIn(enterprises[enterprise], enterprise);
-    if (places.length === 0) return alertError(new KovError('O banco não indicou nenhuma parcela para liberar agora.'));
+    if (places.length === 0) return alertError('O banco não indicou nenhuma parcela para liberar agora.');
     const place =
       places.length === 1
         ? places[0]

@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { alertError, run } from '@/journeys/task/run';
 import type { ReleaseControls } from '../flow';
 import { avancarSolicitacaoLiberacaoCredito as advance, salvarSolicitacaoLiberacao } from '../operations';
@@ -12,8 +11,7 @@ export async function avancarSolicitacaoLiberacaoCredito(
   operation: EditableOperation,
   { change, finish }: Pick<ReleaseControls, 'change' | 'finish'>,
 ) {
-  if (!(requestedIn(operation) > 0))
-    return alertError(new KovError('Escolha para quem vai o crédito, e quanto, antes de continuar.'));
+  if (!(requestedIn(operation) > 0)) return alertError('Escolha para quem vai o crédito, e quanto, antes de continuar.');
   const empreendimentosFinanciadosASalvar = formatarEmpreendimentosFinanciadosASalvar(operation);
   const { numeroUnicoOperacao } = operation;
   const request = await run(async () => {

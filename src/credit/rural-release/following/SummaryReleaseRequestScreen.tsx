@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { KovBundleNavigation } from '@/core/bundles';
-import { KovError } from '@/core/errors';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -50,7 +49,7 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
   async function release(request: FollowedRequest) {
     const { solicitacaoLiberacao } = request;
     if (solicitacaoLiberacao.existeCet && !agreesToCost)
-      return alertError(new KovError('Para assinar, concorde antes com o custo efetivo total.'));
+      return alertError('Para assinar, concorde antes com o custo efetivo total.');
     // The bank also refuses if the request has changed in the meantime, so load the current one.
     if (!(await signRelease(solicitacaoLiberacao, agreesToCost))) return;
     setSigned(request);

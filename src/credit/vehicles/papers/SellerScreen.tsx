@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { optional } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
@@ -40,7 +39,7 @@ export default function SellerScreen({
 
   async function submit(form: SellerForm) {
     const account = readSellerForm(form);
-    if (typeof account === 'string') return alertError(new KovError(account));
+    if (typeof account === 'string') return alertError(account);
     const holder = await run(() => findSellerName(account.document), { again: () => void submit(form) });
     if (!holder) return;
     if (await isRightSeller(holder.name, account)) await confirm(account);

@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { alertError } from '@/journeys/task/run';
 import { closeInsuranceFlow } from '../../kit/exits';
 import { writeToday } from '../../kit/texts';
@@ -24,7 +23,7 @@ export function numberOf({ quotation }: DentalDraft): number {
  */
 export async function checkIsColdProposal(numeroCotacao: number): Promise<boolean> {
   if (isCold(await getClientProposal({ numeroCotacao }))) return true;
-  alertError(new KovError('A proposta atual já foi contratada.'), { leave: closeInsuranceFlow });
+  alertError('A proposta atual já foi contratada.', { leave: closeInsuranceFlow });
   return false;
 }
 

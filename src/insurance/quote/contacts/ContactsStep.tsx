@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { KovError } from '@/core/errors';
 import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -36,7 +35,7 @@ export default function ContactsStep({
 
   function goOn() {
     const lacking = kinds.find(({ chosen, source }) => !chosen && !source.isOptional)?.source;
-    if (lacking) return lacking.missing ? alertError(new KovError(lacking.missing)) : onIncomplete();
+    if (lacking) return lacking.missing ? alertError(lacking.missing) : onIncomplete();
     void quote.next({ contacts: Object.fromEntries(kinds.map(({ kind, chosen }) => [kind, chosen])) });
   }
 

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { isYes } from '@/core/text';
@@ -39,7 +38,7 @@ export default function TelaDinamica({ navigation, route }: ScreenProps<{ numero
   async function answer({ secret, ...values }: Values, { listaComponentes }: Tela) {
     const documents = findAll('GdcDocumento', listaComponentes);
     const missing = documents.find((item) => !isOptional(item) && !files[item.id]);
-    if (missing) return alertError(new KovError(`Falta adicionar: ${missing.rotulo}.`));
+    if (missing) return alertError(`Falta adicionar: ${missing.rotulo}.`);
     const listaResposta = [
       ...Object.entries(values).map(([identificador, value]) => ({ identificador, valor: asText(value) })),
       ...documents.map(({ id }) => ({ identificador: id, valor: files[id]?.base64 ?? '' })),

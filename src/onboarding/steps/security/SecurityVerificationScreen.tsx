@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { alertError, run } from '@/journeys/task/run';
@@ -24,7 +23,7 @@ export default function SecurityVerificationScreen(props: TaskProps) {
   const { client } = task;
 
   function onLoginComplete({ currentClient }: { currentClient?: Somebody }) {
-    if (!isSamePerson(currentClient, client)) return alertError(new KovError('Informe o mesmo CPF do início da solicitação.'));
+    if (!isSamePerson(currentClient, client)) return alertError('Informe o mesmo CPF do início da solicitação.');
     // If somebody else was logged in by mistake, the end of that login has deleted the request's data.
     if (KovClientManager.getClient().protocol !== client.protocol) KovClientManager.begin(client);
     void task.complete();

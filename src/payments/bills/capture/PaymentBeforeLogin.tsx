@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { toBarCode } from '@/core/text/bill-code';
 import { type ReplyTo, reply } from '@/journeys/flow/reply';
@@ -11,7 +10,7 @@ export default function PaymentBeforeLogin({ navigation, route: { params } }: Sc
   function take({ code }: CapturedCode) {
     // Without a login the bank can't be asked, so check the code here before the customer logs in for nothing.
     const barCode = toBarCode(code);
-    if (!barCode) return alertError(new KovError('Este código não é de uma conta. Confira os números e tente de novo.'));
+    if (!barCode) return alertError('Este código não é de uma conta. Confira os números e tente de novo.');
     navigation.goBack();
     reply(params.reader, barCode);
   }

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { KovError } from '@/core/errors';
 import { KovClipboard } from '@/core/files';
 import { findTypedLine, formatTypedLine, toBarCode, toTypedLine } from '@/core/text/bill-code';
 import { alertError } from '@/journeys/task/run';
@@ -27,7 +26,7 @@ export function useCapture(onCode: OnCode) {
   async function enter(code: string, from: CapturedCode['from']) {
     const { paymentType, barCodeParams } = from === 'camera' ? readCode(code) : typedCode(code);
     if (from !== 'keyboard') setText(asTyped(code));
-    if (!paymentType) return alertError(new KovError(UNKNOWN_KIND));
+    if (!paymentType) return alertError(UNKNOWN_KIND);
     await onCode({ paymentType, barCodeParams, code, from });
   }
 
@@ -41,7 +40,7 @@ export function useCapture(onCode: OnCode) {
       const code = findTypedLine(copied) ?? copied;
       if (toBarCode(code)) return enter(code, 'clipboard');
       if (/\d/.test(code)) return setText(asTyped(code));
-      alertError(new KovError('Não há um código copiado. Copie a linha de números do boleto e tente de novo.'));
+      alertError('Não há um código copiado. Copie a linha de números do boleto e tente de novo.');
     },
     async openFilePdf() {
       const code = await readCodeOfPdf();

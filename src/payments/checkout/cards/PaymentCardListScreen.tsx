@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ActionLine } from '@/design-system/components/line/ActionLine';
@@ -38,7 +37,7 @@ export default function PaymentCardListScreen(props: ChoiceProps) {
     const cvvCriptografado = accepted ?? ((isSaved(card) && (await getCardEncryptedCvv(card))) || '');
     const step = stepFor(card, cvvCriptografado !== '');
     if (step === 'select') return selectCard(card, props);
-    if (step === 'refuse') return alertError(new KovError('Cartão solicitado é inválido'));
+    if (step === 'refuse') return alertError('Cartão solicitado é inválido');
     if (step === 'ask for the code') {
       const code = await askCardCvv(card);
       return code ? touch(card, code) : undefined;

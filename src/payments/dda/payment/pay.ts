@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { type Ended, signEach } from '@/journeys/order/sign';
@@ -39,7 +38,7 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
   if (refusal) {
     const isOutdated = refusal.includes(DdaConstants.PENDENCY_CODE_ERROR);
     const leave = isOutdated ? () => startAnew(navigation) : undefined;
-    return alertError(new KovError(refusal), { title: DdaTexts.GENERIC_ERROR_TITLE_CONFIRM_PAYMENT, leave });
+    return alertError(refusal, { title: DdaTexts.GENERIC_ERROR_TITLE_CONFIRM_PAYMENT, leave });
   }
   // Customers who have paid here don't need the introduction any more.
   void tutorialMark.set();

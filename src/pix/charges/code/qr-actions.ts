@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { inPilot } from '@/core/features';
 import { KovFileSystem, KovShare } from '@/core/files';
 import { copyText } from '@/journeys/task/copyText';
@@ -12,7 +11,7 @@ export interface QrCode {
   qrcode?: string;
 }
 
-export const tellNoCode = () => alertError(new KovError('Houve um problema ao recuperar os dados do QRCode.'));
+export const tellNoCode = () => alertError('Houve um problema ao recuperar os dados do QRCode.');
 
 /** The name is typed by the customer, so it may contain any character. The functions for saving files clean it. */
 export const qrFileName = (name: string | undefined, id: string | number, unnamed = 'Pix') => `${name || unnamed}_${id}.png`;

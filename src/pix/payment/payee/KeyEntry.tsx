@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { KovError } from '@/core/errors';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { Button } from '@/design-system/components/press/Button';
 import { IconButton } from '@/design-system/components/press/IconButton';
@@ -39,7 +38,7 @@ export function KeyEntry({ safeMode, hasOwnButton, byKind = false, onlyKeys, onP
   async function find(typed: string, kind?: KeyType) {
     const first = understandKey(typed, kind);
     if (first.is === 'nothing') return setSaysKind(saysKind || (await offerKinds()) === true);
-    if (first.is === 'code' && onlyKeys) return alertError(new KovError(NO_CODES));
+    if (first.is === 'code' && onlyKeys) return alertError(NO_CODES);
     const chosen = first.is === 'ambiguous' ? await askKind(first.text) : kind;
     if (first.is === 'ambiguous' && !chosen) return;
     const understood = understandKey(typed, chosen);

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { type Cents, Money, writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -78,7 +77,7 @@ export function ValueStep({ found, ...props }: Props) {
   async function choose(choices: Choices) {
     const changed = decide(draft, choices);
     const problem = cardProblem(changed);
-    if (problem) return alertError(new KovError(problem));
+    if (problem) return alertError(problem);
     const onCredit = choices.source?.kind === AccountOrigin.CDC;
     const complete = onCredit ? withFirstPlan : choices.date ? priceOn : undefined;
     const ready = complete ? await run(() => complete(changed)) : changed;

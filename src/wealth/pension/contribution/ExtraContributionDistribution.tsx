@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { KovError } from '@/core/errors';
 import { optional, useAnswer } from '@/core/query';
 import { writeMoney } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -39,7 +38,7 @@ export default function ExtraContributionDistribution(props: FlowProps) {
 
   function goOn() {
     const problem = distribution && distributionProblem(distribution);
-    if (own && problem) alertError(new KovError(problem));
+    if (own && problem) alertError(problem);
     // If the current distribution isn't known, the pension company applies it itself.
     else void next({ distribution: problem ? undefined : distribution });
   }

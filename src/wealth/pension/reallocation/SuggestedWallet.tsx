@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { KovError } from '@/core/errors';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { optional, orFailure, useAnswer } from '@/core/query';
 import { writeMoney } from '@/core/text';
@@ -67,7 +66,7 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
 
   async function confirm(distribution: Distribution) {
     const problem = distributionProblem(distribution);
-    if (problem) return alertError(new KovError(problem));
+    if (problem) return alertError(problem);
     const body = { matricula, listaInvestimento: allocationsOf(distribution) };
     const done = await sign({
       title: 'Realocar o plano',

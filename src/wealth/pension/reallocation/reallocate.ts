@@ -1,5 +1,4 @@
 import { KovBundleNavigation } from '@/core/bundles';
-import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { alertError, run } from '@/journeys/task/run';
 import { validateProfile } from '../../investments/profile/gate';
@@ -18,7 +17,7 @@ export async function reallocate(matricula: string, navigation: Navigation, redi
   const plans = await run(findPlans, { leave: KovBundleNavigation.closeBundle });
   if (!plans) return;
   const selectedPlan = plans.find(({ numeroMatricula }) => numeroMatricula === matricula);
-  if (!selectedPlan) return alertError(new KovError('Este plano não pode ser realocado agora.'));
+  if (!selectedPlan) return alertError('Este plano não pode ser realocado agora.');
   if (isReallocating(selectedPlan)) {
     return navigation.navigate('FollowRealocation', { data: selectedPlan });
   }

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { KovError } from '@/core/errors';
 import { type Cents, Money, writeMoney } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -25,8 +24,8 @@ export default function WithdrawnCustomized(props: FlowProps) {
 
   async function goOn() {
     if (!own) return next({ simulation: simulated });
-    if (own.some(isHigherThanMaxValue)) return alertError(new KovError('Um dos valores é maior que o saldo do fundo.'));
-    if (left !== 0) return alertError(new KovError(`Os valores dos fundos precisam somar ${writeMoney(amount)}.`));
+    if (own.some(isHigherThanMaxValue)) return alertError('Um dos valores é maior que o saldo do fundo.');
+    if (left !== 0) return alertError(`Os valores dos fundos precisam somar ${writeMoney(amount)}.`);
     const listaFundo = funds.map(({ id }, place) => ({ id, valor: Money.reais(own[place]) }));
     const wish = { matricula: item.textoMatricula, valorResgate: Money.reais(amount), listaFundo };
     const simulation = await run(() => simulationRequest(wish));

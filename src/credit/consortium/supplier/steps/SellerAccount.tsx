@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { alertError, run } from '@/journeys/task/run';
@@ -15,7 +14,7 @@ export default function CreditLetterSellerAccount(props: FlowProps) {
 
   async function submit(form: SellerForm) {
     const account = readSellerForm(form);
-    if (typeof account === 'string') return alertError(new KovError(account));
+    if (typeof account === 'string') return alertError(account);
     const holder = await run(() => getSellerName({ numeroCpfCnpj: account.document }));
     if (!holder) return;
     if (await isRightSeller(holder.nome, account)) await next({ seller: { ...account, name: holder.nome } });

@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { alertError, run } from '@/journeys/task/run';
 import { tellFailure } from '../failures';
@@ -23,5 +22,5 @@ export async function openSettlement(note: ListedNote & NoteAddress, navigation:
       ...key,
       valorSimulado: valorTotalLiquidacao,
     });
-  else alertError(new KovError('Esta cédula não pode ser liquidada agora.'));
+  else alertError('Esta cédula não pode ser liquidada agora.');
 }

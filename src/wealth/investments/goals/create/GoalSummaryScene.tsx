@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { Money, writeMoney } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { alertError } from '@/journeys/task/run';
@@ -15,7 +14,7 @@ export default function GoalSummaryScene(props: FlowProps) {
   // If the balance couldn't be loaded, only the bank checks the amount.
   function confirm() {
     if (!balance || amount <= balance.available) void next();
-    else alertError(new KovError(`O seu investimento ${writeMoney(amount)} não pode ser maior que o saldo disponível.`));
+    else alertError(`O seu investimento ${writeMoney(amount)} não pode ser maior que o saldo disponível.`);
   }
 
   return <PlanSummary navigation={props.navigation} title={draft.name} simulation={draft.simulation} onConfirm={confirm} />;

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { KovError } from '@/core/errors';
 import { type Cents, flag, Money, writeMoney } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -32,7 +31,7 @@ export default function RedeemInvestmentStepOneScene(props: FlowProps) {
 
   async function goOn() {
     const chosen = rows.filter(({ cents }) => cents > 0);
-    if (chosen.length === 0) return alertError(new KovError('Informe quanto quer resgatar de pelo menos um investimento.'));
+    if (chosen.length === 0) return alertError('Informe quanto quer resgatar de pelo menos um investimento.');
     if (chosen.some(({ error }) => error)) return;
     const listaAtivo = chosen.map(({ code, cents, held }) => ({
       codigoAtivoFinanceiro: code,

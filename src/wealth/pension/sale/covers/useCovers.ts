@@ -1,5 +1,4 @@
 import { useCallback, useState } from 'react';
-import { KovError } from '@/core/errors';
 import type { Quote } from '@/insurance';
 import { alertError } from '@/journeys/task/run';
 import { type SaleDraft, simulationOf } from '../draft';
@@ -26,7 +25,7 @@ export function useCovers(quote: Quote<SaleDraft>) {
     goOn() {
       const open = [...included.keys()].find((code) => !included.get(code));
       if (open === undefined) void quote.next({ covers: priced, coversOf: id });
-      else alertError(new KovError(`Falta o preço da proteção ${coverTitle(open)}. Confira o valor dela, ou retire-a do plano.`));
+      else alertError(`Falta o preço da proteção ${coverTitle(open)}. Confira o valor dela, ou retire-a do plano.`);
     },
   };
 }

@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
 import { QuoteScreen, useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -56,7 +55,7 @@ export default function JuniorWalletCustomization(props: FlowProps) {
     const distribution = own ?? (draft.walletOf === id ? suggestionOf(from) : undefined);
     if (!distribution) return quote.next();
     const problem = distributionProblem(distribution);
-    return problem ? alertError(new KovError(problem)) : save(distribution);
+    return problem ? alertError(problem) : save(distribution);
   }
 
   return (
