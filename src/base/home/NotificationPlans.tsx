@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { NotificationsCentralService } from '@/base/messages';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { nextScreen } from './notification-plans';
@@ -27,7 +26,7 @@ export default function NotificationPlans({ navigation }: ScreenProps) {
   }, [phones, navigation]);
   const plans = { label: 'Ver planos', onPress: () => goOn(navigation, []) };
   return (
-    <ScreenContainer header={<NavbarHeader title="Avisos por SMS" />}>
+    <ScreenContainer header="Avisos por SMS">
       <Loaded query={query} empty={{ title: 'Nenhum telefone recebe avisos', action: plans }}>
         {() => null}
       </Loaded>

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -39,7 +38,7 @@ export default function LifeProofDocumentScreen({ navigation, route: { params } 
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Prova de vida" />}
+      header="Prova de vida"
       footer={kinds.data && <Button label="Enviar documento" debounceTime={500} onPress={confirm} />}
     >
       <Title>Agora, seu documento</Title>

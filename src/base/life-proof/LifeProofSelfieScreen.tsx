@@ -3,7 +3,6 @@ import { takeSelfie } from '@/base/device/takeSelfie';
 import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import type { Selfie } from '@/core/shell';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -56,7 +55,7 @@ export default function LifeProofSelfieScreen({ navigation }: ScreenProps) {
   const isTaken = Boolean(selfie ?? sent);
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Prova de vida" />}
+      header="Prova de vida"
       footer={
         isTaken ? (
           <>

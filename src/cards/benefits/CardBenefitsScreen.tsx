@@ -1,5 +1,4 @@
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card as Panel } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -25,7 +24,7 @@ async function findCoupons() {
 export default function CardBenefitsScreen() {
   const query = useAnswer(findCoupons);
   return (
-    <ScreenContainer header={<NavbarHeader title="Meus cupons" />}>
+    <ScreenContainer header="Meus cupons">
       <Loaded
         query={query}
         empty={{

@@ -1,6 +1,5 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -16,7 +15,7 @@ import { useCoupon } from './useCoupon';
 
 /** The card's fees and benefits. */
 export default ({ navigation, route }: ScreenProps<CardParams>) => (
-  <ScreenContainer header={<NavbarHeader title="Benefícios e anuidade" />}>
+  <ScreenContainer header="Benefícios e anuidade">
     <WithCard params={route.params}>
       {(card) => (
         <>

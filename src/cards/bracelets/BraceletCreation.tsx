@@ -2,7 +2,6 @@ import { useState } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais, Money } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -27,7 +26,7 @@ export default function BraceletCreation({ navigation, route }: ScreenProps<Card
   const offer = models.length > 0 ? query.data : undefined;
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Pedir pulseira" />}
+      header="Pedir pulseira"
       footer={offer && <Button label={actionOf(movementOf(offer))} onPressFormBehavior="submit" />}
     >
       <WithCard params={route.params}>

@@ -1,6 +1,5 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -22,7 +21,7 @@ export default function Bracelets({ navigation, route }: ScreenProps<CardParams>
   const card = useCard(route.params);
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Pulseiras" />}
+      header="Pulseiras"
       footer={
         card &&
         !hindranceOf(card) && (

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -36,7 +35,7 @@ export default function ChooseCard({ navigation, route }: Props) {
     action: { label: 'Ver meus cartões', onPress: () => navigation.replace('CardCentralV2') },
   };
   return (
-    <ScreenContainer header={<NavbarHeader title={typeof option?.label === 'string' ? option.label : 'Cartões'} />}>
+    <ScreenContainer header={typeof option?.label === 'string' ? option.label : 'Cartões'}>
       <Loaded
         query={query}
         listIn={({ cards }) =>

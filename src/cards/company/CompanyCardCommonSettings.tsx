@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -40,10 +39,7 @@ export default function CompanyCardCommonSettings({
     });
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Fatura da empresa" />}
-      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
-    >
+    <ScreenContainer header="Fatura da empresa" footer={<Button label="Continuar" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={nextScreenAndUpdateData}>
         {settings ? (
           <>

@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -15,7 +14,7 @@ import { aboutLimits, CompanyCardLimitService } from './operations';
 export default function CompanyCardHolders({ navigation }: ScreenProps) {
   const query = useAnswer(CompanyCardLimitService.listCardHolders);
   return (
-    <ScreenContainer header={<NavbarHeader title="Limite empresarial" />}>
+    <ScreenContainer header="Limite empresarial">
       <Loaded
         query={query}
         listIn={({ listaPortadores }) => listaPortadores}

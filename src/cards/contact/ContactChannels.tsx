@@ -1,7 +1,6 @@
 import { KovLinking } from '@/core/files';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { defaultPhones, findHelpPhones } from '@/journeys/help/help-phones';
@@ -14,7 +13,7 @@ import { openWhatsApp, type PhoneGroup, phoneGroups } from './channels';
 export default function ContactChannels({ navigation }: ScreenProps) {
   const { data = defaultPhones } = useAnswer(findHelpPhones);
   return (
-    <ScreenContainer header={<NavbarHeader title="Atendimento" />}>
+    <ScreenContainer header="Atendimento">
       <CardRows>
         <NavigationLine
           chevron={false}

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { isYes } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SectionCards } from '@/journeys/lists/SectionCards';
@@ -20,7 +19,7 @@ import { translate } from './texts';
 export default function ContestationCardSelection({ navigation, route: { params } }: ScreenProps<CardParams>) {
   const [chosen, choose] = useState<string>();
   return (
-    <ListScreen header={<NavbarHeader title={translate('receipt.contestation.title')} />}>
+    <ListScreen header={translate('receipt.contestation.title')}>
       <Loaded query={useCards()}>
         {({ cards: all }) => {
           const cards = ownCards(all).filter((card) => isYes(card.indicadorContestarCompras));

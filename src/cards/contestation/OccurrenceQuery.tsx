@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordRow } from '@/journeys/lists/RecordRow';
@@ -18,7 +17,7 @@ export default function OccurrenceQuery({
   const query = useAnswer(loadContested, params.cardAccount);
   const contest = () => navigation.navigate('ContestationCardSelection', { cardAccountNumber: params.cardAccount });
   return (
-    <ListScreen header={<NavbarHeader title="Contestações" />} footer={<Button label="Contestar uma compra" onPress={contest} />}>
+    <ListScreen header="Contestações" footer={<Button label="Contestar uma compra" onPress={contest} />}>
       <Loaded
         query={{ ...query, data: query.data ?? params.transactions }}
         empty={{

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -33,7 +32,7 @@ interface Props {
 
 /** Layout of the dispute's steps. */
 export const StepScreen = ({ title, about, footer, children }: Props) => (
-  <ScreenContainer header={<NavbarHeader title={translate('receipt.contestation.title')} />} footer={footer}>
+  <ScreenContainer header={translate('receipt.contestation.title')} footer={footer}>
     <Title>{title}</Title>
     {about && (
       <CardRows>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -22,10 +21,7 @@ export default function AccountDebitAuthorizations({ navigation, route }: Screen
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Débito automático" />}
-      footer={card && <Button label="Ativar débito automático" onPress={confirm} />}
-    >
+    <ScreenContainer header="Débito automático" footer={card && <Button label="Ativar débito automático" onPress={confirm} />}>
       <WithCard params={route.params}>
         {(card) => (
           <>

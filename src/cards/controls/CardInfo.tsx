@@ -1,7 +1,6 @@
 import { KovClipboard } from '@/core/files';
 import type { ScreenProps } from '@/core/navigation';
 import { inReais, isYes } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { tell } from '@/journeys/asking/ask';
@@ -17,7 +16,7 @@ import { translate } from './texts';
 
 /** The card's number and switches. */
 export default ({ navigation, route }: ScreenProps<CardParams>) => (
-  <ScreenContainer header={<NavbarHeader title="Dados do cartão" />}>
+  <ScreenContainer header="Dados do cartão">
     <WithCard params={route.params}>
       {(card) => (
         <WithCardPassword card={card}>

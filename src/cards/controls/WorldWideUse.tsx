@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
@@ -11,7 +10,7 @@ import { AbroadSwitch } from './CardSwitches';
 const tellChange = (on: boolean) => inform('Uso no exterior', `Cartão ${on ? 'habilitado' : 'desabilitado'} com sucesso.`);
 
 export default ({ route }: ScreenProps<CardParams>) => (
-  <ScreenContainer header={<NavbarHeader title="Uso no exterior" />}>
+  <ScreenContainer header="Uso no exterior">
     <WithCard params={route.params}>
       {(card) => (
         <>

@@ -1,5 +1,4 @@
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
@@ -13,7 +12,7 @@ import { deliveryNotice, eventsOf } from './tracking';
 export default function TrackingCards() {
   const query = useAnswer(requestCardTracking);
   return (
-    <ScreenContainer header={<NavbarHeader title="Acompanhar entrega" />}>
+    <ScreenContainer header="Acompanhar entrega">
       <Loaded
         query={query}
         empty={{

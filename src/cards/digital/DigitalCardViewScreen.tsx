@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { readSecret, takeSecret } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -21,7 +20,7 @@ export default function DigitalCardViewScreen({ route: { params } }: ScreenProps
   useEffect(() => () => void takeSecret(handle), [handle]);
   const code = readSecret(handle);
   return (
-    <ScreenContainer header={<NavbarHeader title="Cartão digital" />}>
+    <ScreenContainer header="Cartão digital">
       <WithCard params={params}>
         {(card) =>
           code !== undefined ? (

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -29,10 +28,7 @@ export default function DueDate({ navigation, route }: ScreenProps<CardParams>) 
 
   const label = newDay ? `Alterar para o dia ${newDay}` : 'Escolha outro dia';
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Vencimento da fatura" />}
-      footer={<Button label={label} disabled={!newDay} onPress={confirm} />}
-    >
+    <ScreenContainer header="Vencimento da fatura" footer={<Button label={label} disabled={!newDay} onPress={confirm} />}>
       <WithCard params={route.params}>{(card) => <Days card={card} day={picked} onChange={pick} />}</WithCard>
     </ScreenContainer>
   );

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Money, writeMoney } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -36,7 +35,7 @@ function Form({ place, loaded }: { place: LimitPlace; loaded: AdditionalCardLimi
   const [before] = useState(loaded);
   if (list.length === 0) {
     return (
-      <ScreenContainer header={<NavbarHeader title={TITLE} />}>
+      <ScreenContainer header={TITLE}>
         <Message
           iconName="credit-card-add"
           title="Você ainda não tem cartão adicional"
@@ -46,10 +45,7 @@ function Form({ place, loaded }: { place: LimitPlace; loaded: AdditionalCardLimi
     );
   }
   return (
-    <ScreenContainer
-      header={<NavbarHeader title={TITLE} />}
-      footer={<Button label="Salvar limites" onPressFormBehavior="submit" />}
-    >
+    <ScreenContainer header={TITLE} footer={<Button label="Salvar limites" onPressFormBehavior="submit" />}>
       <Title>Quanto cada um pode gastar?</Title>
       <Paragraph>{`Os gastos dos adicionais saem do seu limite${present === undefined ? '' : ` de ${writeMoney(present)}`}.`}</Paragraph>
       <ScreenForm onSubmit={() => updateAdditionalLimits(place, list)}>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { writeMoney } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -35,7 +34,7 @@ function Form(place: LimitPlace) {
   const isSame = limit.amount === present;
   return (
     <ScreenContainer
-      header={<NavbarHeader title={TITLE} />}
+      header={TITLE}
       footer={<Button label={isSame ? 'Escolha outro valor' : 'Alterar limite'} disabled={isSame} onPressFormBehavior="submit" />}
     >
       <Title>Quanto você quer poder gastar?</Title>

@@ -1,5 +1,4 @@
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Label } from '@/design-system/components/text/Label';
 import { Title } from '@/design-system/components/text/Title';
@@ -14,7 +13,7 @@ import type { LimitScreenProps } from './WithLimits';
 /** The cards with their limits. The customer chooses the one to change. */
 export default function CardLimitNCList({ navigation }: LimitScreenProps) {
   return (
-    <ScreenContainer header={<NavbarHeader title="Limite de gastos" />}>
+    <ScreenContainer header="Limite de gastos">
       <Loaded
         query={useCards()}
         listIn={({ cards }) => creditCards(cards)}

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { inReais, isYes, writeMoney } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useChosen } from '@/journeys/asking/useChosen';
@@ -26,7 +25,7 @@ export default function CustomLimitScreen({ navigation, route }: LimitScreenProp
   const [chosen, choose] = useChosen(cards, ({ id }) => id, { suggested: findCard(cards, route.params) });
   useEffect(() => navigation.addListener('focus', forgetCardPassword), [navigation]);
   return (
-    <ScreenContainer header={<NavbarHeader title="Ajustar limite" />}>
+    <ScreenContainer header="Ajustar limite">
       <Loaded query={query}>
         {() => {
           const card = chosen ?? cards.at(0);

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { type Card, type CardParams, useCard, WithCard } from '../store';
@@ -20,7 +19,7 @@ export function WithLimits(props: Props) {
   const card = useCard(props.route.params);
   if (card) return <OfCard {...props} card={card} />;
   return (
-    <ScreenContainer header={<NavbarHeader title={props.title} />}>
+    <ScreenContainer header={props.title}>
       <WithCard params={props.route.params}>{() => null}</WithCard>
     </ScreenContainer>
   );

@@ -3,7 +3,6 @@ import { KovError } from '@/core/errors';
 import { KovLinking } from '@/core/files';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -43,7 +42,7 @@ export default function CardConsentConfirmation({
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Novo consentimento" />}
+      header="Novo consentimento"
       footer={groups.length > 0 && <Button label="Confirmar consentimento" onPress={confirm} />}
     >
       <Title>{`Compartilhar com ${nameInstitution}`}</Title>

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -11,7 +10,7 @@ import type { Consent } from './operations';
 export default function CardConsentDetail({ route }: ScreenProps<{ consent: Consent }>) {
   const { nomeMarcaParticipanteOpenbanking, textoSituacao, dataValidade, listaPermissao = [] } = route.params.consent;
   return (
-    <ScreenContainer header={<NavbarHeader title="Consentimento" />}>
+    <ScreenContainer header="Consentimento">
       <Details
         details={[
           ...fact('Instituição', nomeMarcaParticipanteOpenbanking),

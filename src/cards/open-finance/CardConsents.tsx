@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -31,7 +30,7 @@ export default function CardConsents({ navigation }: ScreenProps) {
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Open Finance" />}
+      header="Open Finance"
       footer={institutions.length > 0 && <Button label="Novo consentimento" onPress={begin} />}
     >
       <Loaded query={query} isPart>

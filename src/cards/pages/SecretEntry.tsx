@@ -1,4 +1,3 @@
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -13,10 +12,7 @@ import type { SecretRequest } from './records';
 export default fromRecord<SecretRequest>(function SecretEntry(request) {
   const { titleHeader, title, description, label, accessibilityLabel, length, labelButton, onClick } = request;
   return (
-    <ScreenContainer
-      header={<NavbarHeader title={titleHeader} />}
-      footer={<Button label={labelButton} debounceTime={500} onPressFormBehavior="submit" />}
-    >
+    <ScreenContainer header={titleHeader} footer={<Button label={labelButton} debounceTime={500} onPressFormBehavior="submit" />}>
       <Title>{title}</Title>
       {description ? <Paragraph>{description}</Paragraph> : null}
       <ScreenForm onSubmit={({ secret }) => void onlyFor(secret, onClick(secret))}>

@@ -3,7 +3,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { inReais, isNo } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -58,7 +57,7 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
     ...fact('Autorização', codigoAprovacaoTransacao),
   ];
   return (
-    <ScreenContainer header={<NavbarHeader title="Detalhes da compra" />}>
+    <ScreenContainer header="Detalhes da compra">
       <Title size="small">{transaction.textoMovimentoContaCartao ?? 'Compra'}</Title>
       <Title size="display">{inReais(amount)}</Title>
       <Details details={facts} />

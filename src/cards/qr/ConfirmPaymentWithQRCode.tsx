@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -17,7 +16,7 @@ export default function ConfirmPaymentWithQRCode({
   const card = useCard(params);
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Confirmar pagamento" />}
+      header="Confirmar pagamento"
       footer={card && <Button label={actionOf(movementOf(payment))} onPress={() => payByCard(payment, card, navigation)} />}
     >
       <Title size="display">{headOf(movementOf(payment)).amount}</Title>

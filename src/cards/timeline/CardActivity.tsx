@@ -1,7 +1,6 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { useReais } from '@/journeys/amounts/amounts';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordRow } from '@/journeys/lists/RecordRow';
@@ -15,7 +14,7 @@ import { type Row, sectionsOf } from './sections';
 
 /** The latest transactions of a card's account, across all invoices. */
 export default ({ navigation, route }: ScreenProps<CardParams>) => (
-  <ListScreen header={<NavbarHeader title="Linha do tempo" />}>
+  <ListScreen header="Linha do tempo">
     <WithCard params={route.params}>{(card) => <Months card={card} navigation={navigation} />}</WithCard>
   </ListScreen>
 );

@@ -4,7 +4,6 @@ import type { Navigation, ScreenProps } from '@/core/navigation';
 import { orFailure, useAnswer } from '@/core/query';
 import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -37,7 +36,7 @@ export default function TollTag({ navigation, route }: ScreenProps<CardParams>) 
   const offer = query.data?.offer;
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Tag de pedágio" />}
+      header="Tag de pedágio"
       footer={offer && <Button label={actionOf(movementOf(offer))} onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { WithCardPassword } from '../credential';
@@ -13,7 +12,7 @@ export default function EditVirtualCard({ navigation, route }: ScreenProps<CardP
   const shown = useCard(route.params);
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Editar Lumeno-e" />}
+      header="Editar Lumeno-e"
       footer={shown && settingsOf(shown) && <Button label="Salvar" onPressFormBehavior="submit" />}
     >
       <WithCard params={route.params}>

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -15,7 +14,7 @@ export default function VirtualCardCreation({ navigation, route }: ScreenProps<C
   const parent = useCard(route.params);
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Criar Lumeno-e" />}
+      header="Criar Lumeno-e"
       footer={parent && !isBlocked(parent) && <Button label="Criar cartão" onPressFormBehavior="submit" />}
     >
       <WithCard params={route.params}>

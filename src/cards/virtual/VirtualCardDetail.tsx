@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { flag, isNo, isYes, Money } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card as Surface } from '@/design-system/components/card/Card';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -38,7 +37,7 @@ export default function VirtualCardDetail({ navigation, route }: ScreenProps<Car
     </WithCardPassword>
   );
   return (
-    <ScreenContainer header={<NavbarHeader title="Cartão virtual" />}>
+    <ScreenContainer header="Cartão virtual">
       {shown.current ? draw(shown.current) : <WithCard params={route.params}>{draw}</WithCard>}
     </ScreenContainer>
   );

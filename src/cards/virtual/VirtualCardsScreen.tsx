@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { customerText } from '@/core/errors';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -43,7 +42,7 @@ export default function VirtualCardsScreen({ navigation, route }: ScreenProps<Ca
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Cartões virtuais" />}
+      header="Cartões virtuais"
       footer={parent && !isBlocked(parent) && <Button label="Criar cartão virtual" onPress={() => create(parent)} />}
     >
       <Loaded query={query}>

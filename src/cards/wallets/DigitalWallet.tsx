@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { IS_IOS } from '@/core/device';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { KovRNGooglePay, shellHas } from '@/core/shell';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -18,7 +17,7 @@ import type { Device } from './operations';
 
 /** The digital wallets that a card can be added to, and the devices that pay with it. */
 export default ({ navigation, route }: ScreenProps<CardParams>) => (
-  <ScreenContainer header={<NavbarHeader title="Carteiras digitais" />}>
+  <ScreenContainer header="Carteiras digitais">
     <WithCard params={route.params}>
       {(card) => (
         <WithCardPassword card={card}>

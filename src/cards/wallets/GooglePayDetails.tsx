@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -19,7 +18,7 @@ export default function GooglePayDetails({ navigation, route }: ScreenProps<{ ca
   const act = (card: Card, chosen: DeviceAction) => void changeDevice(card, device, chosen, navigation.goBack);
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Google Pay" />}
+      header="Google Pay"
       footer={
         card && (
           <View style={buttons}>

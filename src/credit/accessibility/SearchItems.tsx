@@ -1,5 +1,4 @@
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -23,7 +22,7 @@ export default function SearchItems(props: FlowProps) {
     props.navigation.goBack();
   }
   return (
-    <ListScreen header={<NavbarHeader title="Escolha o item" />}>
+    <ListScreen header="Escolha o item">
       <Loaded query={query}>
         {({ listaBemFinanciado = [] }) => (
           <SearchCards

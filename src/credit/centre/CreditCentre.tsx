@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { inPilot } from '@/core/features';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -28,7 +27,7 @@ export default function CreditCentre({ navigation, route }: ScreenProps<CentrePa
   const hasOffers = useOffers(navigation, route.name);
   const { proposal } = useUnsigned();
   return (
-    <ScreenContainer header={<NavbarHeader title="Empréstimos" />}>
+    <ScreenContainer header="Empréstimos">
       <Loaded shape="amount" query={lines} isPart>
         {({ listaLinhaCredito }) => <Available all={listaLinhaCredito} onSimulate={() => void openNewLoan(navigation)} />}
       </Loaded>

@@ -1,6 +1,5 @@
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -12,7 +11,7 @@ import { listarOfertaAtivaCliente } from './operations';
 export default function CreditOffers() {
   const query = useAnswer(listarOfertaAtivaCliente);
   return (
-    <ScreenContainer header={<NavbarHeader title="Propostas de crédito" />}>
+    <ScreenContainer header="Propostas de crédito">
       <Loaded
         query={query}
         listIn={({ listaDetalhadaOfertaAgrupada }) => groupOffers(listaDetalhadaOfertaAgrupada)}

@@ -3,7 +3,6 @@ import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Image } from '@/design-system/components/icon/Image';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -19,7 +18,7 @@ export default function ChequeImages({ route }: ScreenProps<{ numeroProtocolo: n
   });
   const { numeroCheque = '' } = query.data?.[0] ?? {};
   return (
-    <ScreenContainer header={<NavbarHeader title={`Cheque ${numeroCheque}`} />}>
+    <ScreenContainer header={`Cheque ${numeroCheque}`}>
       <Loaded
         query={query}
         empty={{

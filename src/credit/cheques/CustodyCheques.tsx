@@ -2,7 +2,6 @@ import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SectionCards } from '@/journeys/lists/SectionCards';
@@ -18,7 +17,7 @@ const sectionsOf = (cheques: Cheque[]) => [
 export default function CustodyCheques({ navigation }: ScreenProps) {
   const query = useAnswer(listCheques);
   return (
-    <ListScreen header={<NavbarHeader title="Cheques em custódia" />}>
+    <ListScreen header="Cheques em custódia">
       <Loaded
         query={query}
         empty={{ iconName: 'file-dollar', title: 'Nenhum cheque', text: 'Os cheques que você entregar ao banco aparecem aqui.' }}

@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -16,7 +15,7 @@ const loadBuyers = () => Promise.all([optional(infoCredit()), listInfoBuyers()])
 export default function CustodyBuyers({ navigation }: ScreenProps) {
   const query = useAnswer(loadBuyers);
   return (
-    <ScreenContainer header={<NavbarHeader title={HEADING} />}>
+    <ScreenContainer header={HEADING}>
       <Loaded
         shape="amount"
         query={query}

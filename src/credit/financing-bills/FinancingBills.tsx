@@ -1,7 +1,6 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { flag } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -27,7 +26,7 @@ const REPLACE = {
 export default function FinancingBills({ navigation }: ScreenProps) {
   const query = useAnswer(listActiveOperations, undefined, { select: ({ listaOperacao = [] }) => listaOperacao });
   return (
-    <ScreenContainer header={<NavbarHeader title="Boletos de financiamento" />}>
+    <ScreenContainer header="Boletos de financiamento">
       <Loaded
         query={query}
         empty={{

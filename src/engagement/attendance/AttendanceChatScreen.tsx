@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Message } from '@/journeys/pages/Message';
 import { ConversationScreen } from '../conversation/ConversationScreen';
@@ -16,7 +15,7 @@ export default function AttendanceChatScreen({ navigation, route }: ScreenProps<
   }
   const action = { label: 'Ver atendimentos', onPress: () => navigation.navigate('ChatMirvoFaleCom') };
   return (
-    <ScreenContainer header={<NavbarHeader title={title} />}>
+    <ScreenContainer header={title}>
       <Message iconName="ui-chat" title="Esta conversa não está disponível" action={action} />
     </ScreenContainer>
   );

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { useLiveRegion } from '@/design-system/accessibility';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -28,7 +27,7 @@ export function ConversationScreen({ title, ...props }: Props & { title: string 
   useEffect(() => conversation.watch(), [conversation]);
   const protocol = conversation.state(({ protocol }) => protocol);
   return (
-    <ListScreen header={<NavbarHeader title={title} />}>
+    <ListScreen header={title}>
       <View style={fill}>
         {protocol ? <ChatNote>{`Protocolo: ${protocol}`}</ChatNote> : null}
         <View style={fill}>

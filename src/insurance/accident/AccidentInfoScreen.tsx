@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -15,7 +14,7 @@ export default function AccidentInfoScreen({ route }: ScreenProps<{ proposalId: 
   const { proposalId } = route.params;
   const query = useAnswer(fetchAccidentInfo, { proposalId });
   return (
-    <ScreenContainer header={<NavbarHeader title="Como usar o seguro" />}>
+    <ScreenContainer header="Como usar o seguro">
       <Loaded query={query} listIn={({ items }) => items} empty={<Emptiness />}>
         {(_, items) =>
           items.map(({ lead, title, description }) => (

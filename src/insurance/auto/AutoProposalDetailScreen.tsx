@@ -2,7 +2,6 @@ import { passGate } from '@/core/authorisation';
 import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -25,10 +24,7 @@ export default function AutoProposalDetailScreen({ navigation, route }: ScreenPr
     (await passGate(KovNavigation.navigation?.navigate)) &&
     autoSale.flow.resume('AutoChassisScreen', { cotacao, carName: detail.dadosVeiculo?.textoVeiculo }, navigation);
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Seguro Auto" />}
-      footer={cotacao && <Button label="CONTRATAR" onPress={hire} />}
-    >
+    <ScreenContainer header="Seguro Auto" footer={cotacao && <Button label="CONTRATAR" onPress={hire} />}>
       <Loaded query={quotetion}>
         {(quote) => (
           <>

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
@@ -21,7 +20,7 @@ export default function InsuranceBenefitsScreen({ navigation }: ScreenProps) {
   }
 
   return (
-    <ScreenContainer header={<NavbarHeader title="Meus benefícios" />}>
+    <ScreenContainer header="Meus benefícios">
       <LoadedRows query={query} empty={{ iconName: 'ui-fave', title: 'Nenhum benefício resgatado' }}>
         {(each) => (
           <NavigationLine

@@ -1,4 +1,3 @@
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Message } from '@/journeys/pages/Message';
@@ -12,7 +11,7 @@ export default function ErrorScreen({ navigation, route }: Props) {
   const { title, error } = route.params;
   const action = { label: 'Voltar e tentar de novo', onPress: () => navigation.goBack() };
   return (
-    <ScreenContainer header={<NavbarHeader title={title} />}>
+    <ScreenContainer header={title}>
       <Message iconName="ui-warning" title="Não foi possível continuar" text={error} action={action} />
     </ScreenContainer>
   );

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -30,7 +29,7 @@ export default function CallScheduleFormScreen({ navigation, route }: ScreenProp
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title={appointment ? 'Alterar ligação' : 'Agendar ligação'} />}
+      header={appointment ? 'Alterar ligação' : 'Agendar ligação'}
       footer={<Button label="Confirmar" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={submit}>

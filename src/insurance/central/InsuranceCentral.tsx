@@ -3,7 +3,6 @@ import { type Navigation, type ScreenProps, unchecked } from '@/core/navigation'
 import { fetchAnswer, prefetchAnswer, useAnswer, useAskedOnce } from '@/core/query';
 import { NavigationTypes } from '@/core/records';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { canOpen } from '@/journeys/entries';
@@ -62,7 +61,7 @@ export default function InsuranceCentral({ navigation, route }: Props) {
       <GroupTab group={group} navigation={navigation} />
     );
   return (
-    <ListScreen header={<NavbarHeader title="Meus seguros" />}>
+    <ListScreen header="Meus seguros">
       <Loaded query={start}>
         {(first) => (
           <Loaded query={query}>

@@ -3,7 +3,6 @@ import { type Navigation, type ScreenProps, unchecked } from '@/core/navigation'
 import { answerAtHand, optional, useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { findTypedLine, formatTypedLine } from '@/core/text/bill-code';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -91,7 +90,7 @@ export default function InsurancePolicyScreen({ navigation, route }: ScreenProps
   const slip = query.data?.card && slipOn(query.data.card);
   const show = (tipo: string) => () => openInsuranceDocument({ tipo, propostaId: proposalId }, navigation);
   return (
-    <ScreenContainer header={<NavbarHeader title={query.data?.card?.productName ?? 'Seguro'} />}>
+    <ScreenContainer header={query.data?.card?.productName ?? 'Seguro'}>
       <Loaded query={query}>
         {(policy) => (
           <>

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -49,7 +48,7 @@ export default function ClaimDocumentsScreen({ navigation, route: { params: requ
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Documentos do sinistro" />}
+      header="Documentos do sinistro"
       footer={query.data && <Button label="Enviar documentos" disabled={!hasChanges} onPress={send} />}
     >
       <Loaded

@@ -2,7 +2,6 @@ import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais, writeMonths } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -14,7 +13,7 @@ export default function CreditContractScreen({ route }: ScreenProps<{ proposalId
   const numeroContrato = route.params.proposalId;
   const query = useAnswer(getContractDetail, { numeroContrato });
   return (
-    <ScreenContainer header={<NavbarHeader title="Crédito protegido" />}>
+    <ScreenContainer header="Crédito protegido">
       <Loaded query={query}>
         {(contract) => (
           <>

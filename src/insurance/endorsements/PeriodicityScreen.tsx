@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -31,7 +30,7 @@ export default function PeriodicityScreen({ navigation, route }: EndorsementProp
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Periodicidade" />}
+      header="Periodicidade"
       footer={all.length > 0 && <Button label="Alterar" disabled={chosen === current} onPress={save} />}
     >
       <Loaded query={query} listIn={() => all} empty={NO_WAY_TO_PAY}>

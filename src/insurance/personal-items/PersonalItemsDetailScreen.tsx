@@ -3,7 +3,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ask } from '@/journeys/asking/ask';
@@ -57,7 +56,7 @@ export default function PersonalItemsDetailScreen({ navigation, route }: ScreenP
   const { data } = query;
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Itens pessoais" />}
+      header="Itens pessoais"
       footer={data && <Button label="Cancelar seguro" kind="secondary" onPress={() => cancel(data.contract)} />}
     >
       <Loaded query={query}>

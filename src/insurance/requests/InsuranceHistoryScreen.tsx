@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -36,7 +35,7 @@ export default function InsuranceHistoryScreen({ navigation, route }: ScreenProp
   const saysAll = ({ situacao }: HistoryItem) => !isTracked(product) && stateView(situacao).tone === 'done';
 
   return (
-    <ScreenContainer header={<NavbarHeader title="Pedidos e alterações" />}>
+    <ScreenContainer header="Pedidos e alterações">
       <Loaded
         query={query}
         listIn={({ historico }) => historico}

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { useLiveRegion } from '@/design-system/accessibility';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -44,7 +43,7 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
   const { codigoServico: serviceCode, agendamento } = info ?? {};
   return (
     <ScreenContainer
-      header={<NavbarHeader title={info?.titulo ?? 'Acompanhamento'} />}
+      header={info?.titulo ?? 'Acompanhamento'}
       footer={
         info &&
         (action || isOpen || mayReschedule) && (

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
@@ -17,10 +16,7 @@ export default function RescheduleScreen({ navigation, route }: ScreenProps<{ re
     if (data && periodo) await reschedule(request, serviceCode, { data, periodo }, navigation.goBack);
   }
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Reagendar visita" />}
-      footer={<Button label="Reagendar" onPressFormBehavior="submit" />}
-    >
+    <ScreenContainer header="Reagendar visita" footer={<Button label="Reagendar" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={submit}>
         <AttendanceFields serviceCode={serviceCode} value={attendance} onChange={setAttendance} />
       </ScreenForm>

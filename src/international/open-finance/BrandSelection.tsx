@@ -1,4 +1,3 @@
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { BrandList } from '@/payments';
@@ -10,7 +9,7 @@ export const HEADING = 'Trazer dinheiro';
 export default function BrandSelection(props: FlowProps<TransferParams>) {
   const { next } = useFlow(transferFlow, props, draftOf);
   return (
-    <ListScreen header={<NavbarHeader title={HEADING} />}>
+    <ListScreen header={HEADING}>
       <BrandList onChoose={(brand) => void next({ brand })} />
     </ListScreen>
   );

@@ -4,7 +4,6 @@ import { readCompanyAccounts } from '@/core/accounts/numbers';
 import { KovBundleNavigation } from '@/core/bundles';
 import type { Cents } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -48,7 +47,7 @@ export default function TransferPixOpbInfo(props: FlowProps<TransferParams>) {
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title={HEADING} />}
+      header={HEADING}
       footer={
         <>
           <TermFooter />

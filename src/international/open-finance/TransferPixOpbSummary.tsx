@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -39,7 +38,7 @@ export default function TransferPixOpbSummary(props: FlowProps<TransferParams>) 
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title={HEADING} />}
+      header={HEADING}
       footer={
         <>
           <TermFooter canRetry={!isRefused} onPress={() => onSendPiwikEvent('TERMS_SUMMARY')} />

@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -15,7 +14,7 @@ export default function FrequentQuestions({ route }: Props) {
   const numeroQuestaoHabitual = route.params.question ?? '0';
   const query = useAnswer(fetchFaqData, { numeroQuestaoHabitual, numeroQuestaoOrigem: 0 });
   return (
-    <ScreenContainer header={<NavbarHeader title="Dúvidas frequentes" />}>
+    <ScreenContainer header="Dúvidas frequentes">
       <LoadedRows query={query} empty={{ iconName: 'interface-question-mark', title: 'Ainda não há perguntas aqui' }}>
         {({ textoQuestao, textoResposta }) => (
           <Accordion key={textoQuestao} title={textoQuestao}>

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { CONNECTION_ERROR_MESSAGE } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { isSecurePage } from '@/core/records';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { KovActivityIndicator } from '@/ui-kit/basics/KovActivityIndicator';
 import { KovWebView } from '@/ui-kit/web/KovWebView';
@@ -15,7 +14,7 @@ export default function WebViewScreen({ route: { params } }: ScreenProps<{ uri?:
   const isShown = isSecurePage(uri);
   const heading = (typeof title === 'string' && title) || (isShown ? uri.split(/[/?#]/)[2] : 'Página');
   return (
-    <ScreenContainer header={<NavbarHeader title={heading} />} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+    <ScreenContainer header={heading} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
       {isShown ? (
         <Page key={uri} uri={uri} label={heading} />
       ) : (

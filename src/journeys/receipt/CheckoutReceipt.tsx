@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { openedReceipts } from './openReceipt';
 import { ReceiptButtons } from './ReceiptButtons';
@@ -24,10 +23,7 @@ const receiptOf = ({ opened = '', receipt, comprovante = '', token, canShare = f
 export default function CheckoutReceipt({ route }: ScreenProps<Parameters>) {
   const [receipt] = useState(() => receiptOf(route.params));
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Comprovante" />}
-      footer={receipt.canShare !== false && <ReceiptButtons receipt={receipt} />}
-    >
+    <ScreenContainer header="Comprovante" footer={receipt.canShare !== false && <ReceiptButtons receipt={receipt} />}>
       <ReceiptContent text={receipt.text} />
     </ScreenContainer>
   );

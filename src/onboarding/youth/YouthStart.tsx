@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -23,10 +22,7 @@ export default function YouthStart({ navigation }: ScreenProps) {
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Conta Brotal" />}
-      footer={<Button label={protocol ? 'Continuar pedido' : 'Começar'} onPress={begin} />}
-    >
+    <ScreenContainer header="Conta Brotal" footer={<Button label={protocol ? 'Continuar pedido' : 'Começar'} onPress={begin} />}>
       <Illustration illustration="teen_group" size="small" style={centred} />
       <Heading title={firstName ? `${firstName}, a primeira conta começa aqui` : 'A primeira conta começa aqui'} />
       <BoldText>Para *menores de 18 anos*, com Pix e cartão de débito.</BoldText>

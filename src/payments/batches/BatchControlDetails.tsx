@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -23,7 +22,7 @@ export default function BatchControlDetails({ navigation, route }: ScreenProps<{
   const query = useAnswer(getBatchDetails, { numeroLote });
   const { data } = query;
   return (
-    <ListScreen header={<NavbarHeader title={`Lote ${numeroLote}`} />}>
+    <ListScreen header={`Lote ${numeroLote}`}>
       <RecordList
         list={inOnePage(query, data && (data.listaLancamentos ?? []), paymentId)}
         grouping={grouping}

@@ -1,5 +1,4 @@
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -9,7 +8,7 @@ import { getConsultarParametros } from './operations';
 export default function BatchControlParameters() {
   const query = useAnswer(getConsultarParametros);
   return (
-    <ScreenContainer header={<NavbarHeader title="Parâmetros do serviço" />}>
+    <ScreenContainer header="Parâmetros do serviço">
       <Loaded query={query}>
         {({ quantidadeAssinaturas, agenciaDebito, contaDebito }) => (
           <>

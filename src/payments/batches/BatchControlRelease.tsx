@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -18,7 +17,7 @@ export default function BatchControlRelease({ navigation, route }: ScreenProps<P
   const showReceipt = () => openReceipt(() => receiptOf(wanted), navigation);
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Lançamento" />}
+      header="Lançamento"
       footer={query.data?.dataEfetivaPagamento ? <Button label="Ver comprovante" onPress={showReceipt} /> : undefined}
     >
       <Loaded shape="amount" query={query}>

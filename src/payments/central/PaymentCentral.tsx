@@ -4,7 +4,6 @@ import { HomeBalance, PaymentCentralHomeController } from '@/base';
 import { inPilot } from '@/core/features';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { alertError } from '@/journeys/task/run';
@@ -36,7 +35,7 @@ class PublishedCentral extends Component<Props, { failed: boolean }> {
 
   render() {
     return (
-      <ScreenContainer header={<NavbarHeader title="Pagamentos" />}>
+      <ScreenContainer header="Pagamentos">
         {!this.state.failed && <Content navigation={this.props.navigation} />}
       </ScreenContainer>
     );

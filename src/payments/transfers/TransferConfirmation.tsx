@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -56,7 +55,7 @@ export default function TransferConfirmation(props: FlowProps) {
   }
 
   return (
-    <ScreenContainer header={<NavbarHeader title="Confirmação" />} footer={<SigningFooter action={movement} autoFocus />}>
+    <ScreenContainer header="Confirmação" footer={<SigningFooter action={movement} autoFocus />}>
       <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>
         {photo && <Avatar source={photo} size="large" />}
         <View accessible accessibilityRole="summary" accessibilityLabel={`${action} ${text}`}>

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import type { PayeeParams } from '../payment/payee/goOn';
 import { PayeeTabs } from './PayeeTabs';
@@ -18,5 +17,5 @@ const NONE: PayeeParams = {};
 export default function PixPaymentCentral({ navigation, route, hideNavigationHeader, hideTitleHeader, onPixKeySelected }: Props) {
   const tabs = <PayeeTabs navigation={navigation} params={route.params ?? NONE} onPixKeySelected={onPixKeySelected} />;
   if (hideNavigationHeader && hideTitleHeader) return tabs;
-  return <ListScreen header={<NavbarHeader title="Transferir" />}>{tabs}</ListScreen>;
+  return <ListScreen header="Transferir">{tabs}</ListScreen>;
 }

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
 import { useTokens } from '@/design-system/theme';
@@ -23,7 +22,7 @@ export default function PixReceiverIdentification({ navigation, route: { params 
   const { SizeSpaceRegular } = useTokens();
   const found = { safeMode: params.safeMode, onPayment: (draft: PixDraft) => goOn(draft, navigation, params) };
   return (
-    <ListScreen header={<NavbarHeader title="Transferir" />}>
+    <ListScreen header="Transferir">
       <View style={{ paddingHorizontal: SizeSpaceRegular, paddingTop: SizeSpaceRegular }}>
         <SelectButtons
           label="Identificar usando..."

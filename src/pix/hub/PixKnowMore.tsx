@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -25,7 +24,7 @@ const answers = {
 /** What Pix is, and what customers ask about it. */
 export default function PixKnowMore({ navigation }: ScreenProps) {
   return (
-    <ScreenContainer header={<NavbarHeader title="Saiba mais sobre o Pix" />}>
+    <ScreenContainer header="Saiba mais sobre o Pix">
       <Illustration illustration="OnboardingPIX_05" style={{ alignSelf: 'center' }} />
       <Message
         title="Dinheiro na conta em segundos"

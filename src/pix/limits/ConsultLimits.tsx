@@ -2,7 +2,6 @@ import { isUserQuarantined } from '@/core/authorisation';
 import { FeatureFlag } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -35,7 +34,7 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Meus limites Pix" />}
+      header="Meus limites Pix"
       footer={limits && hasLimits(limits) && <Button label="Alterar limites" onPress={open('PixLimitsChange')} />}
     >
       <Loaded query={query} alert={{ leave: navigation.goBack }}>

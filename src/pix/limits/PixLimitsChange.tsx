@@ -2,7 +2,6 @@ import { Fragment } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Money, writeMoney } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -27,10 +26,7 @@ export default function PixLimitsChange({ navigation }: ScreenProps) {
   const query = useAnswer(loadChangeable);
   const isEmpty = sectionsOf(query.data ?? {}).length === 0;
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Alterar limites" />}
-      footer={!isEmpty && <Button label="Continuar" onPressFormBehavior="submit" />}
-    >
+    <ScreenContainer header="Alterar limites" footer={!isEmpty && <Button label="Continuar" onPressFormBehavior="submit" />}>
       <Loaded query={query} listIn={sectionsOf} empty={{ iconName: 'file-dollar', title: 'Sua conta ainda não tem limites Pix' }}>
         {(limits, sections) => (
           <ScreenForm onSubmit={(typed) => void sendLimits(getUpdatedLimits(limits, typed as unknown as Typed), navigation)}>

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Message } from '@/journeys/pages/Message';
@@ -33,7 +32,7 @@ export default function PixNfc({ navigation, route: { params } }: Props) {
   }, [identificador, source, navigation]);
 
   return (
-    <ScreenContainer header={<NavbarHeader title="Pix por aproximação" />}>
+    <ScreenContainer header="Pix por aproximação">
       <Illustration illustration="nfcReader" style={{ alignSelf: 'center' }} />
       <Message title="Aproxime o celular da maquininha" text="Peça para pagar com Pix e encoste a parte de trás do celular." />
     </ScreenContainer>

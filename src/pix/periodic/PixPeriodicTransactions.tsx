@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { useTokens } from '@/design-system/theme';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -32,7 +31,7 @@ export default function PixPeriodicTransactions({ navigation, route: { params } 
   }
 
   return (
-    <ListScreen header={<NavbarHeader title="Pix periódicos" />}>
+    <ListScreen header="Pix periódicos">
       <RecordList
         list={list}
         grouping={grouping}

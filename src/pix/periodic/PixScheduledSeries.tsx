@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { capitalizeWithExceptions, inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -53,7 +52,7 @@ export default function PixScheduledSeries({ navigation, route: { params } }: Pr
   }
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Pix periódico" />}
+      header="Pix periódico"
       footer={<Button label="CANCELAR AGENDAMENTO" kind="secondary" onPress={() => void cancel()} />}
     >
       <AmountHead amount={inReais(series.valor)} text={`para ${payeeOf(series)}`} />

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { Tag } from '@/design-system/components/tag/Tag';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -36,7 +35,7 @@ export default function PixStatement({ navigation, route }: ScreenProps<{ firstD
   }
 
   return (
-    <ListScreen header={<NavbarHeader title="Extrato Pix" />}>
+    <ListScreen header="Extrato Pix">
       <RecordList
         list={list}
         grouping={grouping}

@@ -1,6 +1,5 @@
 import type { Scene } from '@/core/bundles';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -16,7 +15,7 @@ export default function EmployeesOnly({ scene, find, ...props }: Props) {
   const query = useAnswer(find);
   if (query.data?.empregado) return <scene.screen {...props} employee={query.data.empregado} />;
   return (
-    <ScreenContainer header={<NavbarHeader title="Para funcionários" />}>
+    <ScreenContainer header="Para funcionários">
       <Loaded query={query}>
         {() => (
           <Message

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -27,7 +26,7 @@ export default function Home({ navigation }: ScreenProps) {
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Assistência" />}
+      header="Assistência"
       footer={
         <Button
           label="Pedir adiantamento"

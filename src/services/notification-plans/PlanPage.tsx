@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
@@ -12,7 +11,7 @@ interface Props {
 }
 
 export const PlanPage = ({ title, text, footer, children }: Props) => (
-  <ScreenContainer header={<NavbarHeader title="Avisos por SMS" />} footer={footer}>
+  <ScreenContainer header="Avisos por SMS" footer={footer}>
     <Title size="large">{title}</Title>
     {text && <Paragraph>{text}</Paragraph>}
     {children}

@@ -1,7 +1,6 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -40,7 +39,7 @@ export default function IRFRefundConfirmation(props: FlowProps) {
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title={HEADING} />}
+      header={HEADING}
       footer={
         <Button label={lacksAmount(movement) ? 'Receber aqui' : `${actionOf(movement)} aqui`} onPress={() => void confirm()} />
       }

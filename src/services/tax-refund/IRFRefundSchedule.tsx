@@ -3,7 +3,6 @@ import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { owesRefundAdvance } from '@/credit';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -42,10 +41,7 @@ async function findChoice() {
 export default function IRFRefundSchedule(props: FlowProps) {
   const query = useAnswer(findChoice);
   return (
-    <ScreenContainer
-      header={<NavbarHeader title={HEADING} />}
-      footer={query.data?.mayChoose && <Button label="Continuar" onPressFormBehavior="submit" />}
-    >
+    <ScreenContainer header={HEADING} footer={query.data?.mayChoose && <Button label="Continuar" onPressFormBehavior="submit" />}>
       <Loaded shape="amount" query={query}>
         {({ refund, mayChoose }) =>
           refund ? (

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { inPilot } from '@/core/features';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -34,7 +33,7 @@ export default function BalancesScreen({ navigation, route }: Props) {
   }, [balances.data, parentRef]);
 
   return (
-    <ScreenContainer header={<NavbarHeader title="Saldos" />}>
+    <ScreenContainer header="Saldos">
       <Loaded shape="amount" query={balances}>
         {(data) => (data ? <Balances data={data} navigation={navigation} /> : <NoBalances refetch={balances.refetch} />)}
       </Loaded>

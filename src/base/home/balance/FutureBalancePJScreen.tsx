@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { DateUtil } from '@/core/date';
 import { type Cents, Money } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { useTokens } from '@/design-system/theme';
 import { useAmountsShown, useReais } from '@/journeys/amounts/amounts';
@@ -43,7 +42,7 @@ const byDay: Grouping<Scheduled> = {
 export default function FutureBalancePJScreen() {
   const list = useRecords(futureEntries);
   return (
-    <ListScreen header={<NavbarHeader title="Lançamentos Futuros" />}>
+    <ListScreen header="Lançamentos Futuros">
       <RecordList
         list={list}
         grouping={byDay}

@@ -3,7 +3,6 @@ import { NavigationTypes, type ScreenProps, screenRecord } from '@/core/navigati
 import { open } from '@/core/open';
 import { onlyDigits } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { chatTarget } from '@/engagement/chatTarget';
@@ -37,7 +36,7 @@ const channels: Entry[] = [
 
 export default function ChannelChoice({ navigation }: ScreenProps) {
   return (
-    <ScreenContainer header={<NavbarHeader title="Fale com o Kov" />}>
+    <ScreenContainer header="Fale com o Kov">
       <Title>Como deseja ser atendido?</Title>
       <EntryList title="ATENDIMENTO DIGITAL" entries={channels} navigation={navigation} />
     </ScreenContainer>

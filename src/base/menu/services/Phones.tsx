@@ -1,6 +1,5 @@
 import { NavigationTypes, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { EntryList } from '@/journeys/entries';
 import { defaultPhones, findHelpPhones } from '@/journeys/help/help-phones';
@@ -16,7 +15,7 @@ export default function Phones({ navigation }: ScreenProps) {
     target: { type: NavigationTypes.BROWSER, target: `tel:${phoneNumber}` },
   }));
   return (
-    <ScreenContainer header={<NavbarHeader title="Telefones" />}>
+    <ScreenContainer header="Telefones">
       <EntryList entries={entries} navigation={navigation} />
     </ScreenContainer>
   );

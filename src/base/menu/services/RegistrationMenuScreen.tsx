@@ -2,7 +2,6 @@ import type { ComponentProps } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { open } from '@/core/open';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ask } from '@/journeys/asking/ask';
 import { type Entry, EntryList, useEntries } from '@/journeys/entries';
@@ -15,7 +14,7 @@ import { findRegistrationMenu, type RegistrationOption } from './registration-me
 export default function RegistrationMenuScreen({ navigation }: ScreenProps) {
   const menu = useAnswer(findRegistrationMenu);
   return (
-    <ScreenContainer header={<NavbarHeader title="Atualize seu cadastro" />}>
+    <ScreenContainer header="Atualize seu cadastro">
       <Loaded query={menu}>{(options) => <Options entries={options.map(entryOf)} navigation={navigation} />}</Loaded>
     </ScreenContainer>
   );

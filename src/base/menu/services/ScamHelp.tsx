@@ -3,7 +3,6 @@ import { BUNDLES } from '@/core/bundles';
 import { type Navigation, type ScreenProps, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -58,7 +57,7 @@ const steps: Entry[] = [
 /** For customers who have just been deceived or robbed: whom to tell, and how their money can come back. */
 export default function ScamHelp({ navigation }: ScreenProps) {
   return (
-    <ScreenContainer header={<NavbarHeader title="Golpe, fraude ou roubo" />}>
+    <ScreenContainer header="Golpe, fraude ou roubo">
       <Title>Fale com a gente agora</Title>
       <Paragraph>Quanto antes soubermos, maior a chance de o dinheiro voltar.</Paragraph>
       {/* Visitors may not want to log in first, and can use WhatsApp. */}

@@ -3,7 +3,6 @@ import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/c
 import type { ScreenProps } from '@/core/navigation';
 import type { CategoriesMode } from '@/core/storage';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Message } from '@/journeys/pages/Message';
 import { showsPreview } from '../settings/preview';
@@ -29,7 +28,7 @@ export default function MessageCenter({ navigation, route: { params } }: Props) 
   }, [account, navigation]);
 
   return (
-    <ListScreen header={<NavbarHeader title="Notificações" />}>
+    <ListScreen header="Notificações">
       {account &&
         (mayRead(account) ? (
           <AccountMessages

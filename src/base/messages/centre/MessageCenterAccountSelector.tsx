@@ -1,6 +1,5 @@
 import { AccountManagerPersistenceAS, type AccountRecord } from '@/core/accounts';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useAllMessages } from '../inbox/MessagesDataSource';
@@ -23,7 +22,7 @@ export default function MessageCenterAccountSelector({ navigation, route: { para
     navigation.navigate('MessageCenter', { account });
   }
   return (
-    <ScreenContainer header={<NavbarHeader title="Notificações" />}>
+    <ScreenContainer header="Notificações">
       <Loaded
         query={query}
         listIn={() => accountList}

@@ -1,6 +1,5 @@
 import type { AccountRecord } from '@/core/accounts';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { MessageCategoryCell } from '../centre/MessageCategoryCell';
@@ -21,7 +20,7 @@ export default function MessageListScreen({
     </CardRows>
   ) : undefined;
   return (
-    <ListScreen header={<NavbarHeader title={category.categoryName} />}>
+    <ListScreen header={category.categoryName}>
       <MessageList account={account} category={category.categoryCode} navigation={navigation} header={waiting} />
     </ListScreen>
   );

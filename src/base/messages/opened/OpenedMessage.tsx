@@ -6,7 +6,6 @@ import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { readRecord } from '@/core/publisher';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -39,7 +38,7 @@ export function OpenedMessage(props: Props) {
   const canGoOn = useHasOperation(message, account);
   const goOn = () => void MessagePresenter.presentReactOperation(message, navigation, account);
   return (
-    <ScreenContainer header={<NavbarHeader title="Mensagem" />} footer={canGoOn && <Button label={buttonLabel} onPress={goOn} />}>
+    <ScreenContainer header="Mensagem" footer={canGoOn && <Button label={buttonLabel} onPress={goOn} />}>
       <View style={styles.head}>
         <View style={styles.icon}>
           <Icon name={iconName} size="large" color={styles.iconColor} />

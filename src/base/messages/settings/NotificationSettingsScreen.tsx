@@ -3,7 +3,6 @@ import { missingNeed } from '@/core/bundles';
 import type { ScreenProps } from '@/core/navigation';
 import { KovSettings } from '@/core/shell';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { Divider } from '@/design-system/components/line/Divider';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -18,7 +17,7 @@ import { useNotificationStatus } from './useNotificationStatus';
 /** Settings for push notifications. Companies have none. */
 export default function NotificationSettingsScreen({ navigation }: ScreenProps) {
   return (
-    <ScreenContainer header={<NavbarHeader title="Notificações" />}>
+    <ScreenContainer header="Notificações">
       {!KovUser.isPJ() && (
         <CardRows title="Ajustes">
           <Switches />

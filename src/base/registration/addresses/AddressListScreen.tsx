@@ -2,7 +2,6 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { choose } from '@/journeys/asking/choose';
@@ -52,7 +51,7 @@ export default function AddressListScreen({ navigation }: ScreenProps) {
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Endereços" />}
+      header="Endereços"
       footer={
         hasAnswered(query) && (
           <Button label="Adicionar endereço" onPress={() => navigation.navigate('CepSearchScreen', { step: Step.ADD_ADDRESS })} />

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -40,7 +39,7 @@ export default function CepSearchScreen({ navigation, route: { params } }: Props
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title={step === Step.EDIT_ADDRESS ? 'Editar endereço' : 'Novo endereço'} />}
+      header={step === Step.EDIT_ADDRESS ? 'Editar endereço' : 'Novo endereço'}
       footer={<Button label="Continuar" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={(values) => review(values as unknown as AddressValues)}>

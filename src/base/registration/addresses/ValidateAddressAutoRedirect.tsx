@@ -1,7 +1,6 @@
 import { pause } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { fetchAnswer, useAskedOnce } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Loader } from '@/design-system/components/feedback/Loader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useBack } from '@/journeys/flow/useBack';
@@ -81,7 +80,7 @@ export default function ValidateAddressAutoRedirect({
 
   if (query.data === undefined) {
     return (
-      <ScreenContainer header={<NavbarHeader title="Confirmando endereço" />}>
+      <ScreenContainer header="Confirmando endereço">
         {query.error ? (
           <Loaded query={query}>{() => null}</Loaded>
         ) : (

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { Button } from '@/design-system/components/press/Button';
@@ -27,7 +26,7 @@ export default function IncomeUpdateScreen({ navigation }: ScreenProps) {
   const [changes, setChanges] = useState<Partial<Income>>({});
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Faturamento" />}
+      header="Faturamento"
       footer={query.data && <Button label="Continuar" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>

@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { fetchAnswer, useAnswer } from '@/core/query';
 import { capitalizeWithExceptions, formatDocument } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -29,7 +28,7 @@ export default function PartnersListScreen({ navigation }: ScreenProps) {
   const query = useAnswer(getPartnersList);
   const documents = useAnswer(loadDocuments);
   return (
-    <ScreenContainer header={<NavbarHeader title="Sócios e dirigentes" />}>
+    <ScreenContainer header="Sócios e dirigentes">
       <LoadedRows
         query={query}
         isPart

@@ -1,5 +1,4 @@
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -11,7 +10,7 @@ import { isDue, loadPowerDocuments } from './powerDocuments';
 export default function PowerDocumentsScreen() {
   const query = useAnswer(loadPowerDocuments);
   return (
-    <ScreenContainer header={<NavbarHeader title="Documentos de poderes" />}>
+    <ScreenContainer header="Documentos de poderes">
       <Loaded
         query={query}
         empty={{ iconName: 'file-document', title: 'Nenhum documento', text: 'Contratos e procurações aparecem aqui.' }}

@@ -1,7 +1,6 @@
 import type { ScreenFor, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { countOf } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -31,7 +30,7 @@ export default function RegistrationHomeScreen({ navigation }: ScreenProps) {
     { label: 'Sócios e dirigentes', icon: 'user-information', screen: 'PartnersListScreen' },
   ];
   return (
-    <ScreenContainer header={<NavbarHeader title="Cadastro da empresa" />}>
+    <ScreenContainer header="Cadastro da empresa">
       <CardRows>
         {rows.map(({ label, icon, screen, alert }) => (
           <NavigationLine

@@ -3,7 +3,6 @@ import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
@@ -79,7 +78,7 @@ export function ContactsScreen({ navigation, tipo }: Props) {
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title={title} />}
+      header={title}
       footer={
         hasAnswered(query) && <Button label={add} onPress={() => navigation.navigate('RegistrationNewContact', { tipo })} />
       }

@@ -56,10 +56,7 @@ export default function NewContactScreen({ navigation, route: { params } }: Scre
     );
   }
   return (
-    <ScreenContainer
-      header={<NavbarHeader title={add} />}
-      footer={<Button label="Continuar" debounceTime={500} onPressFormBehavior="submit" />}
-    >
+    <ScreenContainer header={add} footer={<Button label="Continuar" debounceTime={500} onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={() => void send()}>
         <TextField {...field} name="contact" required value={typed} onChangeText={setTyped} />
       </ScreenForm>

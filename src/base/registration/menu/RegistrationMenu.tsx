@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { EntryList } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -12,7 +11,7 @@ import { menuRequest } from './operations';
 export default function RegistrationMenu({ navigation }: ScreenProps) {
   const menu = useAnswer(menuRequest);
   return (
-    <ScreenContainer header={<NavbarHeader title="Meu Cadastro" />}>
+    <ScreenContainer header="Meu Cadastro">
       <Loaded
         query={menu}
         listIn={(all) => getMenuList(all, KovUser.isBrotal()).map(toEntry)}

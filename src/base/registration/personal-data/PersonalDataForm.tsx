@@ -4,7 +4,6 @@ import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -31,7 +30,7 @@ export default function PersonalDataForm({ navigation }: ScreenProps) {
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Atualizar dados" />}
+      header="Atualizar dados"
       footer={query.data && <Button label="Salvar" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>{(data) => <Fields known={data} onSave={save} />}</Loaded>

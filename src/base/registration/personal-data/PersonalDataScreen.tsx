@@ -2,7 +2,6 @@ import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { formatCpf, inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -13,7 +12,7 @@ export default function PersonalDataScreen({ navigation }: ScreenProps) {
   const query = useAnswer(findPersonalData);
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Dados pessoais" />}
+      header="Dados pessoais"
       footer={
         query.data && <Button label="Atualizar dados" onPress={() => navigation.navigate('RegistrationPersonalDataForm')} />
       }

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { TextAreaField } from '@/design-system/components/field/TextAreaField';
@@ -36,7 +35,7 @@ export default function OppositionReviewScreen({ navigation }: ScreenProps) {
   if (protocol !== undefined) return <RequestTaken navigation={navigation} protocol={protocol} />;
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Oposição e revisão" />}
+      header="Oposição e revisão"
       footer={<Button label="Enviar pedido" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={() => void send()}>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -26,7 +25,7 @@ export default function PrivacyRequestScreen({
 
   if (protocol !== undefined) return <RequestTaken navigation={navigation} protocol={protocol} />;
   return (
-    <ScreenContainer header={<NavbarHeader title={name} />} footer={<Button label={button} onPress={() => void ask()} />}>
+    <ScreenContainer header={name} footer={<Button label={button} onPress={() => void ask()} />}>
       <Title>{title}</Title>
       <CardRows>
         {texts.map(({ id, title: text, icon = 'check' }) => (

@@ -2,7 +2,6 @@ import { KovShare } from '@/core/files';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { isYes } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
@@ -44,7 +43,7 @@ export default function PrivacyRequestsScreen({ navigation }: ScreenProps) {
   }
 
   return (
-    <ScreenContainer header={<NavbarHeader title="Meus pedidos" />}>
+    <ScreenContainer header="Meus pedidos">
       <LoadedRows
         query={query}
         empty={{

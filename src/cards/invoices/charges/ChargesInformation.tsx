@@ -2,7 +2,6 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { writeDecimal } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -44,7 +43,7 @@ export default function ChargesInformationScreen({ route }: ScreenProps<{ cardAc
   const charges = useAnswer(requestCharges, { numeroContaCartao });
   const [index, setIndex] = useState(0);
   return (
-    <ListScreen header={<NavbarHeader title="Encargos" />}>
+    <ListScreen header="Encargos">
       <Loaded
         query={charges}
         listIn={({ tabs }) => tabs}

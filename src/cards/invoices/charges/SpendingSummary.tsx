@@ -1,7 +1,6 @@
 import { KovLinking } from '@/core/files';
 import { useAnswer } from '@/core/query';
 import { isSecurePage } from '@/core/records';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -22,7 +21,7 @@ async function showAnnuityInfo({ title, description: text, okButton: yes, cancel
 export default function SpendingSummary() {
   const summary = useAnswer(requestSpendingSummary);
   return (
-    <ScreenContainer header={<NavbarHeader title="Resumo de gastos" />}>
+    <ScreenContainer header="Resumo de gastos">
       <Loaded query={summary}>
         {({ cards = [], annuity }) => (
           <>

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { writeMoney } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Caption } from '@/design-system/components/text/Caption';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -28,7 +27,7 @@ export default function InvoiceHistory({ navigation, route }: ScreenProps<{ card
     </View>
   );
   return (
-    <ListScreen header={<NavbarHeader title="Histórico de faturas" />}>
+    <ListScreen header="Histórico de faturas">
       <Loaded query={list}>
         {() => <InvoiceHistoryList months={past} header={futureInvoices.length ? coming : undefined} navigation={navigation} />}
       </Loaded>

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import type { InvoiceMonth } from '../model/operations';
 import { translate } from '../model/texts';
@@ -7,7 +6,7 @@ import { InvoiceHistoryList } from './InvoiceHistoryList';
 
 export default function NextMonths({ navigation, route }: ScreenProps<{ futureInvoices: InvoiceMonth[] }>) {
   return (
-    <ListScreen header={<NavbarHeader title={translate('invoices.nextMonths')} />}>
+    <ListScreen header={translate('invoices.nextMonths')}>
       <InvoiceHistoryList months={route.params.futureInvoices} navigation={navigation} />
     </ListScreen>
   );

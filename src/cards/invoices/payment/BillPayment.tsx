@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
 import { type Cents, writeMoney } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -70,10 +69,7 @@ export default function BillPayment(props: FlowProps) {
 
   const about = `${bill.nomeModalidade} · ${formatDate(bill.dataVencimentoFatura)}`;
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Pagar fatura" />}
-      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
-    >
+    <ScreenContainer header="Pagar fatura" footer={<Button label="Continuar" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={() => void goOn()}>
         {kind === OTHER ? (
           <AmountField

@@ -1,5 +1,4 @@
 import { Money, writeMoney } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -28,10 +27,7 @@ export default function BillPaymentConfirmation(props: FlowProps) {
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Confirmação" />}
-      footer={<SigningFooter action={movementOf(draft)} length={isNewer ? 6 : undefined} />}
-    >
+    <ScreenContainer header="Confirmação" footer={<SigningFooter action={movementOf(draft)} length={isNewer ? 6 : undefined} />}>
       <ScreenForm onSubmit={({ secret }) => void paymentConfirmation(secret)}>
         <InvoiceAmount
           amount={amount}

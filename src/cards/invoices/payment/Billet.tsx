@@ -2,7 +2,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { writeMoney } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -32,10 +31,7 @@ export default function Billet({ route }: ScreenProps<{ billet: BilletRecord }>)
   const slip = useAnswer(requestBillet, key);
   const line = slip.data?.linhaDigitavel;
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Boleto da fatura" />}
-      footer={line && <Button label="Copiar código" onPress={() => copyText(line)} />}
-    >
+    <ScreenContainer header="Boleto da fatura" footer={line && <Button label="Copiar código" onPress={() => copyText(line)} />}>
       <InvoiceAmount amount={centsOf(totalValue)} about={formatDate(dataFatura)} />
       <Details details={fact('Pagamento mínimo', minimum > 0 && writeMoney(centsOf(minimum)))} />
       <SectionHeading>Código do boleto</SectionHeading>

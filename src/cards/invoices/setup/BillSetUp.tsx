@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { isYes } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -23,7 +22,7 @@ export default function BillSetUp({ navigation, route }: ScreenProps<{ fatura: B
     disabled: running !== undefined && running !== name,
   });
   return (
-    <ScreenContainer header={<NavbarHeader title="Configurar fatura" />}>
+    <ScreenContainer header="Configurar fatura">
       <WithCard params={{ cardAccountNumber: route.params.fatura.numeroContaCartao }}>
         {(card) => (
           <>

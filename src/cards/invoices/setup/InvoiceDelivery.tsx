@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
@@ -29,7 +28,7 @@ export default function InvoiceDelivery({ navigation, route }: ScreenProps<CardP
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Envio da fatura" />}
+      header="Envio da fatura"
       footer={card && <Button label="Salvar" disabled={kind === card.codigoTipoServicoEnvio} onPress={() => void save()} />}
     >
       <WithCard params={route.params}>

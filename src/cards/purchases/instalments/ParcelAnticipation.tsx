@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais, Money, writeMoney } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -34,7 +33,7 @@ export default function ParcelAnticipation({ navigation, route: { params } }: Sc
   const anticipation = data && anticipationOf(data, params);
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Antecipar parcelas" />}
+      header="Antecipar parcelas"
       footer={
         anticipation && (
           <Button label="Continuar" onPress={() => navigation.navigate('ConfirmParcelAnticipation', anticipation)} />

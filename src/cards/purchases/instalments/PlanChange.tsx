@@ -1,6 +1,5 @@
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import type { Effect } from '@/core/request';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -61,10 +60,7 @@ export function PlanChange(props: Props) {
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title={title} />}
-      footer={card && <Button label={action} onPress={() => confirm(card)} />}
-    >
+    <ScreenContainer header={title} footer={card && <Button label={action} onPress={() => confirm(card)} />}>
       <WithCard params={{ cardAccountNumber: purchase.numeroContaCartao }}>
         {() => (
           <>

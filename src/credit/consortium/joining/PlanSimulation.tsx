@@ -1,7 +1,6 @@
 import { withSlashes } from '@/core/date';
 import { orFailure, useAnswer } from '@/core/query';
 import { countOf, flag, inReais, Money } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { newIn } from '@/journeys/order/newIn';
@@ -83,7 +82,7 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
   };
   return (
     <ReadAndAccept
-      header={<NavbarHeader title="Nova cota" />}
+      header="Nova cota"
       query={query}
       documentsOf={() => [rules]}
       agreement="Li o regulamento e quero entrar no grupo"

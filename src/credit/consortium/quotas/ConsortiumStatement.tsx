@@ -1,7 +1,6 @@
 import { DateUtil, withSlashes } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { SectionCards } from '@/journeys/lists/SectionCards';
@@ -18,7 +17,7 @@ export default function ConsortiumStatement({ route }: ConsortiumProps<QuotaKey>
   const { codigoGrupo, codigoCota } = route.params.customParam;
   const query = useAnswer(listStatement, { codigoGrupo, codigoCota });
   return (
-    <ListScreen header={<NavbarHeader title="Extrato da cota" />}>
+    <ListScreen header="Extrato da cota">
       <Loaded
         query={query}
         listIn={({ listaLancamento }) => listaLancamento}

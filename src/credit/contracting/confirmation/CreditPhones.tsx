@@ -1,7 +1,6 @@
 import { KovLinking } from '@/core/files';
 import { useAnswer } from '@/core/query';
 import { onlyDigits } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { defaultPhones, findHelpPhones } from '@/journeys/help/help-phones';
@@ -13,7 +12,7 @@ const call = (number: string) => void KovLinking.openURL(`tel:${onlyDigits(numbe
 export default function CreditPhones() {
   const { data = defaultPhones } = useAnswer(findHelpPhones);
   return (
-    <ScreenContainer header={<NavbarHeader title="Telefones" />}>
+    <ScreenContainer header="Telefones">
       <CardRows>
         {data.map(({ title, subtitle, phoneNumber }) => (
           <NavigationLine

@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -32,7 +31,7 @@ export default function AboutInsurance({ route }: ScreenProps<{ insurance: Insur
       </CardRows>
     );
   return (
-    <ScreenContainer header={<NavbarHeader title="Sobre o seguro" />}>
+    <ScreenContainer header="Sobre o seguro">
       <Title size="large">{insurance.nomePlano}</Title>
       <Details details={[{ label: 'Custo total, diluído nas parcelas', value: inReais(insurance.valorSeguro) }]} />
       {group('Coberturas', itemsOf(insurance, 'C'))}

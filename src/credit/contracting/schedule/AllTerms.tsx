@@ -1,6 +1,5 @@
 import { useAnswer } from '@/core/query';
 import { countOf, inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -22,7 +21,7 @@ export default function AllTerms(props: FlowProps) {
     props.navigation.goBack();
   }
   return (
-    <ListScreen header={<NavbarHeader title="Todos os prazos" />}>
+    <ListScreen header="Todos os prazos">
       <Loaded query={query}>
         {({ listaPrazo = [] }) => (
           <SectionCards

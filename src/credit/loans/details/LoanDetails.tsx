@@ -3,7 +3,6 @@ import { inPilot } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais, isYes, writeMoney } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Tag } from '@/design-system/components/tag/Tag';
@@ -50,7 +49,7 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
   const hasDocuments = codeLine === CreditLineCodes.ANTECIPE_IRPF && inPilot(CreditPilots.NOVA_OP_IRPF);
 
   return (
-    <ScreenContainer header={<NavbarHeader title={isProposal ? 'Proposta' : 'Empréstimo'} />}>
+    <ScreenContainer header={isProposal ? 'Proposta' : 'Empréstimo'}>
       <Title size="small">{creditLine}</Title>
       <Loaded shape="amount" query={details}>
         {({ statePayment, slip, textoEstadoContrato, lacksDetails }) => (

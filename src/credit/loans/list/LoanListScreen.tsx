@@ -4,7 +4,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -36,10 +35,7 @@ export default function LoanListScreen({ navigation }: ScreenProps) {
   const available = limit ? `Limite disponível ${reais(limit)}` : undefined;
   const isFirst = canBorrow && loans.length === 0;
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Meus empréstimos" />}
-      footer={isFirst && <Button label="Novo empréstimo" onPress={borrow} />}
-    >
+    <ScreenContainer header="Meus empréstimos" footer={isFirst && <Button label="Novo empréstimo" onPress={borrow} />}>
       <Loaded query={query} why={(error) => `Erro ao obter lista de empréstimos\n${customerText(error)}`}>
         {() => (
           <>

@@ -1,4 +1,3 @@
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -9,7 +8,7 @@ import { useStart } from '../useStart';
 export default function PortabilityChooseBank(props: FlowProps) {
   const { next, page } = usePorting(props);
   return (
-    <ListScreen header={<NavbarHeader title={page.heading} />}>
+    <ListScreen header={page.heading}>
       <Loaded query={useStart()}>
         {({ listaInstituicao }) => (
           <BankList title="Em qual banco está o empréstimo?" banks={listaInstituicao} onChoose={(bank) => void next({ bank })} />

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { isYes } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { ask } from '@/journeys/asking/ask';
@@ -48,7 +47,7 @@ export default function DeclarationsAndAuthorizations({ navigation, route }: Scr
 
   return (
     <ListScreen
-      header={<NavbarHeader title="Termos e condições" />}
+      header="Termos e condições"
       footer={
         // Agreeing to one text leads to the next one, so that the customer sees them all.
         <Button key={index} label="Li e concordo" onPress={() => (isLast ? void agree() : setIndex(index + 1))} />

@@ -1,7 +1,6 @@
 import { withSlashes } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { sign } from '@/journeys/order/sign';
@@ -48,7 +47,7 @@ export default function StretchableOperationScene(props: FlowProps) {
 
   return (
     <ReadAndAccept
-      header={<NavbarHeader title={EXTENSION} />}
+      header={EXTENSION}
       // The alert says why there are none.
       query={{ ...query, error: null }}
       documentsOf={documentsOf}

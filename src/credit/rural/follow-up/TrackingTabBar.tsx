@@ -2,7 +2,6 @@ import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -69,7 +68,7 @@ export default function TrackingTabBar({ navigation, route }: ScreenProps<{ nume
     </TabPage>
   );
   return (
-    <ListScreen header={<NavbarHeader title="Acompanhar proposta" />}>
+    <ListScreen header="Acompanhar proposta">
       <Tabs
         tabs={[
           { title: 'Situação', content: situation },

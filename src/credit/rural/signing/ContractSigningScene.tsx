@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Details } from '@/journeys/pages/Details';
 import { type DocumentToRead, ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
 import { documentsToRead, signDocuments } from '../../signing/signing';
@@ -30,12 +29,7 @@ export default function ContractSigningScene({ navigation, route }: ScreenProps<
   }
 
   return (
-    <ReadAndAccept
-      header={<NavbarHeader title="Assinar contrato" />}
-      query={query}
-      documentsOf={documentsOf}
-      onSign={(contract) => void sign(contract)}
-    >
+    <ReadAndAccept header="Assinar contrato" query={query} documentsOf={documentsOf} onSign={(contract) => void sign(contract)}>
       {({ summary }) => (
         <Details
           title="Resumo da proposta"

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { KovHtmlView } from '@/ui-kit/web/KovHtmlView';
 
@@ -7,7 +6,7 @@ export const STATEMENT = 'Extrato da proposta';
 
 export default function ProposalStatementScene({ route }: ScreenProps<{ html: string }>) {
   return (
-    <ListScreen header={<NavbarHeader title={STATEMENT} />}>
+    <ListScreen header={STATEMENT}>
       <KovHtmlView html={route.params.html} accessibilityLabel={STATEMENT} />
     </ListScreen>
   );

@@ -2,7 +2,6 @@ import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Title } from '@/design-system/components/text/Title';
 import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
@@ -50,7 +49,7 @@ export default function Contract({ navigation, route }: ScreenProps<{ proposal: 
   }
   return (
     <ReadAndAccept
-      header={<NavbarHeader title="Contrato" />}
+      header="Contrato"
       query={query}
       documentsOf={({ details, recalculation = details.installment }) => [
         generalClauses(details, navigation),

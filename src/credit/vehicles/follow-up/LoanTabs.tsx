@@ -2,7 +2,6 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -83,7 +82,7 @@ export default function LoanTabs({ navigation }: ScreenProps<Tracked>) {
     </TabPage>
   );
   return (
-    <ListScreen header={<NavbarHeader title="Propostas e contratos" />}>
+    <ListScreen header="Propostas e contratos">
       <Tabs
         index={tab}
         onChange={setTab}

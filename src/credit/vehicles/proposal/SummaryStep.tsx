@@ -1,4 +1,3 @@
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Title } from '@/design-system/components/text/Title';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -39,7 +38,7 @@ export default function SummaryStep(props: FlowProps) {
   }
   return (
     <ReadAndAccept
-      header={<NavbarHeader title="Resumo da proposta" />}
+      header="Resumo da proposta"
       query={{ data: draft, error: null, refetch() {} }}
       documentsOf={() => [generalClauses(draft, navigation)]}
       agreement="Li as cláusulas e concordo com elas"

@@ -4,6 +4,7 @@ import { a11y, type Box } from '../../box';
 import { createForm, FormContext, FormScrollView, type OwnForm } from '../../form';
 import { KeyboardSpace } from '../../KeyboardSpace';
 import { createStyles, useStyles } from '../../theme';
+import { NavbarHeader } from '../bar/NavbarHeader';
 import { BarsOf, useBottomBar } from './bottom-bar';
 import { useInsets } from './insets';
 
@@ -20,6 +21,7 @@ export const ScreenContext = createContext<ScreenContextValue | null>(null);
 export const OwnMargins = createContext(false);
 
 export interface ScreenContainerPropsType extends Box {
+  /** A text is the title of the usual header. */
   header?: ReactNode | ComponentType;
   /** Stays visible above the keyboard. Several buttons are below each other. */
   footer?: ReactNode;
@@ -49,6 +51,11 @@ export const ScreenContainerStyles = createStyles((tokens) => ({
 }));
 export type ScreenContainerStylesType = ReturnType<typeof ScreenContainerStyles>;
 
+function drawHeader(header: ScreenContainerPropsType['header']) {
+  if (typeof header === 'string') return <NavbarHeader title={header} />;
+  return typeof header === 'function' ? createElement(header) : header;
+}
+
 /** The frame of every screen: header, scrolling content and footer. All fields and buttons in it share one form. */
 export function ScreenContainer(props: ScreenContainerPropsType) {
   const { header, footer, withoutHorizontalPadding, withoutVerticalPadding, scrollable = true, style, children } = props;
@@ -73,7 +80,7 @@ export function ScreenContainer(props: ScreenContainerPropsType) {
             style={[styles.screen, { paddingTop: insets.top }, style]}
           >
             <StatusBar barStyle="dark-content" />
-            {typeof header === 'function' ? createElement(header) : header}
+            {drawHeader(header)}
             {scrollable ? (
               <FormScrollView focusable scrollRef={props.scrollRef} style={styles.fill} contentContainerStyle={content}>
                 {children}

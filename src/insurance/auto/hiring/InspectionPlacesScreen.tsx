@@ -2,7 +2,6 @@ import { KovLinking } from '@/core/files';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { onlyDigits } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -15,7 +14,7 @@ const call = (phone: string) => run(() => KovLinking.openURL(`tel://${onlyDigits
 export default function InspectionPlacesScreen({ route }: ScreenProps<{ proposalId: number }>) {
   const query = useAnswer(listInspectionPlaces, { numeroProposta: route.params.proposalId });
   return (
-    <ScreenContainer header={<NavbarHeader title="Postos de vistoria" />}>
+    <ScreenContainer header="Postos de vistoria">
       <Loaded
         query={query}
         listIn={({ listaPosto }) => listaPosto}

@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
@@ -32,7 +31,7 @@ export default function SearchListScreen(props: Props) {
     props.navigation.goBack();
   }
   return (
-    <ListScreen header={<NavbarHeader title={list.header} />}>
+    <ListScreen header={list.header}>
       <View style={{ gap: 8, marginHorizontal: 16, marginTop: 16 }}>
         <Title>{list.title}</Title>
         <Paragraph>{list.text}</Paragraph>

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { optional, useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -47,10 +46,7 @@ export default function PaymentScreen(props: FlowProps) {
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Pagamento" />}
-      footer={sources.length > 0 && <Button label="Continuar" onPressFormBehavior="submit" />}
-    >
+    <ScreenContainer header="Pagamento" footer={sources.length > 0 && <Button label="Continuar" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={goOn}>
         <Loaded
           query={ways}

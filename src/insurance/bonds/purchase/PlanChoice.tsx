@@ -1,4 +1,3 @@
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import type { Option } from '@/design-system/components/choice/options';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
@@ -32,7 +31,7 @@ export function PlanChoice<P>({ title, question, deadlines, deadline, cards, onD
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title={title} />}
+      header={title}
       footer={all.length > 0 && <ChoiceButton label="Continuar" chosen={card} onPress={({ plano }) => onChoose(plano)} />}
     >
       {deadlines.length > 1 && (

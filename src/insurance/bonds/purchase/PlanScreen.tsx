@@ -1,6 +1,5 @@
 import { useAskedOnce } from '@/core/query';
 import { capitalizeFirst, writeMonths } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -26,7 +25,7 @@ export default function PlanScreen(props: FlowProps) {
   const months = writeMonths(plan.valorPrazoPagamento);
   return (
     <ScreenContainer
-      header={<NavbarHeader title={capitalizeFirst(plan.nomePlanoReduzido)} />}
+      header={capitalizeFirst(plan.nomePlanoReduzido)}
       footer={<Button label="Escolher o pagamento" onPress={() => next()} />}
     >
       <AmountHead

@@ -1,6 +1,5 @@
 import { optional, useAskedOnce } from '@/core/query';
 import { capitalizeFirst, inReais, writeMonths } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -67,10 +66,7 @@ export default function SummaryScreen(props: FlowProps) {
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Resumo" />}
-      footer={rules.data && <Button label={actionOf(movement)} onPress={buy} />}
-    >
+    <ScreenContainer header="Resumo" footer={rules.data && <Button label={actionOf(movement)} onPress={buy} />}>
       <AmountHead {...price} />
       <Details details={details} />
       <Loaded query={rules} isPart>

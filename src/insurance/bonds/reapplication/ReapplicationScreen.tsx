@@ -2,7 +2,6 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { countOf } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -60,7 +59,7 @@ export default function ReapplicationScreen({ navigation }: ScreenProps) {
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Reaplicação" />}
+      header="Reaplicação"
       footer={query.data?.titles.length ? <Button label="Reaplicar" onPress={reapply} /> : undefined}
     >
       <Loaded

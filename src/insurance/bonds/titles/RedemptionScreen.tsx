@@ -3,7 +3,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { type Cents, inReais, Money, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -86,7 +85,7 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title={isPartial ? 'Resgate parcial' : 'Resgate total'} />}
+      header={isPartial ? 'Resgate parcial' : 'Resgate total'}
       footer={query.data && <Button label="Continuar" onPress={redeem} />}
     >
       <Loaded query={query}>

@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { onlyCurrent, useAnswer } from '@/core/query';
 import { capitalizeFirst, inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -24,7 +23,7 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
   const showConditions = (name: string) =>
     showDocument(() => loadTermsAndConditionsPDF(name), { fileName: 'Condições gerais.pdf' }, navigation);
   return (
-    <ScreenContainer header={<NavbarHeader title={`Título ${proposal}`} />}>
+    <ScreenContainer header={`Título ${proposal}`}>
       <Loaded shape="amount" query={query}>
         {({ holder, title, draws, balance, requests, isRunning, isPartlyRedeemable, isRenewed }) => (
           <>

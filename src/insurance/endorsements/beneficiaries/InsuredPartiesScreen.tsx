@@ -1,6 +1,5 @@
 import { useAnswer } from '@/core/query';
 import { formatCnpj, formatCpf } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -17,7 +16,7 @@ export default function InsuredPartiesScreen({ route }: EndorsementProps) {
   const { proposalId, product } = route.params;
   const query = useAnswer(loadInsuredParties, { proposalId, product, version: partiesVersionOf(product) });
   return (
-    <ScreenContainer header={<NavbarHeader title="Beneficiários" />}>
+    <ScreenContainer header="Beneficiários">
       <Loaded
         query={query}
         listIn={({ parties }) => parties}

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -89,7 +88,7 @@ function Cancellation(props: Props) {
   if (query.data?.reasonList.length === 0) return <Contacts {...props} />;
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Cancelar seguro" />}
+      header="Cancelar seguro"
       footer={query.data && <Button label="Cancelar seguro" kind="critical" disabled={!reason} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={submit}>

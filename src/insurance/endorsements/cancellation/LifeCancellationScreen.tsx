@@ -1,6 +1,5 @@
 import { passGate } from '@/core/authorisation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -49,7 +48,7 @@ export default function LifeCancellationScreen({ navigation, route }: Endorsemen
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Cancelar seguro" />}
+      header="Cancelar seguro"
       footer={query.data?.texts && <Button label="Cancelar seguro" kind="critical" onPress={cancel} />}
     >
       <Loaded query={query}>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -36,7 +35,7 @@ export default function PolicyContactScreen({ navigation, route }: Props) {
   }
 
   return (
-    <ScreenContainer header={<NavbarHeader title={name} />} footer={<Button label="Salvar" onPressFormBehavior="submit" />}>
+    <ScreenContainer header={name} footer={<Button label="Salvar" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={submit}>
         {kind === 'address' ? (
           <AddressFields initial={known} lookUp={lookUp} />

@@ -1,5 +1,4 @@
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -20,7 +19,7 @@ export default function PolicyDataScreen({ navigation, route }: EndorsementProps
   const change = (type: ListType, contact: PolicyContact) =>
     navigation.navigate('PolicyContactScreen', { proposalId, product, type, contact });
   return (
-    <ScreenContainer header={<NavbarHeader title="Dados cadastrais" />}>
+    <ScreenContainer header="Dados cadastrais">
       <Loaded query={query}>
         {({ isKnown, lists, missing, payment }) => (
           <>

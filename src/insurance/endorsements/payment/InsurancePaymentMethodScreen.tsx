@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -37,7 +36,7 @@ export default function InsurancePaymentMethodScreen({ navigation, route }: Scre
   const isReady = isChanged && (diaDebito || !hasDay);
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Forma de pagamento" />}
+      header="Forma de pagamento"
       footer={methods.length > 0 && <Button label="Alterar" disabled={!isReady} onPress={save} />}
     >
       <Loaded query={query} listIn={() => methods} empty={NO_WAY_TO_PAY}>

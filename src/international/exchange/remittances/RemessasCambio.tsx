@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
@@ -15,7 +14,7 @@ export default function RemessasCambio({ navigation }: ScreenProps) {
   const query = useAnswer(fetchDossieAsync);
   const { mesAno, monthComplete } = months.period;
   return (
-    <ListScreen header={<NavbarHeader title="Minhas remessas" />}>
+    <ListScreen header="Minhas remessas">
       <MonthFrame months={months} grid={{ fromJanuary: true }} query={query} onLoad={() => void query.refetch()}>
         <TabPage onRefresh={query.refetch}>
           <Loaded

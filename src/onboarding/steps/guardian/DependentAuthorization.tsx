@@ -2,7 +2,6 @@ import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -35,7 +34,7 @@ export default function DependentAuthorization({ navigation, route }: ScreenProp
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Autorizar Conta Brotal" />}
+      header="Autorizar Conta Brotal"
       footer={group.options.length > 0 && <ChoiceButton label="Autorizar" chosen={address} onPress={authorize} />}
     >
       <Details details={[...fact('Dependente', name), ...fact('Abrir a conta até', withSlashes(dataLimiteAberturaConta))]} />

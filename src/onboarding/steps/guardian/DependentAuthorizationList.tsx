@@ -1,7 +1,6 @@
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -69,7 +68,7 @@ export default function DependentAuthorizationList({ navigation }: ScreenProps) 
   }
 
   return (
-    <ScreenContainer header={<NavbarHeader title="Autorizar dependentes" />}>
+    <ScreenContainer header="Autorizar dependentes">
       <Loaded query={query}>{lists}</Loaded>
     </ScreenContainer>
   );

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -78,7 +77,7 @@ export default function ContractServiceSelection({ navigation }: ScreenProps) {
   const mayGoOn = offer && !offer.stop && offer.hasGoOnButton && offer.offered.length > 0;
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Contratar serviços" />}
+      header="Contratar serviços"
       footer={
         mayGoOn ? (
           <Button label={NEXT} disabled={products.length === 0} onPress={goOn} />

@@ -1,5 +1,4 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import type { Values } from '@/design-system/form';
@@ -17,10 +16,7 @@ interface Props<T> {
 /** A form whose options have to be loaded. */
 export function SetupFrame<T>({ title, query, onSubmit, children }: Props<T>) {
   return (
-    <ScreenContainer
-      header={<NavbarHeader title={title} />}
-      footer={query.data !== undefined && <Button label={NEXT} onPressFormBehavior="submit" />}
-    >
+    <ScreenContainer header={title} footer={query.data !== undefined && <Button label={NEXT} onPressFormBehavior="submit" />}>
       <Loaded<unknown> query={query}>{(options) => <ScreenForm onSubmit={onSubmit}>{children(options as T)}</ScreenForm>}</Loaded>
     </ScreenContainer>
   );

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { optional, useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -66,7 +65,7 @@ export default function ContractTermsSignature(props: FlowProps) {
   );
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Termos do contrato" />}
+      header="Termos do contrato"
       footer={maySign && <Button label="Assinar contrato" onPress={() => signIt(contract)} />}
     >
       <Loaded query={query} why={whyWithoutTerms}>

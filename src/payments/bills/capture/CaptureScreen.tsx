@@ -2,7 +2,6 @@ import { CommonActions } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { KovRNUtils } from '@/core/shell';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -54,10 +53,7 @@ export function CaptureScreen({ navigation, params = {}, onCode, onCloseCamera }
 
   if (!showsCamera) {
     return (
-      <ScreenContainer
-        header={<NavbarHeader title="Pagar conta" />}
-        footer={<Button label="Continuar" onPress={() => void capture.submit()} />}
-      >
+      <ScreenContainer header="Pagar conta" footer={<Button label="Continuar" onPress={() => void capture.submit()} />}>
         <Title size="large">Qual é o código?</Title>
         <CodeForm capture={capture} onCamera={() => showCamera(true)} />
       </ScreenContainer>

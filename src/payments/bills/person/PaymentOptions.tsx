@@ -1,4 +1,3 @@
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
 import { LineBody } from '@/design-system/components/line/LineBody';
@@ -51,7 +50,7 @@ export default function PaymentOptions(props: FlowProps) {
   }
 
   return (
-    <ScreenContainer header={<NavbarHeader title="Forma de pagamento" />}>
+    <ScreenContainer header="Forma de pagamento">
       <CardRows title="À vista" empty={options.length > 0 ? null : <Emptiness />}>
         {options.filter((option) => !inParts(option)).map(row)}
       </CardRows>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { onlyDigits } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -33,7 +32,7 @@ export default function PaymentCardForm(props: ChoiceProps) {
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Adicionar cartão" />}
+      header="Adicionar cartão"
       footer={<Button label="AVANÇAR" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={(values) => void save(values)}>

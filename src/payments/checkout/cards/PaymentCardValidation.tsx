@@ -1,5 +1,4 @@
 import { type Cents, Money } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -23,7 +22,7 @@ export default function PaymentCardValidation(props: ChoiceProps<SavedCard>) {
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Validar cartão" />}
+      header="Validar cartão"
       footer={<Button label="Validar cartão" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={(_, { amount }) => void validate(amount)}>

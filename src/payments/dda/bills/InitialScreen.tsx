@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { ScreenFor, ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -77,7 +76,7 @@ export default function InitialScreen({ navigation, route }: Props) {
   ];
   return (
     <ListScreen
-      header={<NavbarHeader title="Agenda de boletos" />}
+      header="Agenda de boletos"
       footer={marked.length > 0 && <Button label={`Pagar ${countSlips(marked.length)}`} onPress={() => void pay()} />}
     >
       {!isOutside && (

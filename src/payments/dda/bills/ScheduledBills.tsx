@@ -6,7 +6,6 @@ import { useAnswer } from '@/core/query';
 import { screenRecord } from '@/core/records';
 import { inReais } from '@/core/text';
 import { today } from '@/design-system/calendar/months';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useCanOpen } from '@/journeys/entries/useCanOpen';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -37,7 +36,7 @@ export default function ScheduledBills({ navigation }: ScreenProps) {
   const query = useAnswer(loadScheduled);
   const canSeeFuture = useCanOpen(future);
   return (
-    <ListScreen header={<NavbarHeader title="Boletos agendados" />}>
+    <ListScreen header="Boletos agendados">
       <RecordList
         list={inOnePage(query, query.data, keyOfBill)}
         empty={{

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -24,7 +23,7 @@ export default function AccessionScreen({ navigation }: ScreenProps) {
   const mayJoin = query.data && !query.data.numeroContrato;
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Boletos pelo DDA" />}
+      header="Boletos pelo DDA"
       footer={mayJoin && <Button label="Continuar" onPress={() => navigation.navigate('AccessionConfirmation')} />}
     >
       <Loaded query={query}>

@@ -2,7 +2,6 @@ import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { optional, useAskedOnce } from '@/core/query';
 import { capitalizeWithExceptions } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -52,7 +51,7 @@ export function TermScreen({ navigation, joins, title, labelsOf, getTerm, accept
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title={action} />}
+      header={action}
       footer={data && <Button label={action} kind={joins ? 'primary' : 'critical'} onPress={() => void signTerm(data)} />}
     >
       <Title>{title}</Title>

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { capitalizeFirst } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Caption } from '@/design-system/components/text/Caption';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -46,7 +45,7 @@ export default function ObligationListScreen({ navigation, route }: ScreenProps<
   const count = query.data?.count;
 
   return (
-    <ListScreen header={<NavbarHeader title="Boletos por mês" />}>
+    <ListScreen header="Boletos por mês">
       <PeriodCarousel
         items={months.map((each) => ({ label: mountPeriodLabel(each), accessibilityLabel: each.monthComplete }))}
         selectedItemIndex={months.findIndex(({ month }) => month === filter.yearHeader)}

@@ -4,7 +4,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { onlyCurrent, useAnswer } from '@/core/query';
 import { inReais, writeMoney } from '@/core/text';
 import { today } from '@/design-system/calendar/months';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -43,7 +42,7 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
   const total = slips && writeMoney(totalOf(slips));
   return (
     <ScreenContainer
-      header={<NavbarHeader title={`Pagar ${countSlips(bills.length)}`} />}
+      header={`Pagar ${countSlips(bills.length)}`}
       footer={slips && <Button label={actionOf(movementOf(slips))} onPress={() => void payBills(slips, source, navigation)} />}
     >
       <Title size="display">{total ?? 'R$ …'}</Title>

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details } from '@/journeys/pages/Details';
@@ -19,7 +18,7 @@ export default function SchedulingEdit({ navigation, route }: Props) {
     : [edit, { label: 'Excluir', onPress: () => void dropRule(schedulingDetail, navigation) }];
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Agendamento automático" />}
+      header="Agendamento automático"
       footer={
         <>
           <Button key={main.label} {...main} />

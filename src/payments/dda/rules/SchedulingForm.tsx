@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { Button } from '@/design-system/components/press/Button';
@@ -39,10 +38,7 @@ export default function SchedulingForm({ navigation, route: { params } }: Screen
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Agendar sempre" />}
-      footer={<Button label="Continuar" onPress={() => void goOn()} />}
-    >
+    <ScreenContainer header="Agendar sempre" footer={<Button label="Continuar" onPress={() => void goOn()} />}>
       <Title>{beneficiary.name}</Title>
       <MoneyField
         label="Valor máximo por boleto (opcional)"

@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais, upperFirst } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -18,7 +17,7 @@ const empty = {
 export default function SchedulingList({ navigation }: ScreenProps) {
   const query = useAnswer(listRules);
   return (
-    <ListScreen header={<NavbarHeader title="Agendamento automático" />}>
+    <ListScreen header="Agendamento automático">
       <RecordList
         list={inOnePage(query, query.data, idOf)}
         empty={empty}

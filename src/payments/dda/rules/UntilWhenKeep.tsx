@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { today } from '@/design-system/calendar/months';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -23,7 +22,7 @@ export default function UntilWhenKeep({ navigation, route }: ScreenProps<NewRule
   const rule = ruleOf(route.params, end === 'day' ? lastDay : undefined);
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Até quando agendar?" />}
+      header="Até quando agendar?"
       footer={<Button label="Agendar sempre" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={() => void keepRule(rule, navigation)}>

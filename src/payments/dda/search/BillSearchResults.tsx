@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { capitalizeFirst, inReais, isYes } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
@@ -33,7 +32,7 @@ export default function BillSearchResults({ navigation, route }: ScreenProps<{ q
   }
 
   return (
-    <ListScreen header={<NavbarHeader title="Boletos encontrados" />}>
+    <ListScreen header="Boletos encontrados">
       <RecordList
         list={inOnePage(found, found.data, keyOfBill)}
         grouping={{ keyOf: () => period, titleOf: () => `De ${period}` }}

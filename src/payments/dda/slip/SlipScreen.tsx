@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { capitalizeFirst } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Tag } from '@/design-system/components/tag/Tag';
@@ -29,10 +28,7 @@ export function SlipScreen({ navigation, line, onPay, children }: Props) {
     if (await mayPay(navigation)) onPay?.();
   }
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Boleto" />}
-      footer={onPay && !isWaiting && <Button label="Pagar boleto" onPress={() => void pay()} />}
-    >
+    <ScreenContainer header="Boleto" footer={onPay && !isWaiting && <Button label="Pagar boleto" onPress={() => void pay()} />}>
       {children}
     </ScreenContainer>
   );

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { writeDecimal } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -32,7 +31,7 @@ export default function RemittanceBatchFilters({ navigation, route: { params } }
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title={BATCH_FILTERS_HEADER_TITLE} />}
+      header={BATCH_FILTERS_HEADER_TITLE}
       footer={
         <>
           <Button label="Aplicar filtro" onPress={apply} />

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { DateUtil } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { countOf, inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { Card } from '@/design-system/components/card/Card';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
@@ -24,7 +23,7 @@ export default function RemittanceDashboard() {
   const period = debitPeriod({ initialDate, finalDate: DateUtil.add(initialDate, Number(days) - 1, 'd') });
   const query = useAnswer(getDashboard, period);
   return (
-    <ScreenContainer header={<NavbarHeader title="Painel de pagamentos" />}>
+    <ScreenContainer header="Painel de pagamentos">
       <DateField label="Data inicial" value={initialDate} onChange={setInitialDate} />
       <SelectButtons
         stacked

@@ -1,7 +1,6 @@
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { countOf, inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -31,7 +30,7 @@ export default function RemittanceReleaseSummary({ navigation, route }: ScreenPr
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Confira a liberação" />}
+      header="Confira a liberação"
       footer={summary && <Button label={actionOf(movementOf(summary.lotes))} onPress={() => release(summary)} />}
     >
       <Loaded shape="amount" query={query}>

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
@@ -10,7 +9,7 @@ import { sectionsOf } from './sections';
 export default function AccountStatementAditionalInfo({ route }: ScreenProps<{ currentAccountStatementData?: StatementRecord }>) {
   const sectionListData = sectionsOf(route.params.currentAccountStatementData);
   return (
-    <ScreenContainer header={<NavbarHeader title="Extrato de Conta Corrente" />}>
+    <ScreenContainer header="Extrato de Conta Corrente">
       {sectionListData.map((section) => (
         <Details key={section.title} {...section} />
       ))}

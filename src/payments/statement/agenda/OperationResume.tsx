@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
@@ -11,7 +10,7 @@ import type { ScheduleItem } from './schedule';
 export default function OperationResume({ route }: ScreenProps<{ item?: ScheduleItem }>) {
   const item = route.params.item;
   return (
-    <ScreenContainer header={<NavbarHeader title="Resumo da operação" />}>
+    <ScreenContainer header="Resumo da operação">
       {item ? <Resume item={item} /> : <Message iconName="ui-calendar" title="Escolha um lançamento na agenda de recebíveis" />}
     </ScreenContainer>
   );

@@ -1,6 +1,5 @@
 import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { prefetchPages } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
@@ -27,7 +26,7 @@ export default function SearchSchedule({ navigation }: ScreenProps) {
     leave: () => KovNavigation.goBack(),
   });
   return (
-    <ListScreen header={<NavbarHeader title="Agenda de recebíveis" />}>
+    <ListScreen header="Agenda de recebíveis">
       <RecordList
         // The alert says why there is none.
         list={{ ...list, error: null }}

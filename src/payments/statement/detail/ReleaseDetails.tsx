@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeOfAccount } from '@/journeys/amounts/of-account';
@@ -26,7 +25,7 @@ export default function ReleaseDetails({
   const cancel = () => void cancelSchedule(statement, request, navigation.goBack);
   return (
     <ScreenContainer
-      header={<NavbarHeader title={KINDS[kind].title} />}
+      header={KINDS[kind].title}
       footer={
         mayCancel(statement) && <KovButton full transparentSecondary topBorder title="CANCELAR AGENDAMENTO" onPress={cancel} />
       }

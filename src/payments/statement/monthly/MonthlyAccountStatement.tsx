@@ -4,7 +4,6 @@ import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useStyles } from '@/design-system/theme';
@@ -62,7 +61,7 @@ export default function MonthlyAccountStatement({ navigation }: ScreenProps) {
     .filter(Boolean)
     .join(' · ');
   return (
-    <ListScreen header={<NavbarHeader title={KovUser.isContaPoupanca() ? 'Extrato poupança' : 'Extrato conta corrente'} />}>
+    <ListScreen header={KovUser.isContaPoupanca() ? 'Extrato poupança' : 'Extrato conta corrente'}>
       <MonthFrame months={months} grid={false} onLoad={(_, isAgain) => isAgain && void query.refetch()}>
         <RecordList
           key={period.id}

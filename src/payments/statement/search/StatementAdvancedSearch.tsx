@@ -1,7 +1,6 @@
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SearchField } from '@/design-system/components/field/SearchField';
 import { Divider } from '@/design-system/components/line/Divider';
 import { Button } from '@/design-system/components/press/Button';
@@ -47,7 +46,7 @@ export default function StatementAdvancedSearch({ navigation, route }: ScreenPro
   }
   return (
     <ListScreen
-      header={<NavbarHeader title="Buscar no extrato" />}
+      header="Buscar no extrato"
       footer={
         isWidest ? (
           <Button label="Escolher um mês" kind="secondary" onPress={showMonths} />

@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { AccountEntryList, byDay } from '../list/AccountEntryList';
 import { BalanceCard } from '../list/BalanceCard';
@@ -28,7 +27,7 @@ export default function AccountStatementList({ navigation, route: { params } }: 
   );
   const span = startDate && endDate && `De ${startDate} a ${endDate}`;
   return (
-    <ListScreen header={<NavbarHeader title="Extrato" />}>
+    <ListScreen header="Extrato">
       <AccountEntryList
         navigation={navigation}
         query={query}

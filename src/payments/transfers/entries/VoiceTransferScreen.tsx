@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Loader } from '@/design-system/components/feedback/Loader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -47,7 +46,7 @@ export default function VoiceTransferScreen({ navigation, route }: ScreenProps<S
   }, [nomeDestino, token]);
 
   return (
-    <ScreenContainer header={<NavbarHeader title="Transferir" />}>
+    <ScreenContainer header="Transferir">
       {accounts ? (
         <CardRows title="Para quem você quer transferir?">
           {accounts.map((account) => (

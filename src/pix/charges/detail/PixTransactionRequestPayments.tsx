@@ -1,7 +1,6 @@
 import { DateUtil } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { capitalizeWithExceptions, inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -22,7 +21,7 @@ export default function PixTransactionRequestPayments({ navigation, route }: Scr
     />
   );
   return (
-    <ListScreen header={<NavbarHeader title="Pagamentos da cobrança" />}>
+    <ListScreen header="Pagamentos da cobrança">
       <RecordList list={list} renderRow={row} empty={{ iconName: 'banking-bill-paid-1', title: 'Sem pagamento' }} />
     </ListScreen>
   );

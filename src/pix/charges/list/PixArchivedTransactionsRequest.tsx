@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { useRecords } from '@/journeys/lists/records';
@@ -19,7 +18,7 @@ export default function PixArchivedTransactionsRequest({ navigation }: ScreenPro
     onPress: () => void recover(charge).then((isDone) => isDone && setEditable(false)),
   });
   return (
-    <ListScreen header={<NavbarHeader title="Cobranças arquivadas" />}>
+    <ListScreen header="Cobranças arquivadas">
       <RecordList
         {...chargeListProps}
         list={list}

@@ -1,4 +1,3 @@
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -37,7 +36,7 @@ export default function PixRequestConfirmation(props: FlowProps) {
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Confirmação" />}
+      header="Confirmação"
       footer={<Button label={isChanging ? 'Salvar cobrança' : 'Gerar QR Code'} onPress={() => void confirm()} />}
     >
       <ChargeHead charge={draft} />

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -18,7 +17,7 @@ export default function DictKeyHistoric({ route: { params } }: ScreenProps<{ key
     paragraph: complement,
   }));
   return (
-    <ScreenContainer header={<NavbarHeader title="Histórico da chave" />}>
+    <ScreenContainer header="Histórico da chave">
       <Title size="small">{formatMaskKey(params.key)}</Title>
       {items.length === 0 ? (
         <Message iconName="clock-later" title="Esta chave ainda não tem histórico" />

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import type { KeyRecord } from '../operations';
 import { useClientKeys } from '../queries';
@@ -12,7 +11,7 @@ export default function DictExcludedKeys({ navigation, route: { params } }: Scre
   const { data: known } = useClientKeys();
   const excluded = known ? keysIn(known.keys, 'disabled') : params.data;
   return (
-    <ListScreen header={<NavbarHeader title="Chaves excluídas" />}>
+    <ListScreen header="Chaves excluídas">
       <KeyCards sections={createExcludedSections(excluded)} navigation={navigation} />
     </ListScreen>
   );

@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -33,7 +32,7 @@ export default function DictKeyManagement({ navigation }: ScreenProps) {
   useEffect(() => navigation.addListener('focus', () => void reload()), [navigation, reload]);
   return (
     <ListScreen
-      header={<NavbarHeader title={KovUser.isPJ() ? 'Chaves Pix da empresa' : 'Minhas chaves Pix'} />}
+      header={KovUser.isPJ() ? 'Chaves Pix da empresa' : 'Minhas chaves Pix'}
       footer={mayRegister && <Button label="Cadastrar chave" onPress={() => goToRegistrationFlux(navigation)} />}
     >
       <Loaded query={query}>{({ keys }) => <Keys keys={keys} navigation={navigation} onRefresh={reload} />}</Loaded>

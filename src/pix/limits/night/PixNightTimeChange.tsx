@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
@@ -57,7 +56,7 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Horário noturno" />}
+      header="Horário noturno"
       footer={
         wantsChoices ? (
           Boolean(choices.data?.length) && <Button label="Alterar horário" onPress={submit} />

@@ -1,6 +1,5 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -15,7 +14,7 @@ import { nameOf, type Parties } from './request';
 export default function PixRequestMoney({ navigation }: ScreenProps) {
   const responsibles = useAnswer(listResponsibles);
   return (
-    <ScreenContainer header={<NavbarHeader title="Pedir dinheiro" />}>
+    <ScreenContainer header="Pedir dinheiro">
       <OwnKeyGate purpose="requestMoney" navigation={navigation}>
         {([{ identificadorBacen: key }]) => (
           <Loaded query={responsibles}>{(all) => <Options responsibles={all} ownKey={key} navigation={navigation} />}</Loaded>

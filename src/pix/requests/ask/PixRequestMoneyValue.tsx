@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import type { Cents } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Avatar } from '@/design-system/components/icon/Avatar';
@@ -25,7 +24,7 @@ export default function PixRequestMoneyValue({ navigation, route }: ScreenProps<
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Pedir dinheiro" />}
+      header="Pedir dinheiro"
       footer={<Button label={amount > 0 ? actionOf({ does: 'ask for', amount }) : 'Pedir'} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={() => void send()}>

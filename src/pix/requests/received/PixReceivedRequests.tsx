@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -59,7 +58,7 @@ export default function PixReceivedRequests({ navigation }: ScreenProps<{ safeMo
     <SectionHeading accessibilityLabel="Cobranças de outras contas do Kovara.">Cobranças Kov</SectionHeading>
   );
   return (
-    <ListScreen header={<NavbarHeader title="Cobranças recebidas" />}>
+    <ListScreen header="Cobranças recebidas">
       <RecordList
         list={list}
         search={search}

@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -33,7 +32,7 @@ export default function PixRequestMoneyDetailsReceivement({ navigation, route }:
     </>
   );
   return (
-    <ScreenContainer header={<NavbarHeader title="Pedido de dinheiro" />} footer={footer}>
+    <ScreenContainer header="Pedido de dinheiro" footer={footer}>
       <Loaded shape="amount" query={query}>
         {(found) =>
           found ? (

@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { changeAnswer, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CancelButton } from '../../cancellation/CancelButton';
@@ -43,10 +42,7 @@ export default function PixTransactionDetails({ navigation, route: { name, param
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title={getHeaderTitle(direction, query.data?.detail)} />}
-      footer={query.data && footerOf(query.data)}
-    >
+    <ScreenContainer header={getHeaderTitle(direction, query.data?.detail)} footer={query.data && footerOf(query.data)}>
       <Loaded shape="amount" query={query}>
         {(transaction) => <DetailBody transaction={transaction} params={params} navigation={navigation} />}
       </Loaded>

@@ -2,7 +2,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { OpenDialerAction } from '@/core/shell';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -45,7 +44,7 @@ export default function PixAnalysisDetails({ navigation, route }: ScreenProps<An
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title={heading} />}
+      header={heading}
       footer={leadsToOriginal && <Button kind="secondary" label="IR PARA PIX ORIGINAL" onPress={goToOriginal} />}
     >
       <Title>{title}</Title>

@@ -3,7 +3,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { type Cents, capitalizeWithExceptions, inReais, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -69,10 +68,7 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Devolução" />}
-      footer={payee && <Button label="Continuar" onPressFormBehavior="submit" />}
-    >
+    <ScreenContainer header="Devolução" footer={payee && <Button label="Continuar" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={(_, { amount }) => void submit(amount)}>
         <Title size="large">Quanto você quer devolver?</Title>
         <AmountField

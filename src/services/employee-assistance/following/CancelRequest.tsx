@@ -1,5 +1,4 @@
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -31,7 +30,7 @@ export default function CancelRequest({ navigation, route }: OfRequestProps) {
   }
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Cancelar pedido" />}
+      header="Cancelar pedido"
       footer={<Button label="Cancelar este pedido" kind="critical" onPress={() => void cancel()} />}
     >
       <AmountHead amount={inReais(requestValue)} text={`${kindOf(typePAS).name}, pedido ${id}`} />

@@ -1,7 +1,6 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais, isYes, Money, writeMoney } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { Accordion } from '@/design-system/components/line/Accordion';
@@ -28,7 +27,7 @@ export default function Details({ navigation, route }: OfRequestProps) {
   const { request } = route.params;
   const query = useAnswer(loadRequestDetail, request.id);
   return (
-    <ScreenContainer header={<NavbarHeader title={kindOf(request.typePAS).name} />}>
+    <ScreenContainer header={kindOf(request.typePAS).name}>
       <AmountHead amount={inReais(request.requestValue)} text={`Pedido ${request.id}`} />
       <Loaded query={query}>{(detail) => <Content request={request} detail={detail} navigation={navigation} />}</Loaded>
     </ScreenContainer>

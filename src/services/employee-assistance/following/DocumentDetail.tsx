@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -19,7 +18,7 @@ export default function DocumentDetail({ navigation, route }: ScreenProps<{ docu
   }
   return (
     <ScreenContainer
-      header={<NavbarHeader title={documentName(codigoTipoDocumento)} />}
+      header={documentName(codigoTipoDocumento)}
       footer={<Button label="Ver o documento" onPress={() => void show()} />}
     >
       <Details details={[{ label: 'Data', value: dataEmissao }, ...fact('Valor', valor > 0 && inReais(valor))]} />

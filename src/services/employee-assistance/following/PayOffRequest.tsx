@@ -1,5 +1,4 @@
 import { onlyCurrent, useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -42,7 +41,7 @@ export default function PayOffRequest({ navigation, route }: OfRequestProps) {
   }
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Liquidar adiantamento" />}
+      header="Liquidar adiantamento"
       footer={query.data && <Button label={actionOf(movement)} onPress={() => void pay()} />}
     >
       <Loaded shape="amount" query={query}>

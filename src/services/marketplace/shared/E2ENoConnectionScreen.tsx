@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Message } from '@/journeys/pages/Message';
 import { TECHNICAL_ERROR_BUTTON_LABEL } from './errors';
@@ -15,7 +14,7 @@ export default function E2ENoConnectionScreen({ navigation }: ScreenProps) {
     void renewAnswers();
   }
   return (
-    <ScreenContainer header={<NavbarHeader title={NAV_HEADER_TITLE_TEXT} />}>
+    <ScreenContainer header={NAV_HEADER_TITLE_TEXT}>
       <Message
         iconName="ui-warning"
         title="Sem acesso à internet."

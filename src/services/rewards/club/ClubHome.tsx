@@ -1,5 +1,4 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -27,7 +26,7 @@ export default function ClubHome({ navigation }: ScreenProps) {
   const join = (plan: Plan) => begin('Adesao', navigation, { plan });
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Clube de benefícios" />}
+      header="Clube de benefícios"
       footer={!current && plans.length > 0 && <ChoiceButton label="Entrar no clube" chosen={chosen} onPress={join} />}
     >
       <Loaded query={query}>

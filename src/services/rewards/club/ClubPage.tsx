@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 
@@ -10,7 +9,7 @@ interface Props {
 }
 
 export const ClubPage = ({ title, footer, children }: Props) => (
-  <ScreenContainer header={<NavbarHeader title="Clube de benefícios" />} footer={footer}>
+  <ScreenContainer header="Clube de benefícios" footer={footer}>
     <Title size="large">{title}</Title>
     {children}
   </ScreenContainer>

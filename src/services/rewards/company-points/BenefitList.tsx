@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -38,7 +37,7 @@ export default function BenefitList({ navigation }: ScreenProps) {
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Trocar por benefícios" />}
+      header="Trocar por benefícios"
       footer={
         query.data?.length ? (
           <Button label="Continuar" disabled={!chosen || (items.length > 0 && !item)} onPress={() => void goOn()} />

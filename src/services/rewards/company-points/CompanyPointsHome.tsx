@@ -1,5 +1,4 @@
 import type { Given, Navigation, ScreenName, ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type Entry, EntryList } from '@/journeys/entries';
@@ -48,7 +47,7 @@ const uses: Entry[] = [
 export default function CompanyPointsHome({ navigation }: ScreenProps) {
   const points = useCompanyPoints();
   return (
-    <ScreenContainer header={<NavbarHeader title="Pontos da empresa" />}>
+    <ScreenContainer header="Pontos da empresa">
       <Loaded shape="amount" query={points}>
         {(total) =>
           total === null ? (

@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -40,10 +39,7 @@ export default function ContractForm({ navigation, route: { params } }: Props) {
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Trocar por benefícios" />}
-      footer={<Button label={action} onPress={() => void acquire()} />}
-    >
+    <ScreenContainer header="Trocar por benefícios" footer={<Button label={action} onPress={() => void acquire()} />}>
       <AmountHead amount={inReais(valor)} text="Valor do benefício" />
       <Details details={details} />
     </ScreenContainer>

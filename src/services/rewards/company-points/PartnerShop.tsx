@@ -3,7 +3,6 @@ import { KovLinking } from '@/core/files';
 import type { ScreenProps } from '@/core/navigation';
 import { isSecurePage } from '@/core/records';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -24,10 +23,7 @@ const enterShop = () =>
 
 export default function PartnerShop(_: ScreenProps) {
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Loja de benefícios" />}
-      footer={<Button label="Ir para a loja" onPress={() => void enterShop()} />}
-    >
+    <ScreenContainer header="Loja de benefícios" footer={<Button label="Ir para a loja" onPress={() => void enterShop()} />}>
       <Message
         picture={<Illustration illustration="redirect" size="small" />}
         title="Você vai para a página da Minutrade"

@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -87,7 +86,7 @@ export default function RedeemPoints({ navigation, route }: ScreenProps<{ progra
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title={`Passar para o ${programme}`} />}
+      header={`Passar para o ${programme}`}
       footer={offers.length > 0 && recipients.length > 0 && <Button label="Enviar pontos" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { open } from '@/core/open';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
@@ -49,7 +48,7 @@ export default function AutomaticConversionScreen({ navigation }: ScreenProps) {
   const changesNothing = productSelect?.codigoProduto === zeroValue && !adesaoAtual;
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Conversão automática" />}
+      header="Conversão automática"
       footer={
         listaProduto.length > 0 && (
           <ChoiceButton

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -14,7 +13,7 @@ interface Props {
 }
 
 export const ConversionStep = ({ step, title, text, footer, children }: Props) => (
-  <ScreenContainer header={<NavbarHeader title="Conversão automática" />} footer={footer}>
+  <ScreenContainer header="Conversão automática" footer={footer}>
     <Illustration illustration={`points_conversion_${step}`} size="small" style={{ alignSelf: 'center' }} />
     <Title size="large">{title}</Title>
     {text && <Paragraph>{text}</Paragraph>}

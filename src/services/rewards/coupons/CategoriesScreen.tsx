@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CouponList } from './CouponList';
 import { listarCuponsCashbackVantagens } from './operations';
@@ -8,7 +7,7 @@ import { listarCuponsCashbackVantagens } from './operations';
 type Props = ScreenProps<{ id: number; nome?: string }>;
 
 export default ({ navigation, route: { params } }: Props) => (
-  <ListScreen header={<NavbarHeader title={params.nome ?? 'Cupons'} />}>
+  <ListScreen header={params.nome ?? 'Cupons'}>
     <CouponList query={useAnswer(listarCuponsCashbackVantagens, { codigoCategoria: params.id })} navigation={navigation} />
   </ListScreen>
 );

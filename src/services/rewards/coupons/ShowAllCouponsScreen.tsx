@@ -1,12 +1,11 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CouponList } from './CouponList';
 import { listarCuponsCashbackVantagens } from './operations';
 
 export default ({ navigation }: ScreenProps) => (
-  <ListScreen header={<NavbarHeader title="Todos os cupons" />}>
+  <ListScreen header="Todos os cupons">
     <CouponList query={useAnswer(listarCuponsCashbackVantagens, {})} navigation={navigation} />
   </ListScreen>
 );

@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { countOf } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -35,7 +34,7 @@ export default function MissionRewards({ route }: ScreenProps<{ gameId: string }
   }
 
   return (
-    <ScreenContainer header={<NavbarHeader title="Recompensas" />}>
+    <ScreenContainer header="Recompensas">
       <LoadedRows
         query={query}
         empty={{ iconName: 'rewards-gift', title: 'Nenhuma recompensa', text: 'Esta temporada ainda não tem recompensas.' }}

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -41,7 +40,7 @@ export default function MissionsDashboardScreen({ navigation, route }: Props) {
     return <TermsOfUse link={state.useTermsURL} onAccept={() => void dashboard.onAcceptUseTerms()} />;
   }
   return (
-    <ScreenContainer header={<NavbarHeader title="Trilhon" />}>
+    <ScreenContainer header="Trilhon">
       <Loaded query={{ data: state, error, refetch: dashboard.retry }}>
         {({ groupData, ...place }) =>
           game ? (

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { KovLinking } from '@/core/files';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -19,10 +18,7 @@ interface Props {
 export function TermsOfUse({ link, onAccept }: Props) {
   const [agreed, setAgreed] = useState(new Set<string>());
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Trilhon" />}
-      footer={<Button label="Aceitar e jogar" disabled={agreed.size === 0} onPress={onAccept} />}
-    >
+    <ScreenContainer header="Trilhon" footer={<Button label="Aceitar e jogar" disabled={agreed.size === 0} onPress={onAccept} />}>
       <Title size="large">Antes de começar</Title>
       <Paragraph>Para contar suas missões, o Trilhon olha o que você faz no Kov.</Paragraph>
       <CardRows>

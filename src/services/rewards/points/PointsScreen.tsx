@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { EntryList } from '@/journeys/entries';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -32,7 +31,7 @@ export default function PointsScreen({ navigation }: ScreenProps) {
     </TabPage>
   );
   return (
-    <ListScreen header={<NavbarHeader title="Pontos Pontara" />}>
+    <ListScreen header="Pontos Pontara">
       <Tabs
         tabs={[
           { title: 'Usar', content: spending },

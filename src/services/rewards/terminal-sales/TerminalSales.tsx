@@ -1,7 +1,6 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details } from '@/journeys/pages/Details';
@@ -38,7 +37,7 @@ export default function TerminalSales({ navigation }: ScreenProps) {
   }
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Maquininha Ternio" />}
+      header="Maquininha Ternio"
       footer={
         (query.data || query.error) && (
           <Button label={query.data ? 'Pedir outra maquininha' : 'Pedir maquininha'} onPress={begin} />

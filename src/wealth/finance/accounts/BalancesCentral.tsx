@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { NavigationTypes, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SearchField } from '@/design-system/components/field/SearchField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -65,10 +64,7 @@ export default function BalancesCentral({ navigation, route }: FinanceProps<{ is
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Suas contas" />}
-      footer={<Button label="ADICIONAR BANCO" onPress={() => linkBank(navigation)} />}
-    >
+    <ScreenContainer header="Suas contas" footer={<Button label="ADICIONAR BANCO" onPress={() => linkBank(navigation)} />}>
       <SearchField placeholder="Banco, agência ou conta" value={text} onChangeText={setText} />
       <Loaded query={{ ...own, refetch: reload }} isPart>
         {(accounts) => <AccountList accounts={found(accounts)} onPress={choose} />}

@@ -1,4 +1,3 @@
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { sectionsOf } from '@/journeys/lists/sections';
@@ -13,7 +12,7 @@ const section = () => 'HISTÓRICO';
 export default function FutureEventsPJ({ route }: FinanceProps<FutureEventsParams>) {
   const { futureEvents = [], balanceFutureEvents = {} } = route.params;
   return (
-    <ListScreen header={<NavbarHeader title={TITLE} />}>
+    <ListScreen header={TITLE}>
       <SectionCards<ReturnType<typeof getEventInfo>>
         sections={sectionsOf(futureEvents.map(getEventInfo), { keyOf: section, titleOf: section })}
         keyExtractor={({ key }) => key}

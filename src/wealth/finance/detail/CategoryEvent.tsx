@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { optional, useAskedOnce } from '@/core/query';
 import { Money, OWN_BANK } from '@/core/text';
 import type { Day } from '@/design-system/calendar';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -53,7 +52,7 @@ export default function CategoryEvent({ navigation, route }: FinanceProps<Params
   }, [event, navigation, callback]);
 
   return (
-    <ScreenContainer header={<NavbarHeader title="Classificar pagamento" />}>
+    <ScreenContainer header="Classificar pagamento">
       <Loaded query={{ ...query, data: event === null ? event : undefined }}>
         {() => (
           <Message

@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useAnswer } from '@/core/query';
 import { isYes } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useBack } from '@/journeys/flow/useBack';
@@ -56,7 +55,7 @@ export default function Details({ navigation, route }: FinanceProps<Params>) {
   ].filter(Boolean);
 
   return (
-    <ScreenContainer header={<NavbarHeader title="Detalhes do lançamento" />} footer={buttons.length > 0 ? buttons : undefined}>
+    <ScreenContainer header="Detalhes do lançamento" footer={buttons.length > 0 ? buttons : undefined}>
       <Loaded shape="amount" query={query}>
         {(loaded) => <EntryFacts entry={loaded} navigation={navigation} fromDivisions={fromDivisions} />}
       </Loaded>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { today } from '@/design-system/calendar/months';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { Note } from '@/journeys/pages/Note';
 import { sortingOf } from '../categories/CategoryField';
@@ -36,7 +35,7 @@ export default function InsertEvent({ navigation, route }: FinanceProps<{ params
 
   return (
     <EntryForm
-      header={<NavbarHeader title={nature === 'C' ? 'Nova receita' : 'Nova despesa'} />}
+      header={nature === 'C' ? 'Nova receita' : 'Nova despesa'}
       nature={nature}
       // If the customer comes from a subcategory for expenses, it can't be used for income.
       initialSorting={known.codigoNaturezaContabilCategoria === nature ? sortingOf(known, nature) : undefined}

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { changeAnswer, useAnswer } from '@/core/query';
 import { isNo } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
@@ -59,7 +58,7 @@ export default function LastBankSynchronization({ navigation, route: { params } 
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Visualização de bancos" />}
+      header="Visualização de bancos"
       footer={<Button label="ADICIONAR BANCOS" onPress={() => linkBank(navigation)} />}
     >
       <Loaded query={query} empty={{ iconName: 'bank', title: 'Nenhuma conta ou cartão por aqui' }}>

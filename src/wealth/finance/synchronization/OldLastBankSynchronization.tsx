@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
@@ -22,10 +21,7 @@ async function load(params?: SynchronizationParams) {
 export default function OldLastBankSynchronization({ navigation, route: { params } }: FinanceProps<SynchronizationParams>) {
   const query = useAnswer(load, params);
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Atualização dos bancos" />}
-      footer={<UpdateButton onAsked={() => leave(navigation)} />}
-    >
+    <ScreenContainer header="Atualização dos bancos" footer={<UpdateButton onAsked={() => leave(navigation)} />}>
       <LoadedRows query={query} title="Última atualização" empty={{ iconName: 'bank', title: 'Nenhum banco selecionado' }}>
         {({ numeroMarcaParticipanteOpenbanking: brand, nomeInstituicao, timestampAtualizacao, indicadorSincronizado }) => (
           <SimpleLine

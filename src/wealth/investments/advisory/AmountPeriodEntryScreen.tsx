@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { type Cents, Money, writeMonths } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -57,7 +56,7 @@ export default function AmountPeriodEntryScreen(props: FlowProps) {
   }
 
   return (
-    <ScreenContainer header={<NavbarHeader title="Simulador" />} footer={<Button label="Simular" onPressFormBehavior="submit" />}>
+    <ScreenContainer header="Simulador" footer={<Button label="Simular" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={(_, { amount }) => submit(amount)}>
         <Title>Quanto você quer investir?</Title>
         <AmountField

@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
 import { inReais, Money, writeMoney, writeMonths } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { tell } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -79,7 +78,7 @@ export default function ProductSuggestionTabs(props: FlowProps) {
     </TabPage>
   );
   return (
-    <ListScreen header={<NavbarHeader title="Onde investir" />}>
+    <ListScreen header="Onde investir">
       <Tabs
         tabs={[
           { title: 'SUGERIDOS', content: suggested },

@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Details } from '@/journeys/pages/Details';
@@ -37,7 +36,7 @@ export default function ProposalConditionsScene({ route }: ScreenProps<Partial<F
     { title: 'Perfil do investidor', content: profile },
   ];
   return (
-    <ListScreen header={<NavbarHeader title="Proposta" />}>
+    <ListScreen header="Proposta">
       <Tabs tabs={framedClient ? tabs.slice(0, 1) : tabs} />
     </ListScreen>
   );

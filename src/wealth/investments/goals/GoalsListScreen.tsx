@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useCanOpen } from '@/journeys/entries';
@@ -19,7 +18,7 @@ export default function GoalsListScreen({ navigation }: ScreenProps<{ goBack?: b
   };
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Meus objetivos" />}
+      header="Meus objetivos"
       footer={canCreate && <Button label="Criar objetivo" onPress={() => navigation.push('GoalObjectivesScreen')} />}
     >
       <Loaded query={query} empty={canCreate ? <NoGoals /> : kovCash}>

@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { upperFirst } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -66,7 +65,7 @@ export function InvestConfirmation({ navigation, movement, details, assets, labe
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Confirmar investimento" />}
+      header="Confirmar investimento"
       footer={
         <Button
           label={label ?? actionOf(movement)}

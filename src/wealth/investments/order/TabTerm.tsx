@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -46,7 +45,7 @@ export default function TabTerm({ route }: ScreenProps<TermParams>) {
     ),
   }));
   return (
-    <ListScreen header={<NavbarHeader title="Termos" />}>
+    <ListScreen header="Termos">
       <Tabs tabs={tabs} />
     </ListScreen>
   );

@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -31,7 +30,7 @@ export default function AssetDescriptionScene({ navigation, route }: ScreenProps
   }
 
   return (
-    <ScreenContainer header={<NavbarHeader title={title} />}>
+    <ScreenContainer header={title}>
       <Loaded query={query} isPart>
         {({ textoDescricaoAtivoFinanceiro: text }) => (text ? <Paragraph>{text}</Paragraph> : null)}
       </Loaded>

@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writePercent } from '@/journeys/amounts/writePercent';
@@ -15,7 +14,7 @@ export default function GoalScenarioScene({ route }: ScreenProps<{ simulation: S
   const { wish, projection } = route.params.simulation;
   const { name, mode, value, perCdi } = route.params.scenario;
   return (
-    <ScreenContainer header={<NavbarHeader title={name} />}>
+    <ScreenContainer header={name}>
       <AmountHead amount={inReais(value)} text={`previstos para ${writeMonthAhead(wish.quantidadeMes)}`} />
       <Details
         details={[

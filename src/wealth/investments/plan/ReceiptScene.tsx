@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -8,10 +7,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 export default function ReceiptScene({ navigation, route }: ScreenProps<{ title: string; text: string; buttonLabel: string }>) {
   const { title, text, buttonLabel } = route.params;
   return (
-    <ScreenContainer
-      header={<NavbarHeader title={title} />}
-      footer={<Button label={buttonLabel} onPress={() => navigation.pop()} />}
-    >
+    <ScreenContainer header={title} footer={<Button label={buttonLabel} onPress={() => navigation.pop()} />}>
       <Paragraph>{text}</Paragraph>
     </ScreenContainer>
   );

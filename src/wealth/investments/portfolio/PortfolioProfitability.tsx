@@ -1,5 +1,4 @@
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { tell } from '@/journeys/asking/ask';
@@ -26,7 +25,7 @@ const openApp = () =>
 export default function PortfolioProfitability() {
   const query = useAnswer(loadPortfolioYield);
   return (
-    <ScreenContainer header={<NavbarHeader title="Rentabilidade da carteira" />}>
+    <ScreenContainer header="Rentabilidade da carteira">
       <Loaded shape="chart" query={query}>
         {(profitability) => (
           <>

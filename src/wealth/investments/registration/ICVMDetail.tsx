@@ -3,7 +3,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { isYes } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
@@ -25,7 +24,7 @@ export default function ICVMDetail({ navigation }: ScreenProps) {
   const mayDeclare = hasAnswered(query);
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Cadastro de investidor" />}
+      header="Cadastro de investidor"
       footer={mayDeclare && <Button label="Continuar" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Loaded isPart query={query}>

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { isYes } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -61,7 +60,7 @@ export default function CorvaneRoot({ navigation }: ScreenProps) {
   const open = (strategyCod: number) =>
     hasAdhered ? navigation.push(screenOf(strategyCod)) : navigation.push('AdhesionEntryScreen', { strategyCod });
   return (
-    <ScreenContainer header={<NavbarHeader title="Ações com o Corvane" />}>
+    <ScreenContainer header="Ações com o Corvane">
       <Loaded query={adhesion}>
         {() => (
           <>

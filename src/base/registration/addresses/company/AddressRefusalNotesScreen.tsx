@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
@@ -10,7 +9,7 @@ export default function AddressRefusalNotesScreen({ route: { params } }: ScreenP
   const { protocolNumber } = params;
   const query = useAnswer(getRefusalNotesList, { protocolNumber });
   return (
-    <ScreenContainer header={<NavbarHeader title="Motivo da recusa" />}>
+    <ScreenContainer header="Motivo da recusa">
       <Loaded
         query={query}
         listIn={({ listaOcorrencia }) => listaOcorrencia}

@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
@@ -13,7 +12,7 @@ export default function PayOrReceivePayments({ route }: ScreenProps<{ id: number
   const query = useAnswer(requestPaymentDetail, { id: route.params.id });
   const payments = query.data && withMonths(query.data.pagamentos).map((payment, place) => ({ ...payment, place }));
   return (
-    <ListScreen header={<NavbarHeader title="Pagamentos recebidos" />}>
+    <ListScreen header="Pagamentos recebidos">
       <RecordList<NonNullable<typeof payments>[number], never>
         list={inOnePage(query, payments, ({ place }) => String(place))}
         grouping={byItsMonth}

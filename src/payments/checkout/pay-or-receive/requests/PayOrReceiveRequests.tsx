@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -29,7 +28,7 @@ export default function PayOrReceiveRequests({ navigation }: ScreenProps) {
   };
   return (
     <ListScreen
-      header={<NavbarHeader title="Minhas solicitações" />}
+      header="Minhas solicitações"
       footer={<Button label="Nova solicitação" onPress={() => beginRequest(navigation)} />}
     >
       <RecordList<ListedRequest, never>

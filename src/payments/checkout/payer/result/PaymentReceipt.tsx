@@ -1,7 +1,6 @@
 import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
@@ -32,7 +31,7 @@ export default function PaymentReceipt({ route }: ScreenProps<ReceiptParameters>
     />
   );
   return (
-    <ScreenContainer header={<NavbarHeader title="Comprovante" />} footer={buttons}>
+    <ScreenContainer header="Comprovante" footer={buttons}>
       {files.error && <Note>{`${NO_FILE}\n${customerText(files.error)}`}</Note>}
       <Loaded query={query}>{({ text }) => <ReceiptContent text={text} />}</Loaded>
     </ScreenContainer>

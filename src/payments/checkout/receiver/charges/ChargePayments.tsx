@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
@@ -16,7 +15,7 @@ const search: Search<ChargePayment> = { placeholder: 'Busque pelo pagador', text
 export default function ChargePayments({ navigation, route }: ScreenProps<ChargeParams>) {
   const query = useAnswer(loadPayments, route.params.numberReceivePayment);
   return (
-    <ListScreen header={<NavbarHeader title="Pagamentos" />}>
+    <ListScreen header="Pagamentos">
       <RecordList
         list={inOnePage(query, query.data, idOf)}
         search={search}

@@ -1,5 +1,4 @@
 import type { Navigation } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -38,7 +37,7 @@ export function ContactList({ navigation, title, tracking, onChoose }: Props) {
 
   return (
     <ListScreen
-      header={<NavbarHeader title={title} />}
+      header={title}
       footer={
         <ListButton
           label="Adicionar novo contato"

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { useReais } from '@/journeys/amounts/amounts';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -37,7 +36,7 @@ export default function ReceivedPayments({ navigation }: ScreenProps) {
   const reais = useReais();
   const { received, coming } = totalsOf(query.data ?? []);
   return (
-    <ListScreen header={<NavbarHeader title="Recebimentos" />}>
+    <ListScreen header="Recebimentos">
       <RecordList
         list={inOnePage(query, query.data, idOf)}
         grouping={grouping}

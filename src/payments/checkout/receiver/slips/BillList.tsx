@@ -2,7 +2,6 @@ import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { capitalizeWithExceptions, inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
@@ -23,7 +22,7 @@ export default function BillList({ navigation, route }: ScreenProps<{ covenantDa
   const wanted = { ...covenantData, codigoEstadoTituloCobranca: kind?.state };
   const query = useAnswer(listBills, wanted, { select: byDueDate });
   return (
-    <ListScreen header={<NavbarHeader title={kind?.title ?? 'Boletos'} />}>
+    <ListScreen header={kind?.title ?? 'Boletos'}>
       <RecordList
         list={inOnePage(query, query.data, idOf)}
         grouping={grouping}

@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais, writeMoney } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useFlow } from '@/journeys/flow/flow';
 import type { FlowParams } from '@/journeys/flow/steps';
@@ -16,7 +15,7 @@ export default function VipPixMoreDetails(props: ScreenProps<{ card: string } & 
   const { draft } = useFlow(pixFlow, props);
   const query = useAnswer(calculateCardCost, costWanted(draft, props.route.params.card));
   return (
-    <ScreenContainer header={<NavbarHeader title="Custo total" />}>
+    <ScreenContainer header="Custo total">
       <Loaded query={query}>
         {({ valorFinanciado, valorJuros, valorImposto, textoCustoEfetivoTotal }) => (
           <Details

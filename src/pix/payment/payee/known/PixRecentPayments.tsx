@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SearchCards } from '@/journeys/lists/SearchCards';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -33,7 +32,7 @@ export default function PixRecentPayments({ navigation, route }: ScreenProps<Pay
     goToKey: () => goToKey(navigation, params),
   };
   return (
-    <ListScreen header={<NavbarHeader title="Últimos Pix realizados" />}>
+    <ListScreen header="Últimos Pix realizados">
       <Loaded query={query} empty={{ iconName: 'fin-pix', title: 'Nenhum Pix realizado recentemente' }}>
         {(recents) => (
           <SearchCards

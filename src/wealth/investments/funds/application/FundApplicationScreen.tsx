@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { answerAtHand } from '@/core/query';
 import type { Cents } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -48,7 +47,7 @@ export default function FundApplicationScreen(props: FlowProps<Pick<FundApplicat
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title={query.data?.nomeReduzidoFundo ?? 'Fundos de investimento'} />}
+      header={query.data?.nomeReduzidoFundo ?? 'Fundos de investimento'}
       footer={mayShow && query.data && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       {mayShow && <Loaded query={query}>{(fund) => <ApplicationForm fund={fund} onSubmit={goOn} />}</Loaded>}

@@ -2,7 +2,6 @@ import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
@@ -23,7 +22,7 @@ export default function CancelTransactions({ route }: ScreenProps<Params>) {
   const query = useAnswer(loadCancellable, fund?.codigoFundo);
   const data = query.data ?? (query.error ? undefined : transactions);
   return (
-    <ScreenContainer header={<NavbarHeader title="Cancelar movimentação" />}>
+    <ScreenContainer header="Cancelar movimentação">
       <LoadedRows
         query={{ ...query, data }}
         isPart

@@ -4,7 +4,6 @@ import { MONTHS } from '@/core/date/pattern';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { useReais } from '@/journeys/amounts/amounts';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -42,7 +41,7 @@ export default function ExtractDatailScreen({ route }: ScreenProps<Params>) {
   const body = { ...readMonth(month), codigoFundo: fund.codigoFundo };
   const query = useAnswer(makeExtractFundsDatail, body);
   return (
-    <ListScreen header={<NavbarHeader title={fund.nomeFundo} />}>
+    <ListScreen header={fund.nomeFundo}>
       <PeriodCarousel
         items={months.map(itemOf)}
         selectedItemIndex={months.indexOf(month)}

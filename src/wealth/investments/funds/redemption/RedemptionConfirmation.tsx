@@ -1,6 +1,5 @@
 import { withSlashes } from '@/core/date';
 import { KovUser } from '@/core/user';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -24,10 +23,7 @@ export default function RedemptionConfirmation(props: FlowProps) {
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Confirmar resgate" />}
-      footer={<Button label={actionOf(movement)} onPress={redeem} />}
-    >
+    <ScreenContainer header="Confirmar resgate" footer={<Button label={actionOf(movement)} onPress={redeem} />}>
       <AmountHead {...headOf(movement)} />
       <Details
         details={[

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useReais } from '@/journeys/amounts/amounts';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -17,7 +16,7 @@ export default function GoalObjectivesScreen({ navigation }: ScreenProps) {
   const { data: balance } = useAvailableBalance();
 
   return (
-    <ScreenContainer header={<NavbarHeader title="Novo objetivo" />}>
+    <ScreenContainer header="Novo objetivo">
       {profile && !hasInvestorProfile(profile) && (
         <Note>Para sugerir os investimentos, vamos fazer algumas perguntas sobre o seu perfil de investidor.</Note>
       )}

@@ -1,6 +1,5 @@
 import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -41,7 +40,7 @@ export default function ChangeInvestmentScene({ route }: GoalProps) {
   const goal = useGoal(route.params).data;
   const query = useAnswer(listLinkableAssets);
   return (
-    <ScreenContainer header={<NavbarHeader title="Vincular investimentos" />}>
+    <ScreenContainer header="Vincular investimentos">
       {goal && <GoalCard goal={goal} />}
       <LoadedRows
         query={query}

@@ -1,4 +1,3 @@
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -29,7 +28,7 @@ export default function GoalCompositionScene({ navigation, route }: GoalProps) {
   });
   return (
     <ListScreen
-      header={<NavbarHeader title="Composição" />}
+      header="Composição"
       footer={
         goal && <Button label="INVESTIR MAIS NESTE OBJETIVO" onPress={() => goalFlow.begin(contributionTo(goal), navigation)} />
       }

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -31,10 +30,7 @@ export default function GoalGiveUpScene({ navigation, route }: ScreenProps<{ goa
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Desistir do objetivo" />}
-      footer={<Button label="Encerrar objetivo" kind="critical" onPress={giveUp} />}
-    >
+    <ScreenContainer header="Desistir do objetivo" footer={<Button label="Encerrar objetivo" kind="critical" onPress={giveUp} />}>
       <Title>Quer mesmo encerrar este objetivo?</Title>
       <Paragraph>
         Ele sai da sua lista e não pode ser reaberto. Nada é resgatado: o que você investiu continua rendendo na sua carteira.

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { type Cents, flag, Money, writeMoney } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -43,10 +42,7 @@ export default function RedeemInvestmentStepOneScene(props: FlowProps) {
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Resgatar" />}
-      footer={<Button label="Continuar" onPressFormBehavior="submit" />}
-    >
+    <ScreenContainer header="Resgatar" footer={<Button label="Continuar" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={goOn}>
         <Title>Quanto você quer resgatar?</Title>
         <LinkNavigation label="Resgatar tudo" onPress={takeAll} />

@@ -1,4 +1,3 @@
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -34,10 +33,7 @@ export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Confirmar resgate" />}
-      footer={<Button label={actionOf(movement)} onPress={redeem} />}
-    >
+    <ScreenContainer header="Confirmar resgate" footer={<Button label={actionOf(movement)} onPress={redeem} />}>
       <AmountHead {...headOf(movement)} />
       <Details details={taxFactsOf(draft)} />
       <RedemptionRows redemptions={redemptions} />

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -18,7 +17,7 @@ export default function CorvaneTerms({ route }: ScreenProps<{ codigoTipoNotifica
     ),
   }));
   return (
-    <ListScreen header={<NavbarHeader title="Termos" />}>
+    <ListScreen header="Termos">
       <Tabs tabs={tabs} />
     </ListScreen>
   );
