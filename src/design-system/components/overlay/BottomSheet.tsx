@@ -38,9 +38,11 @@ export function BottomSheet({ sheet, onClose, children }: { sheet: SheetEntry; o
     </Paragraph>
   ) : null;
   return (
-    <SheetPanel label={title ?? paragraph} onClose={onClose} markLabel={sheet.closeLabel} head={head}>
+    <SheetPanel label={title ?? paragraph} onClose={onClose} markLabel={sheet.closeLabel} head={!sheet.head && head}>
       {scrollable ? (
         <ScrollView focusable={Boolean(text) && !children} style={styles.content} keyboardShouldPersistTaps="handled">
+          {/* With large text, a long payee would leave no space for a password above the keyboard. */}
+          {sheet.head && head}
           {text}
           {children}
         </ScrollView>

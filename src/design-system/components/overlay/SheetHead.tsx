@@ -24,7 +24,7 @@ const SheetHeadStyles = createStyles((tokens) => ({
   soft: tokens.ColorTextSoft,
 }));
 
-/** The top of all sheets. It stays in place while the content scrolls. */
+/** The top of all sheets. A title stays in place while the content scrolls. */
 export function SheetHead({ icon, news, isIconCentred, lead, title, style }: Props) {
   const styles = useStyles(SheetHeadStyles);
   if (!(icon || lead || title)) return null;
