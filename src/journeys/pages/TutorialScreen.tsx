@@ -4,7 +4,6 @@ import { NAVBAR_HEIGHT, NavbarHeader } from '@/design-system/components/bar/Navb
 import { Pagination } from '@/design-system/components/carousel/Pagination';
 import { SnapList, type SnapListHandle } from '@/design-system/components/carousel/SnapList';
 import { BrandMark } from '@/design-system/components/icon/BrandMark';
-import { Icon } from '@/design-system/components/icon/Icon';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Button } from '@/design-system/components/press/Button';
 import { IconButton } from '@/design-system/components/press/IconButton';
@@ -103,7 +102,7 @@ function Announcement({ text }: { text: string }) {
   const styles = useStyles(TutorialScreenStyles);
   return (
     <View style={styles.announcement}>
-      <Icon name="rel-kov-icon" size="display" color={styles.yellow} />
+      <BrandMark />
       <Title size="display" color={styles.white} highlightColor="#E77477" accessibilityLabel={text.replace(/\s/g, ' ')}>
         {text}
       </Title>
@@ -120,5 +119,4 @@ const TutorialScreenStyles = createStyles((tokens) => ({
   announcement: { alignSelf: 'stretch', gap: tokens.SizeSpaceLarge },
   text: { textAlign: 'center' },
   white: tokens.ColorTextOnHighlight,
-  yellow: tokens.ColorBackgroundEmphasisDefault,
 }));
