@@ -13,7 +13,8 @@ const BottomSheetStyles = createStyles((tokens) => ({
   apart: { marginBottom: tokens.SizeSpaceRegular },
   flush: { marginBottom: 0 },
   markRoom: { height: 28 },
-  content: { flexGrow: 0, flexShrink: 1 },
+  // Wide enough for the ring around a field that has the focus.
+  content: { flexGrow: 0, flexShrink: 1, margin: -4, padding: 4 },
   buttons: { gap: tokens.SizeSpaceSmall, marginTop: tokens.SizeSpaceLarge },
   inline: { flexDirection: 'row' },
   button: { flex: 1 },
