@@ -4,10 +4,11 @@ import { isYes } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useStyles } from '@/design-system/theme';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { ResultHead } from '@/journeys/pages/ResultScreen';
+import { ResultHead, ResultScreenStyles } from '@/journeys/pages/ResultScreen';
 import { getBankProposal } from '../central/operations';
 import { openInsuranceDocument } from '../kit/documents';
 import { backToCentral } from '../kit/exits';
@@ -25,6 +26,7 @@ interface Params extends Paid, Pick<LifeDraft, 'premiumService'> {
 
 export default function LifeProposalScreen({ navigation, route }: ScreenProps<Params>) {
   const { propostaId, indicadorCancelamentoPermitido, price, premiumService } = route.params;
+  const { fades } = useStyles(ResultScreenStyles);
   const query = useAnswer(getBankProposal, { key: propostaId });
   const validity = useValidity(propostaId);
   const onPressGoBackToCentral = () => backToCentral('vida');
@@ -41,12 +43,13 @@ export default function LifeProposalScreen({ navigation, route }: ScreenProps<Pa
               label="BAIXAR PROPOSTA"
               accessibilityLabel="Baixar proposta"
               accessibilityHint="Baixar proposta"
-              kind="secondary"
+              kind="transparent"
               onPress={downloadProposal}
             />
           )}
         </>
       }
+      style={fades.done}
     >
       <ResultHead title="Seguro de vida contratado" amount={price} />
       <Loaded query={query}>
