@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
@@ -41,7 +41,7 @@ test('simulation, summary and contract agree to the cent, the money arrives in t
   await press('3 parcelas de');
   await press('Continuar');
   await press('Proteção Completa');
-  const offered = (await see(/^Parcela de .*vantagens$/s))[0].textContent;
+  const offered = screen.getByRole('radio', { name: /^Proteção Completa/ }).getAttribute('aria-label');
   await press('Declaro que estou em boas condições de saúde');
   await press('Continuar com seguro');
   await press('Autorizar e continuar');

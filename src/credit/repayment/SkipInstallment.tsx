@@ -59,7 +59,7 @@ export default function SkipInstallment({ navigation, route }: ScreenProps<{ num
             options={offers.map((offer) => ({
               id: String(offer.numeroParcela),
               label: withSlashes(offer.dataVencimentoParcela),
-              description: inReais(offer.valorParcela),
+              value: inReais(offer.valorParcela),
             }))}
             selectedId={id}
             onSelect={setId}

@@ -40,7 +40,8 @@ export default function PeriodicityScreen({ navigation, route }: EndorsementProp
             options={all.map(({ codigo, descricao, quantidade, valor, dataProximaParcela: day }) => ({
               id: String(codigo),
               label: descricao,
-              description: `${quantidade}x ${inReais(valor)}, ${quantidade > 1 ? 'a partir de' : 'em'} ${day}`,
+              description: `${quantidade > 1 ? 'A partir de' : 'Em'} ${day}`,
+              value: `${quantidade}x ${inReais(valor)}`,
             }))}
             selectedId={chosen && String(chosen.codigo)}
             onSelect={setChosenId}

@@ -134,7 +134,8 @@ test('a life policy gets new beneficiaries and a single payment, and ends after 
 
   await press(/^Periodicidade/);
   const next = dayText(policy.payments.list[1].date);
-  await see(`11x R$ 32,90, a partir de ${next}`);
+  await see('11x R$ 32,90');
+  await see(`A partir de ${next}`);
   await press('De uma vez');
   await press('Alterar');
   await signInsurance();

@@ -88,7 +88,7 @@ export default function BillPayment(props: FlowProps) {
           options={kinds.map((each) => ({
             id: String(each.kind),
             label: each.label,
-            description: each.amount ? writeMoney(each.amount) : undefined,
+            value: each.amount ? writeMoney(each.amount) : undefined,
           }))}
           selectedId={String(kind)}
           onSelect={chooseKind}

@@ -24,7 +24,7 @@ const optionsOf = (quota: Quota) => {
   return [...COUNTS.filter((count) => count < left), left].map((count) => ({
     id: String(count),
     label: count === left ? 'Quitar a cota' : `Antecipar ${instalments(count)}`,
-    description: inReais(priceOf(quota, count)),
+    value: inReais(priceOf(quota, count)),
   }));
 };
 

@@ -38,11 +38,12 @@ export default function InsuranceStep(props: FlowProps) {
     }
   }
 
-  const instalment = (reais?: number) => `Parcela de ${inReais(reais)}`;
+  const instalment = (reais?: number) => ({ value: inReais(reais), unit: 'por parcela' });
   const options = plans.map((plan) => ({
     id: String(plan.codigoPlanoSeguro),
     label: plan.nomePlano,
-    description: `${instalment(plan.valorParcela)}\n${coverageText(plan)}`.trim(),
+    description: coverageText(plan).trim(),
+    ...instalment(plan.valorParcela),
   }));
   return (
     <CreditPage
@@ -55,7 +56,7 @@ export default function InsuranceStep(props: FlowProps) {
     >
       <RadioButtonGroup
         accessibilityLabel="Seguro"
-        options={[{ id: NONE, label: 'Sem seguro', description: instalment(deadline?.valorParcela) }, ...options]}
+        options={[{ id: NONE, label: 'Sem seguro', ...instalment(deadline?.valorParcela) }, ...options]}
         selectedId={chosen}
         onSelect={setChosen}
       />

@@ -194,7 +194,7 @@ test('the parts of a split entry never exceed it, also after a lost answer, and 
   await see('Resta R$ 0,00');
   await gone('ADICIONAR DIVISÃO');
   await press('EXCLUIR DIVISÕES');
-  await pressLabel(/^Jantar, /);
+  await pressLabel(/^Jantar: /);
   await press('EXCLUIR');
   await see('Resta R$ 74,50');
   pressBack();

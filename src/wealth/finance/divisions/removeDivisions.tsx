@@ -12,7 +12,7 @@ function Choice({ divisions, onConfirm }: { divisions: Division[]; onConfirm(ids
   const options = divisions.map((division) => ({
     id: String(division.numeroTransacaoDivisao),
     label: division.textoDescricaoTransacaoDivisao,
-    description: inReais(division.valorTransacaoDivisao),
+    value: inReais(division.valorTransacaoDivisao),
   }));
   const [ids, setIds] = useState(() => new Set(options.length === 1 ? [options[0].id] : []));
   return (

@@ -71,7 +71,8 @@ export default function ModalidadeEntrega(props: FlowProps) {
               options={deliveries(rotulos, address).map(({ id, name = '', pgto, prev }) => ({
                 id: String(id),
                 label: name,
-                description: [pgto, prev].filter(Boolean).join(' · '),
+                description: prev,
+                value: pgto,
               }))}
               selectedId={chosen}
               onSelect={choose}
