@@ -57,6 +57,7 @@ export default function PixPaymentConfirmation(props: FlowProps) {
       exit={{ label: 'Sair da área pix', onPress: () => KovNavigation.goBack(true) }}
       onClose={() => closeResult(draft, navigation, refusal)}
     >
+      <ResultRows draft={draft} receipts={receipts} state={state} navigation={navigation} />
       {outcome && mayBeCancelled({ state, date }) && (
         <CancelButton
           payment={{ ...outcome, state, amount, date }}
@@ -64,7 +65,6 @@ export default function PixPaymentConfirmation(props: FlowProps) {
           onCancelled={(next) => change({ outcome: { ...outcome, state: next } })}
         />
       )}
-      <ResultRows draft={draft} receipts={receipts} state={state} navigation={navigation} />
       {ending.kind === 'done' && !draft.safeMode && <PixBanners place="CONFIRMACAO" navigation={navigation} />}
       {isPaid && <KovAppRating feature="RTNG_PIX_PAYMENT" />}
     </ResultScreen>
