@@ -1,10 +1,7 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
-import { type NewsKind, NewsMark } from '@/design-system/components/icon/NewsMark';
-import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { Title } from '@/design-system/components/text/Title';
-import { createStyles, useStyles } from '@/design-system/theme';
+import type { NewsKind } from '@/design-system/components/icon/NewsMark';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { ResultHead } from '@/journeys/pages/ResultScreen';
 import { mountAccountAndAgencyAccessibilityLabel, mountAccountAndAgencyLabel, setAccountData } from '../accounts';
 import { getKeyAccessibilityText, kindOf, showKeyInRow, textOf } from '../kinds';
 import type { KeyRecord } from '../operations';
@@ -31,21 +28,12 @@ interface CardProps extends Pick<Summary, 'institution' | 'deadline'> {
 }
 
 /** A key with its state, its account and the other institution. */
-export function KeySummary({ iconName, news, title, text, ...card }: Summary & CardProps) {
-  const styles = useStyles(KeySummaryStyles);
-  return (
-    <>
-      <View style={styles.head}>
-        <NewsMark name={iconName} news={news} />
-        <Title style={styles.centred}>{title}</Title>
-        <Paragraph soft style={styles.centred}>
-          {text}
-        </Paragraph>
-      </View>
-      <KeyCard {...card} />
-    </>
-  );
-}
+export const KeySummary = ({ iconName, news = 'notice', title, text, ...card }: Summary & CardProps) => (
+  <>
+    <ResultHead isSoft kind={news} iconName={iconName} title={title} text={text} />
+    <KeyCard {...card} />
+  </>
+);
 
 export function KeyCard({ record, canCopy, institution, deadline, onChangeAccount, children }: CardProps) {
   const kind = kindOf(record);
@@ -76,8 +64,3 @@ export function KeyCard({ record, canCopy, institution, deadline, onChangeAccoun
     </CardRows>
   );
 }
-
-const KeySummaryStyles = createStyles((tokens) => ({
-  head: { alignItems: 'center', gap: tokens.SizeSpaceSmall, paddingBottom: tokens.SizeSpaceSmall },
-  centred: { textAlign: 'center' },
-}));
