@@ -39,7 +39,9 @@ export default function BidSimulation({ navigation, route }: ConsortiumProps<Quo
     <BidForm {...query.data} navigation={navigation} />
   ) : (
     <CreditPage heading={describeQuota(key)}>
-      <Loaded query={query}>{() => null}</Loaded>
+      <Loaded shape="amount" query={query}>
+        {() => null}
+      </Loaded>
     </CreditPage>
   );
 }

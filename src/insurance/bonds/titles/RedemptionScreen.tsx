@@ -88,7 +88,7 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
       header={isPartial ? 'Resgate parcial' : 'Resgate total'}
       footer={query.data && <Button label="Continuar" onPress={redeem} />}
     >
-      <Loaded query={query}>
+      <Loaded shape="amount" query={query}>
         {({ bounds, valorSaldo, valorResgate, listaConta }) => (
           <>
             {bounds ? (
