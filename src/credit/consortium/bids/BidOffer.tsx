@@ -71,8 +71,9 @@ export default function BidOffer({ navigation, route }: ConsortiumProps<Params>)
     if (!done) return;
     showResult(navigation, {
       title: 'Lance oferecido',
+      amount,
       text: 'Depois da assembleia, o resultado aparece na sua cota.',
-      details: [...fact('Lance', amount), ...fact('Assembleia', textoAssembleia)],
+      details: fact('Assembleia', textoAssembleia),
     });
   }
 

@@ -45,7 +45,8 @@ export default function AdvanceOrSettlePayment({ navigation, route }: Consortium
     const left = Money.minus(Money.cents(quota.valorSaldoDevedor), Money.cents(valorPagamento));
     showResult(navigation, {
       title: left > 0 ? 'Parcelas antecipadas' : 'Cota quitada',
-      details: [...fact('Valor pago', inReais(valorPagamento)), ...fact('Falta pagar', left > 0 && writeMoney(left))],
+      amount: inReais(valorPagamento),
+      details: fact('Falta pagar', left > 0 && writeMoney(left)),
     });
   }
 

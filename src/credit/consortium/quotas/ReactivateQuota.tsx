@@ -1,4 +1,5 @@
 import { withSlashes } from '@/core/date';
+import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
@@ -27,6 +28,7 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
     if (!done) return;
     showResult(navigation, {
       title: 'Cota reativada',
+      amount: inReais(quota.valorParcela),
       text: quota.numeroAutorizacaoFaturamento
         ? 'As parcelas continuam mês a mês.'
         : `Você volta a concorrer na assembleia de ${withSlashes(quota.dataProximaAssembleia)}.`,

@@ -2,7 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import type { Result } from '@/journeys/pages/ResultScreen';
 import { buildNavigatorParams, resetNavigation } from '../navigation';
 
-interface Shown extends Pick<Result, 'kind' | 'title' | 'text' | 'details'> {
+interface Shown extends Pick<Result, 'kind' | 'title' | 'amount' | 'text' | 'details'> {
   /** Passed on from the steps before, so that analysts know to which segment the result belongs. */
   prefix?: string;
 }
