@@ -49,7 +49,7 @@ export function EntryTiles({ title, entries, navigation, centred, ...ground }: P
         contentContainerStyle={isFull ? styles.full : [styles.few, centred && styles.centred]}
       >
         {rows[0].map((entry, column) => (
-          <View key={entry.id} style={[styles.column, isFull && styles.wide]}>
+          <View key={entry.id} style={[styles.column, isFull && styles.wide, ground.onCard && styles.columnOnCard]}>
             <View onLayout={measure} style={{ minHeight: height }}>
               <Tile entry={entry} navigation={navigation} {...ground} />
             </View>
@@ -97,7 +97,7 @@ const EntryTilesStyles = createStyles((tokens) => ({
   // Up to the screen's edge, so that it doesn't cut off tiles next to an empty margin. Above them is space for their ticks.
   scroll: { flexGrow: 0, marginHorizontal: -tokens.SizeSpaceRegular, marginTop: -6 },
   centred: { flexGrow: 1, justifyContent: 'center' },
-  full: { flexGrow: 1, paddingTop: 6, gap: tokens.SizeSpaceXsmall, paddingHorizontal: tokens.SizeSpaceRegular },
+  full: { flexGrow: 1, paddingTop: 6, gap: tokens.SizeSpaceTiny, paddingHorizontal: tokens.SizeSpaceRegular },
   few: { paddingTop: 6, gap: tokens.SizeSpaceSmall, paddingHorizontal: tokens.SizeSpaceRegular },
   // Labels wrap onto two lines if they are too long. If even single words don't fit, the row scrolls.
   column: {
@@ -105,7 +105,8 @@ const EntryTilesStyles = createStyles((tokens) => ({
     gap: tokens.SizeSpaceSemiregular,
     minWidth: longestWord(76),
   },
-  wide: { flexGrow: 1, width: 56 },
+  wide: { flexGrow: 1, width: 48 },
+  columnOnCard: { minWidth: longestWord(56) }, // five of them fit next to each other
   tile: { alignItems: 'center', gap: tokens.SizeSpaceSmall, borderRadius: 16 },
   square: {
     width: 56,
@@ -115,7 +116,7 @@ const EntryTilesStyles = createStyles((tokens) => ({
     borderRadius: 16,
     backgroundColor: tokens.ColorBackgroundNeutralDefault,
   },
-  onCard: { backgroundColor: tokens.ColorBackgroundHighlightSoft },
+  onCard: { width: 48, height: 48, backgroundColor: tokens.ColorBackgroundHighlightSoft },
   onBrand: { backgroundColor: 'rgba(255, 255, 255, 0.14)' },
   owned: { backgroundColor: tokens.ColorBackgroundSuccessSoft },
   tick: {
