@@ -73,8 +73,9 @@ const HeadStyles = createStyles((tokens) => ({
   head: {
     gap: tokens.SizeSpaceTiny,
     padding: 20,
-    // Covers the card's padding.
-    marginVertical: -tokens.SizeSpaceSmall,
+    // Covers the card's padding, and the space above the notches.
+    marginTop: -tokens.SizeSpaceXsmall,
+    marginBottom: -tokens.SizeSpaceSmall,
     marginHorizontal: -20,
     backgroundColor: tokens.ColorBackgroundHighlightDefault,
   },
