@@ -44,7 +44,8 @@ function servePage(vite) {
 
 await server.listen();
 const address = `http://127.0.0.1:${server.httpServer.address().port}/shoot`;
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
+const { findChromium } = await server.ssrLoadModule('/e2e/chromium.ts');
+const browser = await chromium.launch({ executablePath: findChromium() });
 try {
   mkdirSync(values.out, { recursive: true });
   const tab = await browser.newPage({ deviceScaleFactor: 2 });
