@@ -1,9 +1,15 @@
 import { type Activity, addActivityListener } from '@/core/ports';
 import { currentLogin, KovUser } from '@/core/user';
-import { checkPilot, engineSettings } from '@/engagement/pilot';
 
 const HOME_COMES_FIRST = 1500;
 const REMEMBERED = 30;
+
+/** Undefined for customers who don't have it. All of this is loaded here, because the application begins without it. */
+async function findEngine() {
+  const { checkPilot, engineSettings } = await import('@/engagement/pilot');
+  const settings = engineSettings();
+  return checkPilot(settings, true) ? { settings, ...(await import('@/engagement')) } : undefined;
+}
 
 /** Starts the engagement service after the login of each customer who has it. It stops at the logout. */
 export function followEngagement(): () => void {
@@ -12,13 +18,12 @@ export function followEngagement(): () => void {
   let missed: Activity[] | undefined = [];
 
   async function start() {
-    const settings = engineSettings();
     const login = currentLogin();
-    const engine = checkPilot(settings, true) && (await import('@/engagement').catch(() => undefined));
+    const found = await findEngine().catch(() => undefined);
     if (login.isOver) return;
     timer = undefined;
-    if (!engine) return;
-    engine.checkConnection(settings, true, missed);
+    if (!found) return;
+    found.checkConnection(found.settings, true, missed);
     missed = undefined;
   }
 
