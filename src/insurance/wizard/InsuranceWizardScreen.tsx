@@ -40,24 +40,21 @@ function Wizard({ wizard, questionnaires }: WizardProps) {
     <ScreenContainer
       key={screen.id}
       header={<NavbarHeader title={screen.title ?? 'Seguro'} onClose={closeInsuranceFlow} />}
-      footer={
-        buttons.length > 0 &&
-        buttons.map((button) => (
-          <Button
-            key={button.id}
-            label={button.title ?? 'AVANÇAR'}
-            disabled={button.props?.disabled ?? button.disabled}
-            debounceTime={500}
-            kind={FooterStyle.find((kind) => kind === button.props?.kind)}
-            onPress={() => {
-              const leaves = button.route?.type === 'closeModule' && !button.route.sends;
-              const mayGoOn = leaves || isComplete;
-              setChecked(!mayGoOn);
-              if (mayGoOn) void press(button);
-            }}
-          />
-        ))
-      }
+      footer={buttons.map((button) => (
+        <Button
+          key={button.id}
+          label={button.title ?? 'AVANÇAR'}
+          disabled={button.props?.disabled ?? button.disabled}
+          debounceTime={500}
+          kind={FooterStyle.find((kind) => kind === button.props?.kind)}
+          onPress={() => {
+            const leaves = button.route?.type === 'closeModule' && !button.route.sends;
+            const mayGoOn = leaves || isComplete;
+            setChecked(!mayGoOn);
+            if (mayGoOn) void press(button);
+          }}
+        />
+      ))}
     >
       <WizardContext value={{ ...context, isChecked }}>
         <Items items={screen.components} types={wizardTypes} />

@@ -13,7 +13,7 @@ import { useAhead } from './useAhead';
 import { useEntries } from './useEntries';
 
 /** Number of tiles that fit next to each other. */
-const COLUMNS = 5;
+export const TILES_IN_A_ROW = 5;
 
 interface Props extends EntriesProps {
   title?: string;
@@ -34,7 +34,7 @@ export function EntryTiles({ title, entries, navigation, centred, ...ground }: P
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setHeight((before) => Math.max(before, layout.height));
   useAhead(shown);
   if (!shown.length) return null;
-  const columns = shown.length > COLUMNS ? Math.ceil(shown.length / 2) : shown.length;
+  const columns = shown.length > TILES_IN_A_ROW ? Math.ceil(shown.length / 2) : shown.length;
   const isFull = columns > 3;
   const rows = [shown.slice(0, columns), shown.slice(columns)];
   return (

@@ -3,7 +3,7 @@ export type { CardEntry, Entry } from './Entry';
 export { type CardSize, EntryCards } from './EntryCards';
 export { EntryList } from './EntryList';
 export { EntryRows } from './EntryRows';
-export { EntryTiles } from './EntryTiles';
+export { EntryTiles, TILES_IN_A_ROW } from './EntryTiles';
 export { openEntry } from './openEntry';
 export { useCanOpen } from './useCanOpen';
 export { isOffered, useEntries } from './useEntries';

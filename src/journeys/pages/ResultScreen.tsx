@@ -75,12 +75,9 @@ export function ResultScreen({ heading, onClose, exit, receipt, children, ...res
   return (
     <ScreenContainer
       header={<NavbarHeader title={heading} showCloseButtonOnly home={exit} onClose={onClose} />}
-      footer={
-        steps.length > 0 &&
-        steps.map((step, place) => (
-          <Button key={step.label} onPress={onClose} {...step} kind={place > 0 ? 'transparent' : undefined} />
-        ))
-      }
+      footer={steps.map((step, place) => (
+        <Button key={step.label} onPress={onClose} {...step} kind={place > 0 ? 'transparent' : undefined} />
+      ))}
       style={styles.fades[kind]}
     >
       <ResultHead {...result} />

@@ -8,7 +8,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { bankIcon } from '@/design-system/icons/bankIcon';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { type Entry, EntryTiles, useCanOpen } from '@/journeys/entries';
+import { type Entry, EntryTiles, TILES_IN_A_ROW, useCanOpen } from '@/journeys/entries';
 import type { ProtectionProduct } from './operations';
 import { insuranceTab, productTarget, productTiles } from './targets';
 
@@ -17,9 +17,6 @@ interface Props {
   offered?: ProtectionProduct[];
   navigation: Navigation;
 }
-
-/** As many tiles as fit next to each other. */
-const ROW = 5;
 
 /** Shows how many of the recommended kinds of protection the customer has. */
 export function ProtectionLevel({ owned = [], offered = [], navigation }: Props) {
@@ -53,7 +50,7 @@ export function ProtectionLevel({ owned = [], offered = [], navigation }: Props)
           <View key={product.key} style={[styles.part, place < owned.length && styles.reached]} />
         ))}
       </View>
-      {mine.length + others.length <= ROW ? (
+      {mine.length + others.length <= TILES_IN_A_ROW ? (
         <EntryTiles onCard entries={[...mine, ...others]} navigation={navigation} />
       ) : (
         <>

@@ -1,4 +1,4 @@
-import { type ComponentType, createContext, createElement, type ReactNode, type Ref, useMemo, useState } from 'react';
+import { Children, type ComponentType, createContext, createElement, type ReactNode, type Ref, useMemo, useState } from 'react';
 import { ScrollView, StatusBar, View } from 'react-native';
 import { a11y, type Box } from '../../box';
 import { createForm, FormContext, FormScrollView, type OwnForm } from '../../form';
@@ -91,7 +91,7 @@ export function ScreenContainer(props: ScreenContainerPropsType) {
               </View>
             )}
             <View onLayout={bar.onLayout} style={[styles.bottom, { paddingBottom: insets.bottom }]}>
-              {footer && (
+              {Children.toArray(footer).length > 0 && (
                 <ScrollView
                   bounces={false}
                   keyboardShouldPersistTaps="handled"

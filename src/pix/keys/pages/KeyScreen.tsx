@@ -22,10 +22,9 @@ export function KeyScreen({ navigation, heading, header, buttons = [], children 
   return (
     <ScreenContainer
       header={<NavbarHeader title={heading} {...(header ?? { onClose: () => goBackToKeys(navigation) })} />}
-      footer={
-        buttons.length > 0 &&
-        buttons.map((button, index) => <Button key={button.label} kind={index === 0 ? 'primary' : 'transparent'} {...button} />)
-      }
+      footer={buttons.map((button, index) => (
+        <Button key={button.label} kind={index === 0 ? 'primary' : 'transparent'} {...button} />
+      ))}
     >
       {children}
     </ScreenContainer>

@@ -8,16 +8,16 @@ import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useCanOpen } from '@/journeys/entries';
 import { CardRows } from '@/journeys/pages/CardRows';
-import type { ResultReceipt } from '@/journeys/pages/ResultScreen';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { AccountOrigin, DATES, SCREEN_NAMES } from '../../shared/tables';
 import { isPaidBy, type PixDraft } from '../draft';
 import { FavouriteRow } from '../payee/FavouriteRow';
+import type { Receipt } from './receiptsOf';
 
 interface Props {
   draft: PixDraft;
   /** All but the main one. */
-  receipts: ResultReceipt[];
+  receipts: Receipt[];
   state: number;
   navigation: Navigation;
 }
@@ -43,7 +43,7 @@ export function ResultRows({ draft, receipts, state, navigation }: Props) {
   return (
     <CardRows empty={null}>
       {receipts.map(({ label, iconName, open }) => (
-        <NavigationLine key={label} label={label} prefixIconProps={{ name: iconName ?? '' }} onPress={open} />
+        <NavigationLine key={label} label={label} prefixIconProps={{ name: iconName }} onPress={open} />
       ))}
       {!safeMode && inPilot('PIX_FAVORITOS') && canBeSaved && <FavouriteRow payee={draft.payee} />}
       {canClassify && (

@@ -10,7 +10,7 @@ import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { AccountOrigin, FEATURE_FLAG } from '../../shared/tables';
 import { isPaidBy, type PixDraft } from '../draft';
 
-type Receipt = ResultReceipt & { label: string };
+export type Receipt = ResultReceipt & { label: string; iconName: string };
 
 const { OPEN_RECEIPT } = MATOMO_EVENTS_IDENTIFIER;
 type ReceiptEvent = Exclude<keyof typeof OPEN_RECEIPT, 'CATEGORY'>;

@@ -55,7 +55,7 @@ export default function Details({ navigation, route }: FinanceProps<Params>) {
   ].filter(Boolean);
 
   return (
-    <ScreenContainer header="Detalhes do lançamento" footer={buttons.length > 0 ? buttons : undefined}>
+    <ScreenContainer header="Detalhes do lançamento" footer={buttons}>
       <Loaded shape="amount" query={query}>
         {(loaded) => <EntryFacts entry={loaded} navigation={navigation} fromDivisions={fromDivisions} />}
       </Loaded>
