@@ -19,6 +19,7 @@ import { press } from '@/journeys/flow/testing';
 import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
 import { answer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { findInsurances } from './insurance/operations';
 import { findLoans } from './loans/operations';
 import NotificationPlans from './NotificationPlans';
 import { HomeHeader } from './screen/HomeHeader';
@@ -77,13 +78,17 @@ test.each([
 });
 
 test('hiding amounts affects every screen immediately', async () => {
-  const { container } = await openHome('marina');
+  const { bank, logIn } = startSandbox();
+  // The prices of offers stay, because they are the same for everybody.
+  const { at } = standBefore(bank);
+  at(findInsurances, answering(503));
+  at({ path: '/qor-rcp/api/v1/cupons/destaques' }, answering(503));
+  await logIn('marina');
+  const { container } = render(<BundleStage />);
   await balance();
   await screen.findByText('Planejamento');
-  await screen.findByText('Nível de proteção');
   fireEvent.click(screen.getByLabelText('Ocultar valores'));
-  // Prices are the same for everybody, and stay.
-  await waitFor(() => expect(container.textContent).not.toMatch(/(?<!A partir de |acima de )R\$\s[\d-]/));
+  await waitFor(() => expect(container.textContent).not.toMatch(/R\$\s[\d-]/));
   void showAmounts(true);
   await balance();
 });

@@ -52,12 +52,12 @@ test('a question that two diseases have in common is answered once', () => {
 test("a customer without an account buys by card, after correcting the coverage and the beneficiaries' shares", async () => {
   const rafael = await enterInsurance('rafael', 'LifeInsuranceQuote');
   gateway.at(listPhones, without('numeroDdd'));
-  await see(/32,90/);
+  await screen.findByRole('radio', { name: /^Família.*32,90/ });
   await type(/^Valor da cobertura/, '4999999');
   await see(/^Valor fora dos limites/);
   expect(screen.queryByText(/32,90/)).toBeNull();
   await type(/^Valor da cobertura/, '5000000');
-  await see(/16,45/);
+  await screen.findByRole('radio', { name: /^Família.*16,45/ });
   await goOnTo('Coberturas e assistências');
   gateway.at(getListNQuestions, answering(503));
   await goOnTo(/^Erro ao obter a lista de doenças/);

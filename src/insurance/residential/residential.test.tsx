@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { renewAnswers } from '@/core/query';
@@ -71,7 +71,8 @@ test('a quote needs neither an answer about what it insured before, nor terms of
   gateway.at(homeOperations.consultInsuredObject, (pass) =>
     gateway.sent(homeOperations.includeInsuredObject) ? pass() : answering(200, {})(pass),
   );
-  await goOnTo('Conforto');
+  await goOn();
+  await screen.findByRole('radio', { name: /^Conforto: R\$/ });
   await goOnTo('De quem é o que será segurado?');
   await goOnTo('Endereço de correspondência');
   // The bank may write a street in its own way.

@@ -385,6 +385,7 @@ test('no answer of theirs tells what has become of it, so after the next restart
 });
 
 test('the question tells when it was confirmed, and what has moved the same amount since then', async () => {
+  vi.spyOn(Date, 'now').mockReturnValue(+new Date(2026, 4, 15, 12));
   const { at } = await start();
   at(pay, lostAfter);
   await order(bill());
@@ -396,7 +397,7 @@ test('the question tells when it was confirmed, and what has moved the same amou
   ];
   at(requestStatement, answering(200, { servicoExtratoCC: { contas: [{ lancamentos }] } }));
   void order(bill());
-  await screen.findByText(/^Você confirmou em 15\/05, 12:0\d: .* No extrato, com este valor: Pagamento, light, 15\/05\/2026\.$/);
+  await screen.findByText(/^Você confirmou em 15\/05, 12:00: .* No extrato, com este valor: Pagamento, light, 15\/05\/2026\.$/);
 });
 
 test('what was ordered before the login is only asked about until then, and what the customer ordered is kept', async () => {

@@ -7,7 +7,7 @@ import { dayText } from '@/sandbox';
 import { getPolicyCard } from '../../policies/operations';
 import { checkCover, isRenewable, issuePolicy, policiesOf } from '../../policies/sandbox';
 import { quotationsOf } from '../../property/register/sandbox';
-import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../../testing';
+import { enterInsurance, goOn, goOnTo, prepareInsurance, signInsurance } from '../../testing';
 import { homeOperations } from '../operations';
 import { consultRefusals, effectuateRenewal, includeRenewal } from './operations';
 import { passRefusals } from './product';
@@ -21,7 +21,8 @@ test('a policy is renewed with different coverage, if there is no obstacle; the 
 
   await see('Apartamento');
   await press('Veraneio');
-  await goOnTo('Conforto');
+  await goOn();
+  await screen.findByRole('radio', { name: /^Conforto: / });
   await press('Ver e ajustar coberturas');
   await see('Total do seguro');
   gateway.at(homeOperations.setCustomizeCovers, answering(503));
@@ -85,7 +86,8 @@ test('a renewal goes on if the insurer has nothing to ask about the home, but no
   gateway.at(homeOperations.consultChassiQuiz, answering(200, []));
   await enterInsurance('marina', 'HomeInsuranceRenewal', { proposalId: marina.policies[0].id });
   await see('Seu seguro atual');
-  await goOnTo('Conforto');
+  await goOn();
+  await screen.findByRole('radio', { name: /^Conforto: / });
   expect(gateway.sent(homeOperations.editInsuredObject)).toBe(0);
 });
 
