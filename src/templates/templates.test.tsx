@@ -2,6 +2,7 @@ import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/re
 import { Text } from 'react-native';
 import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { BASE_BUNDLE } from '@/core/bundles';
+import { pause } from '@/core/date';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { open } from '@/core/open';
@@ -770,6 +771,24 @@ test('after a lost answer, customers return to the first screen, or to where the
     await see(text);
     await seeStack(...stack);
   }
+});
+
+test("after a lost answer, customers read that before anything else, even if the journey's first screen can't be loaded", async () => {
+  await describe({ start: page('Início', { ida: described.goTo('two') }), two: page('Dois', { paga: described.orderOf('do') }) });
+  await press('ida');
+  await see('paga');
+  onTestFinished(hurry());
+  gateway.at(sendOrder, answering(504));
+  gateway.at(fetchScreen, answering(504));
+  await press('paga');
+  await see(/^Ainda não sabemos/);
+  await see('ERRO NO APLICATIVO');
+  await pause(2000);
+  expect(screen.queryByText('Tentar de novo')).toBeNull();
+  await press('OK');
+  gateway.at(fetchScreen, answering(200, page('Início')));
+  await press('Tentar de novo');
+  await see('Início');
 });
 
 test('an order that requires a captcha is only sent with its token', async () => {

@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { customerText, lacksLine } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
 import type { Navigation } from '@/core/records';
+import { untilUncovered } from '@/design-system/overlay';
 import { isRefusedQuestion } from '@/journeys/task/refused';
 import { alertError } from '@/journeys/task/run';
-import { wayOut } from '@/journeys/task/wayOut';
 import { executeAction } from '../actions/actions';
 import { immaterialOf } from '../actions/immaterial';
 import type { Screen } from '../actions/screen';
@@ -91,11 +91,15 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
     },
   };
 
-  /** The error screen itself only leads home, so an alert above it offers another try. What lacks the line comes by itself. */
-  function fail(failure: Error, again: () => void) {
-    if (wayOut(failure)) alertError(failure);
-    else if (!isRefusedQuestion(failure) && !lacksLine(failure)) alertError(failure, { again });
-    return take(inItsPlace(params.isResult, customerText(failure)));
+  /**
+   * The error screen itself only leads home, so an alert offers another try. What lacks the line comes by itself. If a message is already
+   * open, customers read it first: it may say that nobody knows whether they have paid.
+   */
+  async function fail(failure: Error, again: () => void) {
+    void take(inItsPlace(params.isResult, customerText(failure)));
+    if (isRefusedQuestion(failure) || lacksLine(failure)) return;
+    await untilUncovered();
+    if (screen.isThere()) alertError(failure, { title: 'Não foi possível carregar', again });
   }
   const load = () => fetchScreen(screenRequest(journey, address));
   return { screen, load, take, fail };
