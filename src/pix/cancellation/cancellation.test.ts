@@ -35,3 +35,9 @@ test("a second attempt finds out that the payment has been cancelled, but doesn'
   expect([await cancel(), await cancel()]).toEqual(['payment', 'payment']);
   await expect((await pay(8, 0))()).rejects.toThrow(/^Este Pix já foi enviado\n.* os próximos continuam/);
 });
+
+test('whoever cancels a Pix that has never reached the bank reads that nothing is scheduled', async () => {
+  await startSandbox().logIn('marina');
+  const lost = { valor: 7, dataPagamento: dayForBank(bankDay(1)), identificadorBacen: 'E123' };
+  await expect(endPayment(lost)).rejects.toThrow(/^Este Pix não está agendado/);
+});

@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { ANY, type Answer, answer, type Bank, type Customer, reais, refuse } from '@/sandbox';
 import { cancelWaiting } from '../payment/sandbox';
 import { seriesOf } from '../periodic/sandbox';
-import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
+import { isCancelled, PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { DATES } from '../shared/tables';
 import { isSentBy, transfers } from '../statement/transfers/sandbox';
 import { mayBeCancelled } from './mayBeCancelled';
@@ -12,13 +12,14 @@ import { type Cancellation, cancelPixPayment, cancelSecuritySchedule } from './o
 function paymentToCancel({ body, bank, customer }: { body: Cancellation; bank: Bank; customer: Customer }) {
   const today = DateUtil.format(bank.clock.now(), DATES.DATE);
   const found = transfers(bank).find(
-    (transfer) =>
-      isSentBy(customer, transfer) &&
-      [transfer.id, transfer.endToEndId].includes(body.identificadorBacen) &&
-      reais(transfer.amount) === body.valor &&
-      DateUtil.format(transfer.moment, DATES.BR_CLEAN_BASE_DATE) === body.dataPagamento,
+    (transfer) => isSentBy(customer, transfer) && [transfer.id, transfer.endToEndId].includes(body.identificadorBacen),
   );
-  if (!found || !mayBeCancelled({ state: found.state, date: DateUtil.format(found.moment, DATES.DATE) }, today))
+  // The order may never have arrived. That it can't be cancelled any more would sound as if the money will leave.
+  if (!found) throw refuse(422, 'Este Pix não está agendado', { providencia: 'Não há o que cancelar.' });
+  if (isCancelled(found.state)) throw refuse(422, 'Este Pix já foi cancelado');
+  const { amount, moment, state } = found;
+  const isMeant = reais(amount) === body.valor && DateUtil.format(moment, DATES.BR_CLEAN_BASE_DATE) === body.dataPagamento;
+  if (!isMeant || !mayBeCancelled({ state, date: DateUtil.format(moment, DATES.DATE) }, today))
     throw refuse(422, 'Este pagamento não pode mais ser cancelado');
   return found;
 }
