@@ -227,7 +227,7 @@ test('a cancellation requires a confirmation, stays on the proposal if it fails,
   await see(/Agora não deu/);
   gateway.at(cancelling, answering(503));
   await press('Tentar de novo');
-  await see(/Tente de novo: nada será feito duas vezes/);
+  await see(/tente de novo: nada será feito duas vezes/);
   expect([gateway.sent(cancelling), routes().at(-1)?.name]).toEqual([2, 'VehicleCreditProposal']);
   gateway.at(cancelling);
   await press('Tentar de novo');

@@ -450,7 +450,7 @@ test('what can safely be repeated says so, and is sent again at once', async () 
   const { at, customer, paid, goesTo } = await start();
   at(pay, lostAfter);
   await order({ ...bill(), repeatable: true });
-  expect(customer.saw).toEqual([expect.stringMatching(/Tente de novo: nada será feito duas vezes\.$/)]);
+  expect(customer.saw).toEqual([expect.stringMatching(/tente de novo: nada será feito duas vezes\.$/)]);
   await order({ ...bill(), repeatable: true });
   expect([paid, goesTo.mock.calls]).toEqual([['light', 'light'], []]);
 });

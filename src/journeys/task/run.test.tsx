@@ -16,7 +16,7 @@ const fail = async () => {
   throw new KovError('Não deu');
 };
 
-const UNCERTAIN = 'Ainda não sabemos se deu certo. Tente de novo: nada será feito duas vezes.';
+const UNCERTAIN = 'Ainda não sabemos se deu certo. Se nada mudou aqui, tente de novo: nada será feito duas vezes.';
 
 test('the loader always closes, and errors are shown after that', async () => {
   const customer = pretendKit();

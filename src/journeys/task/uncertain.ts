@@ -3,8 +3,8 @@ import { inLanguage } from '@/design-system/translations/language';
 
 const mayTryAgain = () =>
   inLanguage(
-    'Ainda não sabemos se deu certo. Tente de novo: nada será feito duas vezes.',
-    "We don't know yet whether this worked. Try again: nothing will be done twice.",
+    'Ainda não sabemos se deu certo. Se nada mudou aqui, tente de novo: nada será feito duas vezes.',
+    "We don't know yet whether this worked. If nothing has changed here, try again: nothing will be done twice.",
   );
 /** The bank may have refused the second try because of the first one. */
 const mayBeDone = () => inLanguage('Isso talvez já tenha sido feito.', 'This may already have been done.');

@@ -231,7 +231,7 @@ test('an application for a product that is no longer available can only be cance
     await press('Cancelar pedido');
   };
   await giveUp();
-  await see(/Tente de novo: nada será feito duas vezes\.$/);
+  await see(/tente de novo: nada será feito duas vezes\.$/);
   await press(/^ok$/i);
   at(cancelProtocol);
   await giveUp();

@@ -125,7 +125,7 @@ test.each([500, 504])(
       await pressEnter();
     };
     await signIt();
-    const words = /^Ainda não sabemos.*Tente de novo: nada será feito duas vezes.*Erro no processamento/s;
+    const words = /^Ainda não sabemos.*tente de novo: nada será feito duas vezes.*Erro no processamento/s;
     await waitFor(() => expect(customer.saw.at(-1)).toMatch(words), { timeout: 6000 });
     // The button ignores a second press right after the first.
     await new Promise((resolve) => setTimeout(resolve, DEBOUNCE_TIME));
