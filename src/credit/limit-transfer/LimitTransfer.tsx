@@ -24,9 +24,9 @@ export default function LimitTransfer({ navigation, route }: ScreenProps<Transfe
       title: `${actionOf({ does: 'transfer', amount })} de limite para ${nomeLinhaCredito}`,
       // The screen below shows the limit.
       leave: () => navigation.goBack(),
-      prepare: () => optional(checkLimit({ codigoLinhaCredito })),
+      prepare: async () => ({ before: await optional(checkLimit({ codigoLinhaCredito })) }),
       send: (password) => transferLimit(body, password),
-      async lookUp(before) {
+      async lookUp({ before }) {
         const now = await checkLimit({ codigoLinhaCredito });
         const added = before && Money.minus(Money.cents(now.valorLimiteDisponivel), Money.cents(before.valorLimiteDisponivel));
         return added === amount ? now : undefined;

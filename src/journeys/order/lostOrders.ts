@@ -78,7 +78,7 @@ function read(text = '[]'): LostOrder[] {
 }
 
 /** Without the day, because what is scheduled for tomorrow has another label then. */
-const nameOf = (title: Title) => describeAction(typeof title === 'string' ? title : { ...title, day: undefined });
+export const nameOf = (title: Title) => describeAction(typeof title === 'string' ? title : { ...title, day: undefined });
 
 /**
  * The name, and what stays the same if customers try again with another amount or in another way: a bill can also be paid by Pix, and the

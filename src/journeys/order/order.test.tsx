@@ -17,6 +17,7 @@ import type { Movement } from '../movement/movement';
 import { answering, type Gateway, hurry, lostAfter, pretendKit, silent, standBefore } from '../testing';
 import { requestStatement } from './findInStatement';
 import { lostOrders } from './lostOrders';
+import { newIn } from './newIn';
 import { giveOrder, order } from './order';
 import { NOT_SENT, settle } from './settle';
 import { sign, signEach } from './sign';
@@ -398,6 +399,35 @@ test('the question tells when it was confirmed, and what has moved the same amou
   at(requestStatement, answering(200, { servicoExtratoCC: { contas: [{ lancamentos }] } }));
   void order(bill());
   await screen.findByText(/^Você confirmou em 15\/05, 12:00: .* No extrato, com este valor: Pagamento, light, 15\/05\/2026\.$/);
+});
+
+test("an order that never arrived isn't taken for an equal one that the bank shows late", async () => {
+  const { at, paid } = await start();
+  /** How many the bank has carried out, but doesn't show yet. */
+  let hidden = 0;
+  const list = async () => paid.slice(hidden).map((_, id) => ({ id }));
+  const isSent = () => true;
+  const give = async (gateway?: Gateway) => {
+    at(pay, gateway);
+    return (await giveOrder({ ...bill(), ...newIn(list, ({ id }) => id, isSent) })).kind;
+  };
+  const neverArrives: Gateway = (pass) => {
+    hidden = 0;
+    return answering(504)(pass);
+  };
+  expect([await give(), await give(lostAfter)]).toEqual(['done', 'done']);
+  // If two of them got lost, it doesn't matter which one has arrived.
+  expect([await give(neverArrives), await give(lostAfter)]).toEqual(['unknown', 'done']);
+
+  await give();
+  hidden = 1;
+  expect(await give(neverArrives)).toBe('unknown');
+
+  await give();
+  hidden = 1;
+  await give();
+  // By now, the bank shows one of the two.
+  expect(await give(neverArrives)).toBe('unknown');
 });
 
 test('what was ordered before the login is only asked about until then, and what the customer ordered is kept', async () => {

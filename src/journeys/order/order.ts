@@ -40,7 +40,8 @@ export interface Order<A, P = void, Send = (prepared: P) => Promise<A>> {
   send: Send;
   /**
    * Asks the bank what became of the order. `told` is the answer to the order, if there was one. Return an error if the bank has refused the
-   * order since then. Return undefined or throw if it doesn't know the order: it may still arrive.
+   * order since then. Return undefined or throw if it doesn't know the order: it may still arrive. If you compare with what the bank showed
+   * before the order, `prepare` has to return that as `before`, because the bank may have been behind.
    */
   lookUp?(prepared: P, told?: NoInfer<A>): Promise<NoInfer<A> | KovError | undefined>;
   /** The bank has accepted the order but not finished it. It is looked up for a while, and the last answer counts as done. */

@@ -9,9 +9,9 @@ import {
 } from '@/core/errors';
 import { asOrder, hasContent } from '@/core/request';
 import { KovRNConnection } from '@/core/shell';
-import { currentLogin } from '@/core/user';
+import { currentLogin, onLoginEnd } from '@/core/user';
 import { type Ending, endingOfFailure, GIVEN_UP } from './ending';
-import { remember } from './lostOrders';
+import { nameOf, remember } from './lostOrders';
 import type { Order } from './order';
 import { type Patience, poll } from './poll';
 
@@ -19,6 +19,10 @@ export const NOT_SENT = 'Nada foi enviado. Confira sua conexão e tente de novo.
 /** Time limit for all look-ups of an order, because the customer is waiting. */
 export const LOOK_UP_TIME = 20_000;
 const PATIENCE = { count: 5, interval: 1500, within: LOOK_UP_TIME };
+
+/** What the bank showed before each order that it has carried out in this login, by the order's name. */
+const shownBefore = new Map<string, string[]>();
+onLoginEnd(() => shownBefore.clear());
 
 /** Sends an order and finds out how it ended. It shows nothing and never throws. Screens use `order` or `sign` instead. */
 export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>> {
@@ -34,16 +38,25 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
   // Without a connection, don't even try: the outcome would be reported as unknown.
   if (isOffline) return { kind: 'refused', error: new KovError(NOT_SENT) };
 
+  const title = !order.repeatable && order.title;
+  const name = nameOf(title || '');
+  const { before } = Object(prepared);
+  const shown = [...(shownBefore.get(name) ?? []), JSON.stringify(before)];
+  // Each order changes what the bank shows. If that was the same before two equal ones, the bank is behind, and a look-up may find the former
+  // one instead.
+  const isBehind = title && before !== undefined && new Set(shown).size < shown.length;
+  const traceable = isBehind ? { ...order, lookUp: undefined } : order;
+
   let first: Ending<A> = { kind: 'unknown' };
   const findOut = async (patience = PATIENCE) =>
-    login.isOver ? GIVEN_UP : follow(order, prepared, first, patience).catch(endingOfFailure);
-  const title = !order.repeatable && order.title;
+    login.isOver ? GIVEN_UP : follow(traceable, prepared, first, patience).catch(endingOfFailure);
   const noteEnding = title ? await remember(title, order.customer, () => findOut({ ...PATIENCE, count: 1 })) : undefined;
   if (login.isOver) return GIVEN_UP;
   first = await asOrder(() => order.send(prepared)).then(endingIn, endingOfFailure);
   const ending = await findOut();
   if (login.isOver) return GIVEN_UP;
   noteEnding?.(ending);
+  if (ending.kind === 'done') shownBefore.set(name, shown);
   return ending;
 }
 

@@ -59,9 +59,9 @@ export async function hireWithPassword(draft: Draft, hiring: Hiring): Promise<Do
     async prepare() {
       const [send, known] = await Promise.all([draft.backEnd.prepare(draft), prepare()]);
       before = known;
-      return send;
+      return { ...known, send };
     },
-    send: (password, send) => send(password),
+    send: (password, { send }) => send(password),
     lookUp: find,
   });
   return withReceipt(await withState(done, find), draft);
@@ -107,6 +107,7 @@ export async function hireWithCode(draft: Draft, hiring: Hiring): Promise<Done<C
     news = {};
     const done = await order({
       ...hiring,
+      prepare: async () => before,
       send: () => confirmOperationSmsCodeStep3({ ...params, codigoValidacao: typed }),
       lookUp: find,
       tell(refusal) {

@@ -42,15 +42,16 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
   const movement: Movement = { does: 'invest', amount, isLimit: true, payee: nomeCarteira, source: CURRENT_ACCOUNT };
 
   async function confirm() {
-    const done = await sign<MyWallet, { former?: MyWallet }>({
+    const done = await sign<MyWallet, { before?: MyWallet }>({
       title: movement,
       leave: () => leaveOrderFor(routeTo('MyWalletScreen'), navigation),
-      // The bank may refuse this to whoever has no portfolio yet. Then nothing shows whether a later one is new.
-      prepare: async () => ({ former: await optional(getMyWallet()) }),
+      // The bank may refuse this to whoever has no portfolio yet. Then nothing shows whether a later one is new. Only the number, because the
+      // value changes by itself.
+      prepare: async () => ({ before: await optional(getMyWallet().then(({ numeroSolicitacao }) => ({ numeroSolicitacao }))) }),
       send: (password) => confirmWallet({ carteira: { codigoCarteira }, valorDoInvestimento: Money.reais(amount) }, password),
-      lookUp: async ({ former }) => {
-        const mine = former && (await getMyWallet());
-        return mine && isPurchaseAfter(former, mine, amount, wallet) ? mine : undefined;
+      lookUp: async ({ before }) => {
+        const mine = before && (await getMyWallet());
+        return mine && isPurchaseAfter(before, mine, amount, wallet) ? mine : undefined;
       },
       tell: (error) => (error.errorCode === CLOSED_MARKET ? alertError(error) : void offerWays(error)),
     });
