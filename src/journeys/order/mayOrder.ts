@@ -4,7 +4,6 @@ import { inLanguage } from '@/design-system/translations/language';
 import { ask, type News } from '../asking/ask';
 import { isOverdue, labelOf, lacksAmount, type Movement } from '../movement/movement';
 import { alertError, run } from '../task/run';
-import { findInStatement } from './findInStatement';
 import { type LostOrder, lostOrders, signsOf } from './lostOrders';
 import type { Order } from './order';
 
@@ -12,7 +11,7 @@ import type { Order } from './order';
  * Nobody can agree to an amount that the bank hasn't sent, or to something that the bank has only checked for yesterday. And nothing may
  * happen twice unless the customer wants it. False if they don't, and undefined if they haven't decided or know why it's impossible.
  */
-export async function mayOrder({ title = '', customer }: Pick<Order<unknown>, 'title' | 'customer'>) {
+export async function mayOrder({ title = '', customer, leave }: Pick<Order<unknown>, 'title' | 'customer' | 'leave'>) {
   const hindrance = typeof title === 'object' && hindranceOf(title);
   if (hindrance) return void alertError(hindrance);
 
@@ -23,11 +22,11 @@ export async function mayOrder({ title = '', customer }: Pick<Order<unknown>, 't
   for (const lost of [...orders.values()]) {
     const isAlike = lost.signs.some((sign) => signs.includes(sign));
     if (!isAlike || lost.wanted?.includes(name)) continue;
-    const [ending, entries] = (await run(() => Promise.all([lost.findOut?.(), findInStatement(lost)]))) ?? [];
+    const ending = lost.findOut && (await run(lost.findOut));
     if (login.isOver) return undefined;
     const isReceived = ending?.kind === 'done';
     const isRefused = ending?.kind === 'refused';
-    const refrains = !isRefused && (await askWhetherToRepeat(title, newsOf(lost, name === lost.signs[0], isReceived, entries)));
+    const refrains = !isRefused && (await askWhetherToRepeat(title, newsOf(lost, name === lost.signs[0], isReceived, !leave)));
     if (refrains === undefined) return undefined;
     // The customer's answer says nothing about the lost order. Only the bank can.
     if (isReceived || isRefused) orders.delete(lost.signs[0]);
@@ -46,7 +45,7 @@ const askWhetherToRepeat = (title: Movement | string, news: News) =>
     no: inLanguage(`${labelOf(title)} mesmo assim`, `${labelOf(title)} anyway`),
   });
 
-function newsOf({ label, at }: LostOrder, isSame: boolean, isReceived: boolean, entries?: string): News {
+function newsOf({ label, at }: LostOrder, isSame: boolean, isReceived: boolean, isInStatement: boolean): News {
   const when = DateUtil.format(inBrasilia(at), 'DD/MM, HH:mm');
   const confirmed = inLanguage(`Você confirmou em ${when}: “${label}”.`, `You confirmed on ${when}: “${label}”.`);
   // Even what the bank has received may still be examined, wait for its day, or have been cancelled since.
@@ -57,12 +56,15 @@ function newsOf({ label, at }: LostOrder, isSame: boolean, isReceived: boolean, 
       ]
     : [
         inLanguage('Isso talvez já tenha sido feito', 'This may already have been done'),
-        inLanguage('Ainda não sabemos se deu certo.', "We don't know yet whether it worked."),
+        inLanguage(
+          `Ainda não sabemos se deu certo. Confira ${isInStatement ? 'no extrato ' : ''}antes de fazer de novo.`,
+          `We don't know yet whether it worked. Check ${isInStatement ? 'your statement ' : ''}before doing it again.`,
+        ),
       ];
-  const pendency = isReceived && KovUser.isPJ() ? ' Se falta uma assinatura, veja em “Pendências”.' : '';
+  const pendency = KovUser.isPJ() ? ' Se falta uma assinatura, veja em “Pendências”.' : '';
   return {
     title: isSame ? same : inLanguage('Você já confirmou algo parecido', 'You have already confirmed something like this'),
-    text: `${confirmed} ${entries || state}${pendency}`,
+    text: `${confirmed} ${state}${pendency}`,
   };
 }
 

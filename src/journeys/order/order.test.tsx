@@ -15,7 +15,6 @@ import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAni
 import { pressEnter, type } from '../flow/testing';
 import type { Movement } from '../movement/movement';
 import { answering, type Gateway, hurry, lostAfter, pretendKit, silent, standBefore } from '../testing';
-import { requestStatement } from './findInStatement';
 import { lostOrders } from './lostOrders';
 import { newIn } from './newIn';
 import { giveOrder, order } from './order';
@@ -385,20 +384,17 @@ test('no answer of theirs tells what has become of it, so after the next restart
   expect(paid).toEqual(['light', 'light']);
 });
 
-test('the question tells when it was confirmed, and what has moved the same amount since then', async () => {
+test('the question tells when it was confirmed, and where to look', async () => {
   vi.spyOn(Date, 'now').mockReturnValue(+new Date(2026, 4, 15, 12));
   const { at } = await start();
-  at(pay, lostAfter);
+  at(pay, answering(504));
   await order(bill());
-  const entry = (day: string, textoHistorico: string, valor = '120,00 D') => ({ data: day, textoHistorico, valor });
-  const lancamentos = [
-    entry('14/05/2026', 'Luz'),
-    entry('15/05/2026', 'Água', '12,00 D'),
-    entry('15/05/2026', 'Pagamento, light'),
-  ];
-  at(requestStatement, answering(200, { servicoExtratoCC: { contas: [{ lancamentos }] } }));
   void order(bill());
-  await screen.findByText(/^Você confirmou em 15\/05, 12:00: .* No extrato, com este valor: Pagamento, light, 15\/05\/2026\.$/);
+  await screen.findByText(/^Você confirmou em 15\/05, 12:00: “.+”\. .* Confira no extrato antes de fazer de novo\.$/);
+  fireEvent.click(screen.getByLabelText('Fechar'));
+  // What isn't in the statement is seen where the customer is led if they refrain.
+  void order({ ...bill(), leave: vi.fn() });
+  await screen.findByText(/ Confira antes de fazer de novo\.$/);
 });
 
 test("an order that never arrived isn't taken for an equal one that the bank shows late", async () => {
