@@ -16,13 +16,16 @@ export interface LostOrder {
   signs: string[];
   /** By the bank's clock. */
   at: number;
-  /** The names of what the customer wants anyway. */
+  /** The names of what the customer wants anyway, and the amount if somebody else gets as much. */
   wanted?: string[];
   /** Asks the bank once more, until the end of the login. */
   findOut?(): Promise<Ending<unknown>>;
 }
 
-/** Customers may restart the app before they try again. So the phone's secure storage keeps it for three days. */
+/**
+ * Customers may restart the app before they try again. So the phone's secure storage keeps it for three days. They may also update the app
+ * meanwhile, and the next version has to read what this one has stored. So signs may be added, but none may change or go.
+ */
 const ENTRY = 'unknown orders';
 const KEPT_FOR = 3 * 24 * 60 * 60_000;
 
@@ -89,14 +92,16 @@ export function signsOf(title: Title): string[] {
   if (typeof title === 'string') return title ? [title, title.replace(/(?<!\S)[\d.,]+(?!\S)/g, '')] : [];
   const { does, payee = '', bill = '' } = title;
   const { amount } = headOf(title);
-  const signs = {
-    send: [payee, amount],
-    transfer: [payee, amount],
-    pay: [bill, payee],
-    borrow: [`borrow ${payee}`, `borrow ${amount}`],
+  // A transfer names both holders of a joint account, and a Pix key only its own.
+  const sent = [payee, ...payee.split(' e '), amount];
+  const further = {
+    send: sent,
+    transfer: sent,
+    pay: [payee],
+    borrow: [`borrow ${amount}`],
     'create a Pix for': [`contribute ${payee}`],
   };
-  return [nameOf(title), ...(signs[does as keyof typeof signs] ?? [bill, `${does} ${payee}`])].filter(Boolean);
+  return [nameOf(title), bill, `${does} ${payee}`, ...(further[does as keyof typeof further] ?? [])].filter(Boolean);
 }
 
 /** Call it before the order is sent, because customers may close the app while they wait. Then call what it returns with the ending. */

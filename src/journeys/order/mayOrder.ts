@@ -2,7 +2,7 @@ import { DateUtil, inBrasilia } from '@/core/date';
 import { currentLogin, KovUser } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
 import { ask, type News } from '../asking/ask';
-import { isOverdue, labelOf, lacksAmount, type Movement } from '../movement/movement';
+import { headOf, isOverdue, labelOf, lacksAmount, type Movement } from '../movement/movement';
 import { alertError, run } from '../task/run';
 import { type LostOrder, lostOrders, signsOf } from './lostOrders';
 import type { Order } from './order';
@@ -18,10 +18,11 @@ export async function mayOrder({ title = '', customer, leave }: Pick<Order<unkno
   const login = currentLogin();
   const signs = signsOf(title);
   const [name] = signs;
+  const amount = typeof title === 'object' && headOf(title).amount;
   const { orders, store } = await lostOrders(customer);
   for (const lost of [...orders.values()]) {
-    const isAlike = lost.signs.some((sign) => signs.includes(sign));
-    if (!isAlike || lost.wanted?.includes(name)) continue;
+    const shared = lost.signs.filter((sign) => signs.includes(sign) && !lost.wanted?.includes(sign));
+    if (shared.length === 0 || lost.wanted?.includes(name)) continue;
     const ending = lost.findOut && (await run(lost.findOut));
     if (login.isOver) return undefined;
     const isReceived = ending?.kind === 'done';
@@ -30,7 +31,8 @@ export async function mayOrder({ title = '', customer, leave }: Pick<Order<unkno
     if (refrains === undefined) return undefined;
     // The customer's answer says nothing about the lost order. Only the bank can.
     if (isReceived || isRefused) orders.delete(lost.signs[0]);
-    else if (!refrains) lost.wanted = [...(lost.wanted ?? []), name];
+    // Whoever sends as much to somebody else isn't asked again for the next one.
+    else if (!refrains) lost.wanted = [...(lost.wanted ?? []), shared.join() === amount ? amount : name];
     void store();
     if (refrains) return false;
   }

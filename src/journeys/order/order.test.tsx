@@ -324,7 +324,7 @@ test('they are also asked after a restart, for three days, and if they pay the s
   at(pay, answering(504));
   await send('send', 'Bento');
   await restart();
-  // A joint account has two names.
+  // The owner of a Pix key may have another name in a transfer.
   const declined = send('transfer', 'Clara');
   fireEvent.click(await screen.findByText('Não fazer de novo'));
   await declined;
@@ -332,9 +332,8 @@ test('they are also asked after a restart, for three days, and if they pay the s
   await restart();
   at(pay);
   await agree('Você já confirmou algo parecido', send('send', 'Clara', 50));
-  // Both lost orders were about as much.
-  const second = agree(/para Bento”/, send('send', 'Clara'));
-  await agree(/para Clara”/, second);
+  // They have already said that Clara gets as much as Bento.
+  await agree(/para Clara”/, send('send', 'Clara'));
   expect(paid).toEqual(['Clara', 'Clara']);
   // That somebody else was paid as much says nothing about the first one.
   const again = agree('Isso talvez já tenha sido feito', send('send', 'Bento'));
@@ -382,6 +381,22 @@ test('no answer of theirs tells what has become of it, so after the next restart
   await restart();
   await agree('Isso talvez já tenha sido feito', order(bill()));
   expect(paid).toEqual(['light', 'light']);
+});
+
+test('whoever sends as much to several people is only asked about the amount once, but always about both holders of a joint account', async () => {
+  const { at, paid } = await start();
+  const send = (payee: string, does: Movement['does'] = 'send', amount = 100) =>
+    order({ ...bill(payee), title: { does, amount: Money.cents(amount), payee } });
+  at(pay, answering(504));
+  await send('Bento e Clara', 'transfer');
+  at(pay);
+  await agree('Você já confirmou algo parecido', send('Ana'));
+  await send('Lia');
+  await send('Rui', 'transfer');
+  await agree(/para Bento e Clara”/, send('Clara', 'send', 80));
+  await agree(/para Bento e Clara”/, send('Bento'));
+  await agree('Isso talvez já tenha sido feito', send('Bento e Clara', 'transfer'));
+  expect(paid).toEqual(['Ana', 'Lia', 'Rui', 'Clara', 'Bento', 'Bento e Clara']);
 });
 
 test('the question tells when it was confirmed, and where to look', async () => {
@@ -439,7 +454,23 @@ test('what was ordered before the login is only asked about until then, and what
   expect(paid).toEqual(['water', 'light']);
 });
 
-test('what another version of the app has stored, or a phone that never answers, keeps nobody from paying', async () => {
+test.each([{ signs: ['pay light'] }, { signs: ['Pagar R$\u00a0120,00 para light', 'light'] }])(
+  'after an update, customers are still asked about what an older version has stored, such as $signs',
+  async ({ signs }) => {
+    const { paid, logIn } = await start();
+    const lost = { label: 'Pagar R$\u00a0120,00 para light', signs, at: Date.now() };
+    await customerSecrets().put('unknown orders', JSON.stringify([lost]));
+    KovUser.clear();
+    await logIn('marina');
+    const given = order(bill());
+    await screen.findByText(/^Você confirmou em .* “Pagar R\$\s120,00 para light”/);
+    fireEvent.click(screen.getByText('Não fazer de novo'));
+    await given;
+    expect(paid).toEqual([]);
+  },
+);
+
+test('what nobody can read, or a phone that never answers, keeps nobody from paying', async () => {
   const { paid, logIn } = await start();
   const store = async (stored: string) => {
     await customerSecrets().put('unknown orders', stored);
