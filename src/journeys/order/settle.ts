@@ -45,11 +45,12 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
   // Each order changes what the bank shows. If that was the same before two equal ones, the bank is behind, and a look-up may find the former
   // one instead.
   const isBehind = title && before !== undefined && new Set(shown).size < shown.length;
-  const traceable = isBehind ? { ...order, lookUp: undefined } : order;
 
   let first: Ending<A> = { kind: 'unknown' };
-  const findOut = async (patience = PATIENCE) =>
-    login.isOver ? GIVEN_UP : follow(traceable, prepared, first, patience).catch(endingOfFailure);
+  const findOut = async (patience = PATIENCE) => {
+    if (login.isOver) return GIVEN_UP;
+    return isBehind && first.kind === 'unknown' ? first : follow(order, prepared, first, patience).catch(endingOfFailure);
+  };
   const noteEnding = title ? await remember(title, order.customer, () => findOut({ ...PATIENCE, count: 1 })) : undefined;
   if (login.isOver) return GIVEN_UP;
   first = await asOrder(() => order.send(prepared)).then(endingIn, endingOfFailure);
