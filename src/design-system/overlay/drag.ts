@@ -46,16 +46,16 @@ export function useDrag(axis: 'x' | 'y', onRelease: OnRelease, follow = (moved: 
   const [responder] = useState(() => {
     const along = axis === 'x' ? 'dx' : 'dy';
     const across = axis === 'x' ? 'dy' : 'dx';
-    function release(_event: unknown, gesture: PanResponderGestureState) {
-      swallowClick();
-      latest.current.onRelease(offset, gesture);
-    }
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_event, gesture) =>
         Math.abs(gesture[along]) > 6 && Math.abs(gesture[along]) > Math.abs(gesture[across]),
       onPanResponderMove: (_event, gesture) => offset.setValue(latest.current.follow(gesture[along])),
-      onPanResponderRelease: release,
-      onPanResponderTerminate: release,
+      onPanResponderRelease(_event, gesture) {
+        swallowClick();
+        latest.current.onRelease(offset, gesture);
+      },
+      // The phone cancels the drag when a list inside the element begins to scroll. Then it counts as if the finger hadn't moved.
+      onPanResponderTerminate: (_event, gesture) => latest.current.onRelease(offset, { ...gesture, dx: 0, dy: 0, vx: 0, vy: 0 }),
       onPanResponderTerminationRequest: () => false,
     });
   });

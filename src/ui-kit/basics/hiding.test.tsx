@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { describe, expect, it, vi } from 'vitest';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -50,6 +50,29 @@ describe('KovTabView', () => {
     expect(shown()).toEqual(['cena a']);
     rerender(draw(1));
     expect(shown()).toEqual(['cena b']);
+  });
+
+  it("changes the tab after a swipe, but not if the phone begins to scroll a list instead", () => {
+    const change = vi.fn();
+    const routes = [{ key: 'a' }, { key: 'b' }];
+    render(
+      <KovTabView
+        navigationState={{ index: 0, routes }}
+        renderScene={({ route }) => <Text>{`cena ${route.key}`}</Text>}
+        onIndexChange={change}
+      />,
+    );
+    const target = screen.getByText('cena a');
+    function swipe(end: 'touchEnd' | 'touchCancel') {
+      const at = (pageX: number) => [{ identifier: 0, target, pageX, pageY: 0 }];
+      fireEvent.touchStart(target, { changedTouches: at(300), touches: at(300) });
+      for (const x of [280, 100]) fireEvent.touchMove(target, { changedTouches: at(x), touches: at(x) });
+      fireEvent[end](target, { changedTouches: at(100), touches: [] });
+    }
+    swipe('touchCancel');
+    expect(change).not.toHaveBeenCalled();
+    swipe('touchEnd');
+    expect(change).toHaveBeenCalledExactlyOnceWith(1);
   });
 
   it("has no tab bar if its owner doesn't draw one", () => {

@@ -66,7 +66,9 @@ export const FieldBaseStyles = createStyles((tokens) => ({
   inside: { flex: 1, alignSelf: 'stretch' },
   prefix: { marginLeft: 16 },
   suffix: { marginRight: 16 },
-  label: { ...textStyle(12), position: 'absolute', zIndex: 1, top: 8, left: 16, right: 16, color: tokens.ColorTextSoft },
+  /** A view around the text, because on Android a text can't let touches through to the field below it. */
+  labelPlace: { position: 'absolute', zIndex: 1, top: 8, left: 16, right: 16, pointerEvents: 'none' },
+  label: { ...textStyle(12), color: tokens.ColorTextSoft },
   message: { ...textStyle(12), marginTop: tokens.SizeSpaceXsmall, marginHorizontal: 16, color: tokens.ColorTextSoft },
   error: { color: tokens.ColorTextCritical },
 
@@ -104,19 +106,18 @@ export function FieldBase(props: FieldBasePropsType) {
         {prefix && <View style={styles.prefix}>{prefix}</View>}
         <View testID={props.insideTestID} style={[styles.inside, furtherLines > 0 && { paddingTop: furtherLines }]}>
           {label && (
-            <Text
+            <View
               aria-hidden
-              pointerEvents="none"
               onLayout={
                 mayNeedSpace(label)
                   ? ({ nativeEvent }) => setFurtherLines(Math.max(0, nativeEvent.layout.height - LABEL_HEIGHT))
                   : undefined
               }
-              style={[styles.label, disabled && styles.disabledText]}
+              style={styles.labelPlace}
             >
               {/* The label comes first and ends with a blank, so that label and content are read aloud as two words. */}
-              {`${label} `}
-            </Text>
+              <Text style={[styles.label, disabled && styles.disabledText]}>{`${label} `}</Text>
+            </View>
           )}
           {children}
         </View>
