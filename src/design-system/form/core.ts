@@ -60,10 +60,13 @@ export function createForm<Field extends FormField = FormField>() {
   const owners = new Set<() => FormOwner>();
   const scrollers = new Set<(element: ScreenElement) => void>();
 
+  function reveal(element?: ScreenElement | null) {
+    if (element) for (const scrollTo of scrollers) scrollTo(element);
+  }
+
   function show(field: Field) {
     field.focus?.();
-    const element = field.element?.();
-    if (element) for (const scrollTo of scrollers) scrollTo(element);
+    reveal(field.element?.());
   }
 
   function check({ oneErrorAtATime }: FormOwner) {
@@ -80,6 +83,7 @@ export function createForm<Field extends FormField = FormField>() {
 
   return {
     fromTop,
+    reveal,
 
     register(field: Field) {
       fields.add(field);

@@ -114,7 +114,8 @@ export function SecretField({ name, label, accessibilityLabel = label, length, a
         autoComplete="off"
         keyboardType={alphanumeric ? 'default' : 'number-pad'}
         maxLength={Platform.OS === 'web' ? undefined : length}
-        returnKeyType="go"
+        // The number pad of iPhones has no such key. React Native would add a bar above it, with an English "Go".
+        returnKeyType={alphanumeric || Platform.OS !== 'ios' ? 'go' : undefined}
         onChangeText={change}
         onSubmitEditing={() => form?.submit()}
         onFocus={() => setFocused(true)}

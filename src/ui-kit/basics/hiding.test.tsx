@@ -52,7 +52,7 @@ describe('KovTabView', () => {
     expect(shown()).toEqual(['cena b']);
   });
 
-  it("changes the tab after a swipe, but not if the phone begins to scroll a list instead", () => {
+  it('changes the tab after a swipe, but not if the phone begins to scroll a list instead', () => {
     const change = vi.fn();
     const routes = [{ key: 'a' }, { key: 'b' }];
     render(

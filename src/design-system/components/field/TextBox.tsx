@@ -1,5 +1,6 @@
-import { type Ref, useState } from 'react';
-import { Text, type TextInput, type TextInputProps, View } from 'react-native';
+import { type Ref, useEffect, useState } from 'react';
+import { Keyboard, Platform, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { useScreenFormContext } from '../../form';
 import { keepCaret } from '../../masks';
 import { useStyles } from '../../theme';
 import { InputText } from '../text/InputText';
@@ -31,12 +32,23 @@ export interface Unit {
 const withoutHiddenMarks = (text: string): string =>
   text.replace(/[\u200b\u200e\u200f\u202a-\u202e\u2060\u2066-\u2069\ufeff]/g, '');
 
+/** iPhones move the field that is typed into above their keyboard, but not if it has several lines. */
+function useAboveKeyboard(isTypedInto: boolean, { multiline }: TextInputProps = {}) {
+  const form = useScreenFormContext();
+  useEffect(() => {
+    if (Platform.OS !== 'ios' || !isTypedInto || !multiline) return;
+    const opening = Keyboard.addListener('keyboardDidShow', () => form?.reveal(TextInput.State.currentlyFocusedInput()));
+    return () => opening.remove();
+  }, [form, isTypedInto, multiline]);
+}
+
 /** Draws text fields. All rules about the text are in the components that use it. */
 export function TextBox(props: TextBoxProps) {
   const { value, placeholder, onType, onFocus, onBlur, inputProps, inputRef, unit, ...frame } = props;
   const { label, error, disabled } = frame;
   const styles = useStyles(FieldBaseStyles);
   const [focused, setFocused] = useState(false);
+  useAboveKeyboard(focused, inputProps);
   const help = messageOf(frame);
   const input = (
     <InputText

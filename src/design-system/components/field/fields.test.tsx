@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { Profiler } from 'react';
-import { AccessibilityInfo, Platform } from 'react-native';
+import { AccessibilityInfo, Keyboard, type KeyboardEvent, Platform, TextInput } from 'react-native';
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { createForm, FormContext } from '../../form';
 import type { MaskName } from '../../masks';
@@ -214,6 +214,32 @@ it('an error is read aloud wherever it appears, also by iPhones, which only say 
   leave('CPF');
   expect(regions.map(({ textContent }) => textContent)).toEqual(['O CPF é inválido']);
   expect(tell.mock.calls).toEqual([['O CPF é inválido']]);
+});
+
+it('on iPhones, a field of several lines is scrolled above the keyboard, because they only do so for others', () => {
+  const { OS } = Platform;
+  const listen = vi.spyOn(Keyboard, 'addListener');
+  onTestFinished(() => {
+    Object.assign(Platform, { OS });
+    listen.mockRestore();
+  });
+  Platform.OS = 'ios';
+  Object.assign(TextInput.State, { currentlyFocusedInput: () => document.activeElement }); // browsers don't have it
+  const form = createForm();
+  const scroll = vi.fn();
+  form.addScroller(scroll);
+  render(
+    <FormContext value={form}>
+      <TextField label="Nome" />
+      <TextAreaField label="Mensagem" />
+    </FormContext>,
+  );
+  act(() => screen.getByLabelText('Nome').focus());
+  expect(listen).not.toHaveBeenCalled();
+  const message = screen.getByLabelText('Mensagem');
+  act(() => message.focus());
+  listen.mock.lastCall?.[1]({} as KeyboardEvent);
+  expect(scroll.mock.calls).toEqual([[message]]);
 });
 
 it('on Android, an amount keeps a value for screen readers when it is emptied, because its label would disappear with it', () => {
