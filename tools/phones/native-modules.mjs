@@ -28,8 +28,8 @@ function animations(attempt) {
   });
 }
 
-/** What React Native and packages need. `report` gets what the app throws. */
-export function packageModules({ platform, attempt, report, dom }) {
+/** What React Native and packages need. `report` gets what the app throws, and `swipes` the app's gestures. */
+export function packageModules({ platform, attempt, report, dom, swipes }) {
   const [stored, secrets] = [new Map(), new Map()];
   const answerNo = (answer) => answer(false);
   const accessibility = quiet({
@@ -133,7 +133,13 @@ export function packageModules({ platform, attempt, report, dom }) {
     }),
     RNCNetInfo: quiet({ getCurrentState: async () => ({ type: 'wifi' }) }),
     RNCGeolocation: quiet({ getCurrentPosition: (_, found) => found({ coords: { latitude: -15.7975, longitude: -47.8919 } }) }),
-    RNGestureHandlerModule: quiet({ install: () => true, installUIRuntimeBindings: () => true }),
+    RNGestureHandlerModule: quiet({
+      install: () => true,
+      installUIRuntimeBindings: () => true,
+      createGestureHandler: (_, id, { enabled = true }) => swipes.set(id, enabled),
+      setGestureHandlerConfig: (id, { enabled = true }) => swipes.set(id, enabled),
+      dropGestureHandler: (id) => swipes.delete(id),
+    }),
     RNCameraKitModule: quiet({
       requestDeviceCameraAuthorization: async () => true,
       checkDeviceCameraAuthorizationStatus: async () => true,

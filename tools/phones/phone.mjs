@@ -41,8 +41,10 @@ export function startPhone({ platform, scripts, routes, hosts, addressOf }) {
   const run = (name) => attempt(() => vm.runInContext(scripts[name], context, { filename: name }));
   const bundles = { names: Object.keys(scripts).filter((name) => name !== BASE), routes, run };
   const network = createNetwork(platform, addressOf, emit);
+  /** Whether each gesture is on, by its id. The last one belongs to the screen in front. */
+  const swipes = new Map();
   const modules = {
-    ...packageModules({ platform, attempt, report, dom: screen.dom }),
+    ...packageModules({ platform, attempt, report, dom: screen.dom, swipes }),
     ...network.modules,
     ...shellModules({ hosts, bundles }),
   };
@@ -125,6 +127,15 @@ export function startPhone({ platform, scripts, routes, hosts, addressOf }) {
     },
     async press(label) {
       screen.press(await wait(label, screen.isPressable));
+      await pause(300);
+    },
+    /** With Android's back key, or an iPhone's swipe from the left edge. */
+    async goBack() {
+      if (platform === 'android') emit('hardwareBackPress');
+      else {
+        const [handlerTag] = [...swipes].findLast(([, isOn]) => isOn) ?? [];
+        emit('onGestureHandlerStateChange', { handlerTag, oldState: 4, state: 5, translationX: 300, velocityX: 500 });
+      }
       await pause(300);
     },
     async scroll() {

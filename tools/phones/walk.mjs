@@ -17,7 +17,13 @@ async function logIn(phone) {
 }
 
 async function sendPix(phone, { open, navigation }) {
-  await open({ type: 'SCREEN', target: 'PixPaymentCentral', params: {} }, navigation());
+  const begin = () => open({ type: 'SCREEN', target: 'PixPaymentCentral', params: {} }, navigation());
+  await begin();
+  await phone.wait('Paulo Menezes');
+  // On iPhones, a bundle's first screen has a gesture of its own for this.
+  await phone.goBack();
+  await phone.wait(HOME);
+  await begin();
   await phone.press('Paulo Menezes');
   await phone.type('Valor', '1250');
   await phone.press('Continuar');

@@ -17,6 +17,7 @@ import { onNewDay } from '@/core/user';
 import { pressBack } from './backKey';
 import { BundleContext } from './KovNavigationManager';
 import { Layer } from './Layer';
+import { SwipeBack } from './SwipeBack';
 
 interface Props {
   /** The bundle to start with. */
@@ -66,10 +67,12 @@ function UnderOverlays({ front, children }: { front?: RunningBundle; children: R
   const { OverlayHost } = kit();
   return (
     <View style={styles.stage} onStartShouldSetResponderCapture={noticePress}>
-      {/* Otherwise Android's screen reader would go on reading the screens under an open alert. */}
-      <View style={styles.stage} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}>
-        {children}
-      </View>
+      <SwipeBack>
+        {/* Otherwise Android's screen reader would go on reading the screens under an open alert. */}
+        <View style={styles.stage} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}>
+          {children}
+        </View>
+      </SwipeBack>
       <BundleContext.Provider value={front}>
         <OverlayHost onCover={setCovered} />
       </BundleContext.Provider>

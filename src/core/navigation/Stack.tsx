@@ -1,11 +1,8 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { Easing } from 'react-native';
-import { SLIDING_TIME, slides } from './slide-props';
+import { EDGE, SLIDING_TIME, slides } from './slide-props';
 
 export const Stack = createStackNavigator<Record<string, any>>();
-
-/** On iPhones, a swipe from the left edge goes back. From the usual 50, dragging a slider would go back too. */
-const EDGE = 20;
 
 const slide = { animation: 'timing', config: { duration: SLIDING_TIME, easing: Easing.out(Easing.cubic) } } as const;
 
