@@ -7,6 +7,8 @@ import { isFor } from './bank/requests/read-request';
 import { type Contents, contents, systemOf } from './contents';
 import { menuOf } from './menu/menu';
 
+export { forPhones } from './documents/for-phones';
+
 const files = import.meta.glob<FeatureSandbox>('../src/**/sandbox.ts');
 const features = new Map<string, Promise<FeatureSandbox>>();
 

@@ -32,6 +32,11 @@ test.each([
   const login = await ask(HOSTS.CENTRALIZADOR_SERVER, '/servico/ServicoLogin/credencialBiometrica');
   expect(login.headers.get('set-cookie')).toMatch(/HttpOnly/);
   expect((await ask(HOSTS.DRAXEL_SERVER, versions)).status).toBe(404);
+  const drawing = `${server.resolvedUrls?.local[0]}@bank/${HOSTS.DRAXEL_SERVER}/estatico/local/produtos/imagens/headphones-3F6FB5.png`;
+  for (const [agent, type] of Object.entries({ 'Mozilla/5.0': 'image/svg+xml', 'okhttp/4.12.0': 'image/png' })) {
+    const picture = await fetch(drawing, { headers: { 'User-Agent': agent } });
+    expect(picture.headers.get('content-type')).toContain(type);
+  }
   expect((await ask(HOSTS.DRAXEL_SERVER, '/qor-ato/api/v1/liberacao/indicadores')).status).toBe(401);
   await server.close();
   // Unlike other tests, this one runs without React Native. If a feature's `sandbox.ts` imports something that needs it, the bank

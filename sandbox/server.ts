@@ -101,7 +101,10 @@ class BankProcess {
       // Otherwise the browser keeps them, and whoever uses it next can read them.
       response.setHeader('Cache-Control', 'no-store');
       response.setHeader('X-Content-Type-Options', 'nosniff');
-      response.writeHead(reply.status, reply.headers).end(reply.text.replace(BROKER_URL, brokerAddress(request)));
+      const sent = { ...reply, text: reply.text.replace(BROKER_URL, brokerAddress(request)) };
+      const isBrowser = request.headers['user-agent']?.startsWith('Mozilla/');
+      const { headers, text: content } = isBrowser ? sent : await (await this.answers()).forPhones(sent);
+      response.writeHead(reply.status, headers).end(content);
     } catch (problem) {
       console.error(problem);
       response.writeHead(500).end(`The sandbox bank doesn't run: ${problem}`);

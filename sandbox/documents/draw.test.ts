@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
+import { reply } from '../bank/requests/letters';
+import { drawBanner } from './banner';
 import { drawPdf } from './draw';
+import { forPhones } from './for-phones';
 import { readPdf } from './read';
 
 const issuedAt = new Date(2027, 0, 5, 9, 41, 7);
@@ -30,4 +33,11 @@ test("text typed by a customer can't break the file or run off the page", async 
   const lines = page.filter((text) => text.startsWith('w'));
   expect(lines.length).toBeGreaterThan(4);
   expect(lines.join('')).toBe(endless);
+});
+
+test('phones get the drawings in an answer as PNG', async () => {
+  const banner = drawBanner({ title: 'Frete grátis', text: 'Até 100%', ground: '#FFF3DA', accent: '#FFB938' });
+  const { text } = await forPhones(reply(200, JSON.stringify([banner, 'Comprar', banner])));
+  const picture = expect.stringMatching(/^data:image\/png;base64,iVBOR[\w+/=]+$/);
+  expect(JSON.parse(String(text))).toEqual([picture, 'Comprar', picture]);
 });

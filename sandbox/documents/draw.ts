@@ -72,7 +72,20 @@ async function loadCanvas() {
     );
     if (!GlobalFonts.has(letters)) GlobalFonts.registerFromPath(file, letters);
   }
+  GlobalFonts.setAlias('latin', 'Figtree'); // as drawings call it
   return createCanvas;
+}
+
+/** Turns an SVG drawing into a PNG. */
+export async function drawSvg(svg: string): Promise<string> {
+  const createCanvas = await loadCanvas();
+  const { loadImage } = await import('@napi-rs/canvas');
+  const drawing = await loadImage(Buffer.from(svg));
+  drawing.width *= SHARPNESS;
+  drawing.height *= SHARPNESS;
+  const canvas = createCanvas(drawing.width, drawing.height);
+  canvas.getContext('2d').drawImage(drawing, 0, 0);
+  return canvas.toBuffer('image/png').toString('base64');
 }
 
 /** A logo: the company's initial in a coloured square. */
