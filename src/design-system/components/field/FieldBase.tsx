@@ -107,7 +107,6 @@ export function FieldBase(props: FieldBasePropsType) {
         <View testID={props.insideTestID} style={[styles.inside, furtherLines > 0 && { paddingTop: furtherLines }]}>
           {label && (
             <View
-              aria-hidden
               onLayout={
                 mayNeedSpace(label)
                   ? ({ nativeEvent }) => setFurtherLines(Math.max(0, nativeEvent.layout.height - LABEL_HEIGHT))
@@ -116,7 +115,7 @@ export function FieldBase(props: FieldBasePropsType) {
               style={styles.labelPlace}
             >
               {/* The label comes first and ends with a blank, so that label and content are read aloud as two words. */}
-              <Text style={[styles.label, disabled && styles.disabledText]}>{`${label} `}</Text>
+              <Text aria-hidden style={[styles.label, disabled && styles.disabledText]}>{`${label} `}</Text>
             </View>
           )}
           {children}
