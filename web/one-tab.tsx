@@ -3,7 +3,7 @@ import type { Root } from 'react-dom/client';
 /** How long the lock of a page that is being closed or reloaded may still be there. */
 const PATIENCE = 500;
 
-/** Set when another tab has taken over, for the page that then opens. */
+/** The tab's name when another one has taken over, for the page that then opens. Browsers may refuse storage, but not this. */
 const TAKEN = 'kov:taken';
 
 /**
@@ -12,25 +12,34 @@ const TAKEN = 'kov:taken';
  */
 export async function whenOnlyTab(root: Root, start: () => void) {
   // Without HTTPS, there are no locks. The bank still tells the tabs apart.
-  if (!navigator.locks || (await take({ signal: AbortSignal.timeout(PATIENCE) }))) return start();
+  if (!navigator.locks || (await take({ signal: whenInOtherTab() }))) return start();
   const { InOtherTab } = await import('./InOtherTab');
-  const hasLeft = sessionStorage.getItem(TAKEN) !== null;
-  root.render(<InOtherTab hasLeft={hasLeft} onUseHere={() => void take({ steal: true }).then(start)} />);
+  root.render(<InOtherTab hasLeft={window.name === TAKEN} onUseHere={() => void take({ steal: true }).then(start)} />);
 }
 
-/** Keeps the lock until the tab closes or another one takes it. Then the page begins anew, so that nothing of the customer stays in it. */
+/** Ends the request for the lock if another tab has it. A slow phone may also take long to grant a free one. */
+function whenInOtherTab(): AbortSignal {
+  const isTaken = new AbortController();
+  const look = async () => (await navigator.locks.query()).held?.length && isTaken.abort();
+  setTimeout(() => look().catch(() => {}), PATIENCE); // fails if the browser refuses locks, and then the app has started
+  return isTaken.signal;
+}
+
+/**
+ * Keeps the lock until the tab closes or another one takes it. Then the page begins anew, so that nothing of the customer stays in it. If the
+ * browser refuses locks, the tab counts as the only one.
+ */
 const take = (options: LockOptions) =>
   new Promise<boolean>((resolve) => {
     let isMine = false;
     const hold = () => {
       isMine = true;
-      sessionStorage.removeItem(TAKEN);
       resolve(true);
       return new Promise(() => {});
     };
-    navigator.locks.request('kov', options, hold).catch(() => {
-      if (!isMine) return resolve(false);
-      sessionStorage.setItem(TAKEN, 'true');
+    navigator.locks.request('kov', options, hold).catch(({ name }) => {
+      if (!isMine) return resolve(name !== 'AbortError');
+      window.name = TAKEN;
       location.reload();
     });
   });

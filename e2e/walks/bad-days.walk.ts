@@ -16,6 +16,23 @@ test('a phone whose storage is full starts without an error', async () => {
   await page.getByRole('textbox', { name: 'Agência' }).waitFor();
 });
 
+test('customers whose browser refuses to store anything can log in', async () => {
+  const page = await openBank({});
+  await page.addInitScript(() => {
+    const refusal = new DOMException('Denied', 'SecurityError');
+    const refused = {
+      get() {
+        throw refusal;
+      },
+    };
+    Object.defineProperties(window, { sessionStorage: refused, localStorage: refused, indexedDB: refused });
+    const refuse = () => Promise.reject(refusal);
+    Object.assign(LockManager.prototype, { request: refuse, query: refuse });
+  });
+  await page.reload();
+  await logIn(page);
+});
+
 test('the home still opens if the bank sends neither names nor lists', async () => {
   const page = await openBank();
   await page.route(/pessoaFisica|lancamentos|seguros|operacoesContratadas/, async (route) => {

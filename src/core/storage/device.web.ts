@@ -10,7 +10,7 @@ const inMemory = {
 /** Some browsers don't allow a page to store anything. Then data lasts as long as the page. */
 function storage() {
   try {
-    return window.localStorage;
+    return window.localStorage ?? inMemory;
   } catch {
     return inMemory;
   }
