@@ -11,6 +11,7 @@ import { activationTexts } from './activation';
 import {
   CHANNEL,
   listCellphones,
+  listHardware,
   registerEmail,
   resendSmsCode,
   sendActivationLink,
@@ -64,7 +65,11 @@ test("a company's representative confirms a registered phone number and adds an 
   const { bank } = startSandbox();
   const company = { cnpj: '22333444000181', name: 'Doces da Marina' };
   const request = openings.begin(bank, openings.COMPANY_PRODUCTS.application, { cpf: ACCOUNT_HOLDER, name: '' }, company);
-  await openRequest(openings.describe(request), { variant: 'company', mciCompany: request.company?.mci });
+  const mciCompany = request.company?.mci;
+  // Older apps leave out whatever isn't a digit.
+  const listed = await listHardware({ codigoTipoEquipamento: 14, mci: request.applicant.mci, codigoMciPj: mciCompany });
+  expect(listed).toEqual(['61000004567']);
+  await openRequest(openings.describe(request), { variant: 'company', mciCompany });
   await press('(61) *****-4567');
   await press('Continuar');
   await typeCode();

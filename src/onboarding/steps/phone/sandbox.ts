@@ -48,7 +48,8 @@ function release(request: OpeningRequest) {
 /** Nobody can tap a link in the sandbox, so this happens automatically after a moment. */
 const LINK_TAPPED_AFTER_MS = 5000;
 
-const hideMost = (phone: string) => `${phone.slice(0, 2)}*****${phone.slice(-4)}`;
+/** Older apps only read digits, so zeros hide the others. */
+const hideMost = (phone: string) => `${phone.slice(0, 2)}00000${phone.slice(-4)}`;
 
 function phonesOf(visit: Asking) {
   const request = openings.earlyRequestOf(visit);
