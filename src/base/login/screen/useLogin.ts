@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { type AccountRecord, dropBiometry } from '@/core/accounts';
-import { CONNECTION_ERROR_MESSAGE } from '@/core/errors/messages';
 import { keepSecret, takeSecret } from '@/core/user';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
@@ -28,11 +27,10 @@ export function useLogin(account: AccountRecord, ending?: LoginEnding) {
   /** The code behind the button loads while the customer types the password, so that the screen appears earlier. */
   async function enterWith(secret: string, method?: Method) {
     KovLoaderIndicator.showLoaderFetchingData();
-    const flow = await import('../flow/enterStored').catch(() => undefined);
+    const flow = await import('../flow/enterStored').catch((failure) => KovAlert.alert(failure, 'ERROR'));
     if (!flow) {
       takeSecret(secret);
       KovLoaderIndicator.hide();
-      KovAlert.alert(CONNECTION_ERROR_MESSAGE, 'ERROR');
       return;
     }
     const onUselessFinger = () => forgetBiometry('Touch ID e Face ID não estão habilitados. Utilize sua senha de acesso.');
