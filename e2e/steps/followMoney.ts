@@ -4,11 +4,11 @@ import { balanceOf } from './balanceOf';
 import { backToTabs, openFromMenu } from './dealings';
 
 const shown = { visible: true };
-const AMOUNT = /-?\s*R\$\s*[\d.]+,\d\d/g;
+const AMOUNT = /−?\s*R\$\s*[\d.]+,\d\d/g;
 
 /** All amounts in a text, in cents. Those with a minus are negative. */
 const amountsIn = (text: string) =>
-  [...text.matchAll(AMOUNT)].map(([amount]) => Number(amount.replace(/\D/g, '')) * (amount.startsWith('-') ? -1 : 1));
+  [...text.matchAll(AMOUNT)].map(([amount]) => Number(amount.replace(/\D/g, '')) * (amount.startsWith('−') ? -1 : 1));
 
 /** Whether the change appears as one entry or as several consecutive ones: an investment may be split between products. */
 const lists = (amounts: number[], change: number) =>

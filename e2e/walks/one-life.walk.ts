@@ -8,7 +8,7 @@ import { begin, type Keys, logInToNewAccount, PASSWORD, payByPix, TASKS } from '
 // Opening an account takes long on a busy machine.
 vi.setConfig({ testTimeout: 240_000 });
 
-const cents = (text: string) => Number(text.replace(/\D/g, '')) * (/-\s*R\$/.test(text) ? -1 : 1);
+const cents = (text: string) => Number(text.replace(/\D/g, '')) * (/−\s*R\$/.test(text) ? -1 : 1);
 
 /** The account's balance according to the finance manager. */
 async function managedBalance(page: Page) {

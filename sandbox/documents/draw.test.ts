@@ -25,11 +25,11 @@ test('a long table shows all its rows, and every page has the column titles and 
 test("text typed by a customer can't break the file or run off the page", async () => {
   const endless = 'w'.repeat(300);
   const facts = [
-    { label: 'Mensagem', value: 'Pão 🍞\t•' },
+    { label: 'Mensagem', value: 'Pão 🍞\t• −' },
     { label: 'Chave', value: endless },
   ];
   const [page] = await readPdf(await drawPdf({ title: 'Pix', issuedAt, blocks: [{ facts }] }));
-  expect(page).toContain('Pão ? •');
+  expect(page).toContain('Pão ? • -');
   const lines = page.filter((text) => text.startsWith('w'));
   expect(lines.length).toBeGreaterThan(4);
   expect(lines.join('')).toBe(endless);

@@ -51,6 +51,7 @@ const keeping = (isKnown: (letter: number) => boolean) => (text: string) =>
     .normalize('NFC')
     .replace(/\s/g, ' ')
     .replaceAll('\u2060', '')
+    .replaceAll('−', '-') // which the fonts of a PDF don't have
     .replace(/./gu, (letter) => (isKnown(letter.codePointAt(0) as number) ? letter : '?'));
 
 const PICTURE_WIDTH = 360;

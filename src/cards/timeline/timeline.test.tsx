@@ -49,7 +49,7 @@ test('purchases and payments are listed by month, whichever invoice they belong 
   await openCards('CardActivity', { cardAccountNumber: card.id });
   await see('Abril de 2026');
   const shown = document.body.textContent;
-  expect(shown).toMatch(/Maio de 2026.*Pagamento da fatura.*- R\$.300,00.*emitido.*Abril de 2026.*Bicicletaria.*R\$.300,00/);
+  expect(shown).toMatch(/Maio de 2026.*Pagamento da fatura.*− R\$.300,00.*emitido.*Abril de 2026.*Bicicletaria.*R\$.300,00/);
   await press(/^Cartão final \d{4} emitido$/);
   await seeScreen('TrackingCards');
   await see(new RegExp(`^${card.name} final ${card.ending}$`));

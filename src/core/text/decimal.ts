@@ -14,7 +14,8 @@ const PLAIN = /^\d*\.?\d*$/;
 /** Returns plain decimal text, such as "-1234.5". Anything unreadable becomes "0". */
 export function readDecimal(value: unknown, lonePoint: LonePoint): string {
   if (typeof value === 'number') return Number.isFinite(value) ? withoutExponent(value) : '0';
-  const text = typeof value === 'string' ? value : '';
+  // `writeMoney` writes a real minus sign, the bank a hyphen.
+  const text = typeof value === 'string' ? value.replace('−', '-') : '';
   const digits = AMOUNT.exec(text)?.[1] ?? '';
   return /\d/.test(digits) ? (text.includes('-') ? '-' : '') + plain(digits, lonePoint) : '0';
 }

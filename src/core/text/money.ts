@@ -110,11 +110,11 @@ export const Money = {
   decimal: (cents: Cents<string>): string => ifKnown([cents], () => unscale(wholeCents(cents), 2, '.')),
 };
 
-/** Writes an amount as customers see it: "R$ 1.234,50", "US$ 1.234,50", or "- R$ 1.234,50" if it is negative. */
+/** Writes an amount as customers see it: "R$ 1.234,50", "US$ 1.234,50", or "− R$ 1.234,50" if it is negative. */
 export function writeMoney(amount: Cents | Money | undefined): string {
   const { cents, currency } = typeof amount === 'object' ? amount : { cents: amount, currency: 'R$' };
   if (cents === undefined || isMissing(cents)) return GAP;
-  return `${cents < 0 ? '- ' : ''}${currency} ${Money.format(Money.abs(cents))}`;
+  return `${cents < 0 ? '− ' : ''}${currency} ${Money.format(Money.abs(cents))}`;
 }
 
 /** Writes an amount straight from a server's answer: 1234.5 becomes "R$ 1.234,50". */

@@ -60,7 +60,7 @@ describe('amounts', () => {
     expect(writeDecimal(5.25, 0)).toBe('5,3');
     expect(writeDecimal('0', 4)).toBe('0,00');
     expect(StringUtil.formatStringToPtBrLocaleValue(undefined)).toBe('0,00');
-    expect(inReais(-1234.5)).toBe('- R$ 1.234,50');
+    expect(inReais(-1234.5)).toBe('− R$ 1.234,50');
     expect(writeMoney(Money.of('US$ 1.234,50', 'US$'))).toBe('US$ 1.234,50');
     expect(Money.ifInReais(Money.of(5, 'US$'))).toBeUndefined();
   });
@@ -68,6 +68,7 @@ describe('amounts', () => {
   table('reads', readAmount, [
     ['R$ 1.234,56', 1234.56],
     ['R$\u00a01.234,56-', -1234.56],
+    [inReais(-1234.56), -1234.56],
     ['1.250', 1250],
     ['1.25', 1.25],
     ['0.125', 0.125],

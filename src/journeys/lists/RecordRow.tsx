@@ -8,7 +8,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 
 interface Props {
   title: string;
-  /** "- R$ 50,00" */
+  /** "− R$ 50,00" */
   amount: string;
   /** Use "muted" if no money has moved or will move. */
   tone?: 'credit' | 'debit' | 'muted';

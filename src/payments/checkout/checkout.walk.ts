@@ -98,7 +98,7 @@ test("a charge is paid by debit and partly refunded, and both customers' account
   await button(marina, 'Fechar').click();
   await expect.poll(() => balanceOf(marina)).toBe(before - 4730 + 1205);
   await marina.getByText(/^\+\sR\$\s12,05$/).waitFor();
-  await marina.getByText(/^-\sR\$\s47,30$/).waitFor();
+  await marina.getByText(/^−\sR\$\s47,30$/).waitFor();
   await expectInShop(4730 - 1205);
 });
 

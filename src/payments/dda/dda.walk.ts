@@ -37,6 +37,6 @@ test('a customer pays a current and an overdue slip with one password, and both 
   expect(await page.getByRole('checkbox', { name: /Academia/ }).count()).toBe(0);
   await page.goBack();
   await page.getByRole('tab', { name: 'Início' }).click();
-  await page.getByText('- R$ 357,70').waitFor();
+  await page.getByText('− R$ 357,70').waitFor();
   expect(before - (await balanceOf(page))).toBe(48_760);
 });

@@ -182,7 +182,7 @@ test('the newer version filters and searches, and another month starts without f
   await pressLabel(/abril\/2026/);
   await see('Saldo em 30/04/2026');
   type('2150,00');
-  await waitFor(() => expect(rows()).toEqual(['Aluguel, - R$ 2.150,00, Imobiliária Vila Verde']));
+  await waitFor(() => expect(rows()).toEqual(['Aluguel, − R$ 2.150,00, Imobiliária Vila Verde']));
   expect(events('MONTH_TAB')).toEqual([['CHANGE_MONTH', 'abr/26']]);
 });
 
@@ -351,7 +351,7 @@ test('a paid bill appears in the month, a scheduled one among the future entries
 
   KovNavigation.navigation?.push('AccountStatementEntry', { animated: false });
   await seeBalance(account.balance);
-  expect(rows()[0]).toBe('Pagamento de boleto, - R$ 480,11, Escola Ipê');
+  expect(rows()[0]).toBe('Pagamento de boleto, − R$ 480,11, Escola Ipê');
   await press('Futuros');
   await press('Luz do Vale');
   expect(gateway.sent(consultPeriodFutureRelease)).toBe(1);

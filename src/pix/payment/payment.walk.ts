@@ -29,7 +29,7 @@ test('a customer pays by key, using only the keyboard, and the amount is debited
   await page.getByRole('heading', { name: 'Pix enviado' }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await followPayment(page, 'Enviar R$ 120,50', before);
-  expect(await page.getByText('- R$ 120,50').count()).toBe(1);
+  expect(await page.getByText('− R$ 120,50').count()).toBe(1);
 });
 
 test('in safe mode a customer can still pay by key and gets the receipt', async () => {

@@ -26,12 +26,12 @@ export function getTransactionInfo(entry: PixStatementEntry, { knowsSignatures, 
   const isMuted = isUnsigned || group === 'cancelled' || group === 'refused';
   return {
     title: isUnsigned ? 'Pix - Pend. de assinatura' : descricao,
-    amount: (isDebit && group !== 'cancelled' ? '- ' : '') + inReais(valor),
+    amount: (isDebit && group !== 'cancelled' ? '− ' : '') + inReais(valor),
     tone: isMuted ? ('muted' as const) : isDebit ? ('debit' as const) : ('credit' as const),
     party: capitalizeWithExceptions(entry.complemento),
     date: DateUtil.format(timestamp, group === 'scheduled' || group === 'cancelled' ? day : `${day} • HH:mm`),
     state: isUnsigned ? '' : (hasClassicRows && group && stateWords[group]) || (entry.descricaoEstadoPagamento ?? ''),
-    fee: hasClassicRows && valorTarifa > 0 ? `- ${inReais(valorTarifa)}` : undefined,
+    fee: hasClassicRows && valorTarifa > 0 ? `− ${inReais(valorTarifa)}` : undefined,
     canBeOpened: !isUnsigned,
   };
 }

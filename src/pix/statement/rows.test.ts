@@ -22,15 +22,15 @@ const entry = (codigoEstadoPagamento: number, more?: Partial<PixStatementEntry>)
 const [insurance, base] = [BUNDLES.SEGUROS, BASE_BUNDLE];
 
 it.each<[string, PixStatementEntry, object]>([
-  ['', entry(0, { valorTarifa: 1 }), { amount: '- R$ 50,00', date: '15/03 • 14:30', party: 'Ana de Souza', fee: undefined }],
+  ['', entry(0, { valorTarifa: 1 }), { amount: '− R$ 50,00', date: '15/03 • 14:30', party: 'Ana de Souza', fee: undefined }],
   ['', entry(8), { amount: 'R$ 50,00', date: '15/03', tone: 'muted', state: 'Do banco' }],
   ['', entry(31, { natureza: 'C' }), { amount: 'R$ 50,00', tone: 'credit' }],
   ['', entry(9, { timestamp: '2025-01-02-00.00.00.000' }), { date: '02/01/2025', tone: 'debit' }],
   ['', entry(5), { title: 'Pix - Pend. de assinatura', state: '', tone: 'muted', canBeOpened: false }],
   [insurance, entry(5), { title: 'Pix', state: 'Do banco', tone: 'debit', canBeOpened: true }],
-  [base, entry(3, { valorTarifa: 1.5 }), { state: 'Rejeitado', fee: '- R$ 1,50' }],
+  [base, entry(3, { valorTarifa: 1.5 }), { state: 'Rejeitado', fee: '− R$ 1,50' }],
   [base, entry(4), { state: 'Em processamento', fee: undefined }],
-  ['', entry(0, { timestamp: undefined }), { amount: '- R$ 50,00', date: '' }],
+  ['', entry(0, { timestamp: undefined }), { amount: '− R$ 50,00', date: '' }],
   [base, entry(31), { state: 'Do banco' }],
 ])('row %# in "%s"', (host, transaction, texts) => {
   beginIn(host);

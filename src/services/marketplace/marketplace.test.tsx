@@ -203,7 +203,7 @@ test('a coupon is applied, expired, unknown, or refused without a message', asyn
   gateway.at(applyCoupon);
   // Only the bank decides whether capitals matter.
   await apply('BemVindo10');
-  await see('- R$ 2,99');
+  await see('− R$ 2,99');
   expect(lastTo(applyCoupon)).toEqual({ textoCodigoCupom: 'BemVindo10' });
 });
 

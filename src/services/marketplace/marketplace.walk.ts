@@ -32,5 +32,5 @@ test('a customer finds a product, gets a shipping quote, and sees both in the ca
   expect(await accessibilityProblems(page)).toEqual([]);
   await page.getByRole('textbox', { name: 'Cupom de desconto' }).fill('bemvindo10');
   await button('Aplicar').click();
-  await text(/^- R\$\s8,97$/).waitFor();
+  await text(/^− R\$\s8,97$/).waitFor();
 });

@@ -30,7 +30,7 @@ export function KovBalance(props: KovBalanceProps) {
 
   const [, minus, reais, cents = ''] = /^([-−]?)\s*(?:R\$\s*)?(.*?)(,\d{2}(?!\d).*)?$/s.exec(text) ?? [];
   const hasSign = showDollar || text.includes('R$');
-  const before = hasSign ? `${minus && '- '}R$ ` : minus;
+  const before = hasSign ? `${minus && '− '}R$ ` : minus;
   return (
     <Text
       {...leafA11y({ accessibilityLabel: `${before}${reais}${cents}`, ...props })}

@@ -5,11 +5,11 @@ import { KovBalance, KovBar, KovHorizontalBar, KovLimitBar, KovPieChart, KovProg
 it.each([
   ['1.234,56', true, 'R$ 1.234,56'],
   ['R$ 1.234,56', true, 'R$ 1.234,56'],
-  ['- 1.234,56 D', true, '- R$ 1.234,56 D'],
+  ['- 1.234,56 D', true, '− R$ 1.234,56 D'],
   ['1.234,56', false, '1.234,56'],
   ['••••', true, 'R$ ••••'],
   [1234.5, true, 'R$ 1.234,50'],
-  [-0.05, true, '- R$ 0,05'],
+  [-0.05, true, '− R$ 0,05'],
 ])('the amount %j (with its sign: %s) is shown as "%s"', (amount, showDollar, text) => {
   const { container } = render(<KovBalance showDollar={showDollar}>{amount}</KovBalance>);
   expect(container.textContent).toBe(text);

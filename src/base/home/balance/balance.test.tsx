@@ -40,7 +40,7 @@ test.each([
   investments.length = 0; // the bank would redeem them first
   bank.move({ from, amount: from.balance + 25_010, description: 'Saque' });
   render(panel);
-  await screen.findByText('- R$ 250,10');
+  await screen.findByText('− R$ 250,10');
   screen.getByText('Usando o limite da conta');
   screen.getByText(`R$ 250,10 de ${limit} em uso há 1 dia`);
   await showAmounts(false);
@@ -223,7 +223,7 @@ test('says what the home shows, also after the customer has changed it', async (
 
 test.each([
   [WBValueState.Value, 123_456, 'R$ 1.234,56'],
-  [WBValueState.Value, -1_000, '- R$ 10,00'],
+  [WBValueState.Value, -1_000, '− R$ 10,00'],
   [WBValueState.Value, 0, 'R$ 0,00'],
   [WBValueState.Masked, 123, 'R$ ***'],
   [WBValueState.FailLoad, 0, 'Sem dados'],

@@ -78,7 +78,7 @@ export default function ConfirmarReceber(props: FlowProps) {
                 { label: 'Valor enviado', value: inCurrency(terms.valorMoedaEstrangeira, terms.siglaMoeda) },
                 ...fact(`Câmbio, 1 ${terms.siglaMoeda}`, terms.valorTaxaCambio ? writeRate(terms.valorTaxaCambio) : ''),
                 ...fact('Valor em reais', terms.valorTaxaCambio ? inReais(terms.valorMoedaNacional) : ''),
-                ...fact(`IOF de ${writePercent(terms.percentualIof)}`, terms.valorIof ? `- ${inReais(terms.valorIof)}` : ''),
+                ...fact(`IOF de ${writePercent(terms.percentualIof)}`, terms.valorIof ? `− ${inReais(terms.valorIof)}` : ''),
                 ...fact('VET', terms.valorTaxaCambio ? `${writeRate(effectiveRateOf(terms))} por ${terms.siglaMoeda}` : ''),
               ]}
             />

@@ -114,8 +114,8 @@ test('a debit from savings is made once even if the response is lost, and the cu
   await press('Poupança');
   await seeScreen('CheckoutPayment');
   await press('Débito em conta');
-  await see('- R$ 40,00');
-  await see('- R$ 12,50');
+  await see('− R$ 40,00');
+  await see('− R$ 12,50');
   await see('R$ 652,50');
 
   gateway.at(postDebitAccountPaymentStarter, without('numeroPagamento'));

@@ -17,8 +17,8 @@ export function breakdown(price: Price): Detail[] {
     [price.valorJuroCalculado, price.valorMultaCalculado],
   ].map((amounts) => amounts.map((reais) => Money.abs(Money.cents(reais))));
   const lines: [label: string, value: Cents, sign?: string][] = [
-    ['Desconto', less[0], '- '],
-    ['Abatimento', less[1], '- '],
+    ['Desconto', less[0], '− '],
+    ['Abatimento', less[1], '− '],
     ['Juros', more[0]],
     ['Multa', more[1]],
   ];

@@ -5,7 +5,7 @@ import type { OverdraftRates, StatementRecord, ValueLine } from '../record/types
 /** Only the label decides about the sign: limits are positive, all charges negative. */
 export function formatIofJuros({ texto, valor }: ValueLine): string {
   const cents = Money.fromCents(valor.replace(/\D/g, ''));
-  return `${cents > 0 && !texto.startsWith('Limite') ? '- ' : ''}${Money.format(cents)}`;
+  return `${cents > 0 && !texto.startsWith('Limite') ? '− ' : ''}${Money.format(cents)}`;
 }
 
 const rateLabels: [keyof OverdraftRates, string][] = [

@@ -82,10 +82,10 @@ function amountFacts({ direction, detail, refunds }: Transaction): Detail[] {
   const cashKind = cashKindOf(detail);
   const total = cashKind === TRANSACTION_TYPE.CHANGE ? 'Valor total' : 'Valor';
   return [
-    { label: total, value: (isSent && cashKind ? '- ' : '') + writeMoney(amount) },
+    { label: total, value: (isSent && cashKind ? '− ' : '') + writeMoney(amount) },
     ...(cashKind ? changeFacts({ amount, withdrawal: cash }) : []),
-    ...fact('Tarifa', fee ? `- ${writeMoney(fee)}` : undefined),
-    ...fact('Devolvido', refunded ? (isSent ? '' : '- ') + writeMoney(refunded) : undefined),
+    ...fact('Tarifa', fee ? `− ${writeMoney(fee)}` : undefined),
+    ...fact('Devolvido', refunded ? (isSent ? '' : '− ') + writeMoney(refunded) : undefined),
     ...fact(
       'Saldo final',
       !isSent && refunds && (fee || refunded) ? writeMoney(Money.minus(Money.minus(amount, fee), refunded)) : undefined,

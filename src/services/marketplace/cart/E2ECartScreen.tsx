@@ -90,7 +90,7 @@ function Content({ cart, navigation }: { cart: Cart; navigation: Navigation }) {
         title="Resumo"
         details={[
           ...fact('Produtos', inReais(valorTotalProduto)),
-          ...fact('Desconto', valorDesconto > 0 && `- ${inReais(valorDesconto)}`),
+          ...fact('Desconto', valorDesconto > 0 && `− ${inReais(valorDesconto)}`),
           ...fact('Frete', chosen && priceOfFreight(chosen)),
           ...fact(chosen ? 'Total' : 'Total sem frete', writeMoney(totalOf(cart, chosen))),
         ]}

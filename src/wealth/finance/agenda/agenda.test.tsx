@@ -110,7 +110,7 @@ test("a company's statement has only the entries of its account, and shows two i
   expect(sent(fetchEvents)).toMatchObject([{ codigoAgenciaOrigem: 1234, numeroContaOrigem: 80321 }]);
   await press('Lançamentos futuros');
   await see('Frete');
-  expect(screen.getAllByText('- R$ 12,34')).toHaveLength(2);
+  expect(screen.getAllByText('− R$ 12,34')).toHaveLength(2);
   const event = { codigoHistorico: 1, textoHistorico: 'Frete', valor: 5, sinalLancamentoFuturo: 'D' };
   expect(getEventInfo(event, 0).key).not.toBe(getEventInfo(event, 1).key);
 });

@@ -5,7 +5,7 @@ import { calendarNames, type Day } from '@/design-system/calendar';
 import { accountText } from '../accounts/texts';
 import type { FinanceEntry } from './entry';
 
-/** "+ R$ 10,00" or "- R$ 10,00" */
+/** "+ R$ 10,00" or "− R$ 10,00" */
 export const withSign = (cents?: Cents) => `${cents && cents > 0 ? '+ ' : ''}${writeMoney(cents)}`;
 
 export const countText = (count: number) => countOf(count, 'lançamento');
