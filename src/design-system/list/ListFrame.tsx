@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { Fragment, type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { type FlatListProps, ScrollView, StyleSheet, View } from 'react-native';
 import { RefreshControl } from '../components/screen/RefreshControl';
 import { directionOf } from './directions';
@@ -24,6 +24,7 @@ export function ListFrame({ count, drawRow, keyOf, stickyRows, methods, horizont
   const rows = useRef<RowsHandle>(null);
   const reachedWith = useRef(0);
   const direction = directionOf(horizontal, inverted);
+  // Such a list begins at its end.
   const reversed = inverted && ({ flexDirection: horizontal ? 'row-reverse' : 'column-reverse' } as const);
   const { gap, rowGap = gap, columnGap = gap } = StyleSheet.flatten(props.contentContainerStyle) ?? {};
 
@@ -47,6 +48,36 @@ export function ListFrame({ count, drawRow, keyOf, stickyRows, methods, horizont
     reachedWith.current = isNear ? count : 0;
   }
 
+  const parts = [
+    ListHeaderComponent && (
+      <View key="header" style={props.ListHeaderComponentStyle}>
+        {drawPart(ListHeaderComponent)}
+      </View>
+    ),
+    count === 0 ? (
+      <Fragment key="empty">{drawPart(ListEmptyComponent)}</Fragment>
+    ) : (
+      <Rows
+        key="rows"
+        ref={rows}
+        count={count}
+        drawRow={drawRow}
+        keyOf={keyOf}
+        sticky={stickyRows}
+        direction={direction}
+        frame={frame}
+        gap={(horizontal ? columnGap : rowGap) as number}
+        firstRow={initialScrollIndex ?? 0}
+        onLook={look}
+      />
+    ),
+    ListFooterComponent && (
+      <View key="footer" style={props.ListFooterComponentStyle}>
+        {drawPart(ListFooterComponent)}
+      </View>
+    ),
+  ];
+
   return (
     <ScrollView
       focusable={props.scrollEnabled !== false} // so that it can be scrolled by keyboard
@@ -58,26 +89,8 @@ export function ListFrame({ count, drawRow, keyOf, stickyRows, methods, horizont
         refreshControl ?? (onRefresh ? <RefreshControl onRefresh={onRefresh} refreshing={!!refreshing} /> : undefined)
       }
       style={[reversed, props.style]}
-      contentContainerStyle={[props.contentContainerStyle, reversed]}
     >
-      {ListHeaderComponent && <View style={props.ListHeaderComponentStyle}>{drawPart(ListHeaderComponent)}</View>}
-      {count === 0 ? (
-        drawPart(ListEmptyComponent)
-      ) : (
-        <Rows
-          ref={rows}
-          count={count}
-          drawRow={drawRow}
-          keyOf={keyOf}
-          sticky={stickyRows}
-          direction={direction}
-          frame={frame}
-          gap={(horizontal ? columnGap : rowGap) as number}
-          firstRow={initialScrollIndex ?? 0}
-          onLook={look}
-        />
-      )}
-      {ListFooterComponent && <View style={props.ListFooterComponentStyle}>{drawPart(ListFooterComponent)}</View>}
+      {inverted ? parts.reverse() : parts}
     </ScrollView>
   );
 }

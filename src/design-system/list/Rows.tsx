@@ -35,14 +35,17 @@ export function Rows({ drawRow, keyOf, gap, sticky, ref, ...list }: Props) {
     return { ...style, [direction.before]: before, ...(isLast && { [direction.after]: 0 }), ...(isSticky && stickyPlace) };
   }
 
+  const content = [
+    ...rows.map((row, at) => (
+      <div key={keyOf(row)} data-row={row} style={styleOf(row, at)}>
+        <Row row={row} draw={drawRow} />
+      </div>
+    )),
+    <div key="rest" style={{ flexShrink: 0, [direction.size]: places.startOf(count) - places.startOf(drawn.end) }} />,
+  ];
   return (
     <div ref={holder} style={direction.rows}>
-      {rows.map((row, at) => (
-        <div key={keyOf(row)} data-row={row} style={styleOf(row, at)}>
-          <Row row={row} draw={drawRow} />
-        </div>
-      ))}
-      <div style={{ flexShrink: 0, [direction.size]: places.startOf(count) - places.startOf(drawn.end) }} />
+      {direction.forward > 0 ? content : content.reverse()}
     </div>
   );
 }

@@ -13,29 +13,20 @@ export interface Direction {
   row: React.CSSProperties;
 }
 
-const vertical = { size: 'height', scroll: 'top', row: { display: 'flex', flexDirection: 'column' } } as const;
-const horizontal = { size: 'width', scroll: 'left', row: { display: 'flex', flexShrink: 0 } } as const;
+// Browsers lay out a long block faster than a long flexbox.
+const vertical = {
+  size: 'height',
+  scroll: 'top',
+  rows: { display: 'flow-root' },
+  row: { display: 'flex', flexDirection: 'column' },
+} as const;
+const horizontal = { size: 'width', scroll: 'left', rows: { display: 'flex' }, row: { display: 'flex', flexShrink: 0 } } as const;
 
 const directions = {
-  // Browsers lay out a long block faster than a long flexbox.
-  down: { ...vertical, forward: 1, edge: 'top', before: 'marginTop', after: 'paddingBottom', rows: { display: 'flow-root' } },
-  up: {
-    ...vertical,
-    forward: -1,
-    edge: 'bottom',
-    before: 'marginBottom',
-    after: 'paddingTop',
-    rows: { display: 'flex', flexDirection: 'column-reverse' },
-  },
-  right: { ...horizontal, forward: 1, edge: 'left', before: 'marginLeft', after: 'paddingRight', rows: { display: 'flex' } },
-  left: {
-    ...horizontal,
-    forward: -1,
-    edge: 'right',
-    before: 'marginRight',
-    after: 'paddingLeft',
-    rows: { display: 'flex', flexDirection: 'row-reverse' },
-  },
+  down: { ...vertical, forward: 1, edge: 'top', before: 'marginTop', after: 'paddingBottom' },
+  up: { ...vertical, forward: -1, edge: 'bottom', before: 'marginBottom', after: 'paddingTop' },
+  right: { ...horizontal, forward: 1, edge: 'left', before: 'marginLeft', after: 'paddingRight' },
+  left: { ...horizontal, forward: -1, edge: 'right', before: 'marginRight', after: 'paddingLeft' },
 } satisfies Record<string, Direction>;
 
 export const directionOf = (isHorizontal?: boolean | null, isInverted?: boolean | null): Direction =>

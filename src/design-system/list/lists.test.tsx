@@ -34,6 +34,11 @@ describe('FlatList', () => {
     render(<FlatList data={rows(5)} numColumns={2} renderItem={drawRow} ItemSeparatorComponent={() => <Text>—</Text>} />);
     expect(document.body.textContent).toBe('Linha 0Linha 1—Linha 2Linha 3—Linha 4');
   });
+
+  it('is read from top to bottom, even if the first row is at the bottom', () => {
+    render(<FlatList inverted data={rows(2)} renderItem={drawRow} ListFooterComponent={<Text>Anteriores</Text>} />);
+    expect(document.body.textContent).toBe('AnterioresLinha 1Linha 0');
+  });
 });
 
 it('SectionList draws each section under its header, which can have its own look', () => {

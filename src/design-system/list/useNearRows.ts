@@ -53,8 +53,7 @@ export function useNearRows({ count, direction, frame, firstRow = 0, onLook }: N
     return own ? (outer[edge] - own[edge]) * forward : 0;
   }
 
-  /** The last child is the empty space after the drawn rows. */
-  const drawnRows = () => [...(holder.current?.children ?? [])].slice(0, -1) as HTMLElement[];
+  const drawnRows = () => [...(holder.current?.querySelectorAll<HTMLElement>(':scope > [data-row]') ?? [])];
 
   function measure() {
     const sizes = drawnRows().map((row) => [Number(row.dataset.row), row.getBoundingClientRect()[size]] as const);
