@@ -1,10 +1,11 @@
-import { useRef } from 'react';
-import { ActivityIndicator, Switch as PlatformSwitch, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { ActivityIndicator, Platform, Switch as PlatformSwitch, View } from 'react-native';
 import { useValue } from '../../form';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, useStyles } from '../../theme';
 import { Common } from '../../translations/shared';
 import { type FieldFrameProps, messageOf } from '../field/FieldBase';
+import { FieldMessage } from '../field/FieldMessage';
 import { useField } from '../field/useField';
 import { Icon } from '../icon/Icon';
 import { Caption } from '../text/Caption';
@@ -38,7 +39,7 @@ export const SwitchStyles = createStyles((tokens) => ({
 }));
 export type SwitchStylesType = ReturnType<typeof SwitchStyles>;
 
-/** The whole row reacts to a tap. */
+/** The texts react to a tap too. */
 export function Switch({ description, iconName, value, onValueChange, loading, ...props }: SwitchPropsType) {
   const { label, hint, disabled } = props;
   const styles = useStyles(SwitchStyles);
@@ -46,6 +47,12 @@ export function Switch({ description, iconName, value, onValueChange, loading, .
   const ref = useRef<PlatformSwitch>(null);
   const field = useField(props, { value: isOn, isEmpty: !isOn, ref });
   const message = messageOf({ error: field.error, hint });
+  const spokenHint = props.accessibilityHint ?? [description, message].filter(Boolean).join('. ');
+
+  useEffect(() => {
+    // The browser's switch ignores its hint.
+    if (Platform.OS === 'web') (ref.current as unknown as HTMLElement | null)?.setAttribute('aria-description', spokenHint);
+  }, [spokenHint, loading]);
 
   function turn(next: boolean) {
     setOn(next);
@@ -56,19 +63,22 @@ export function Switch({ description, iconName, value, onValueChange, loading, .
   return (
     <View testID={props.testID ?? 'SWITCH_CONTAINER_TEST_ID'} style={[styles.row, props.style]}>
       {iconName && <Icon name={iconName} color={styles.soft} />}
-      <PressArea
-        testID="SWITCH_TEXTS_CONTAINER_TEST_ID"
-        accessible={false}
-        importantForAccessibility="no-hide-descendants"
-        disabled={disabled || loading}
-        feedback="none"
-        onPress={() => turn(!isOn)}
-        style={styles.texts}
-      >
-        {label ? <Label color={disabled ? styles.soft : styles.color}>{label}</Label> : null}
-        {description ? <Caption soft>{description}</Caption> : null}
-        {message ? <Caption color={field.error ? styles.critical : styles.soft}>{message}</Caption> : null}
-      </PressArea>
+      <View style={styles.texts}>
+        <PressArea
+          testID="SWITCH_TEXTS_CONTAINER_TEST_ID"
+          accessible={false}
+          importantForAccessibility="no-hide-descendants"
+          disabled={disabled || loading}
+          feedback="none"
+          onPress={() => turn(!isOn)}
+        >
+          {label ? <Label color={disabled ? styles.soft : styles.color}>{label}</Label> : null}
+          {description ? <Caption soft>{description}</Caption> : null}
+        </PressArea>
+        <FieldMessage refusal={field.error ? message : undefined}>
+          {message ? <Caption color={field.error ? styles.critical : styles.soft}>{message}</Caption> : null}
+        </FieldMessage>
+      </View>
       {loading ? (
         <ActivityIndicator color={styles.track.true} accessibilityLabel={Common.default.loading} style={styles.spinner} />
       ) : (
@@ -76,7 +86,7 @@ export function Switch({ description, iconName, value, onValueChange, loading, .
           ref={ref}
           testID="SWITCH_RN_SWITCH_TEST_ID"
           accessibilityLabel={props.accessibilityLabel ?? label}
-          accessibilityHint={props.accessibilityHint ?? ([description, message].filter(Boolean).join('. ') || undefined)}
+          accessibilityHint={spokenHint || undefined}
           value={isOn}
           onValueChange={turn}
           disabled={disabled}

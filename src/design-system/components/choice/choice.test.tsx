@@ -67,6 +67,15 @@ describe('groups of options', () => {
     fireEvent.click(screen.getByRole('switch'));
     expect(onValueChange.mock.calls).toEqual([[true], [false]]);
   });
+
+  it('a switch says what it does, and why it was refused', () => {
+    const { rerender } = render(<Switch label="Débito" description="No vencimento" />);
+    const spoken = () => screen.getByRole('switch').getAttribute('aria-description');
+    expect(spoken()).toBe('No vencimento');
+    rerender(<Switch label="Débito" description="No vencimento" error="Autorize o débito" />);
+    expect(spoken()).toBe('No vencimento. Autorize o débito');
+    expect(screen.getByText('Autorize o débito').closest('[aria-live]')).not.toBeNull();
+  });
 });
 
 describe('SelectField', () => {
