@@ -1,4 +1,6 @@
+import { View } from 'react-native';
 import { type Cents, Money, writeMoney } from '@/core/text';
+import { useAlert } from '@/design-system/accessibility';
 import { type Funds, redeemedFor } from '../balances/funds';
 import { firstPayment } from '../movement/cost';
 import { isForLater, isIncoming, isSaving, type Movement } from '../movement/movement';
@@ -28,7 +30,13 @@ function Shortage({ source, amount, isLimit, mayBorrow }: Props) {
   // The balance may not have been known yet when the customer chose the account.
   const { funds } = currentSource(useSources(), source);
   const text = funds && shortageText(amount, funds, { isLimit, mayBorrow });
-  return text ? <Note>{`Falta saldo na conta. ${text}`}</Note> : null;
+  const warning = text && `Falta saldo na conta. ${text}`;
+  const alert = useAlert(warning); // since screen readers begin at the password, which comes after it
+  return warning ? (
+    <View {...alert}>
+      <Note>{warning}</Note>
+    </View>
+  ) : null;
 }
 
 function shortageText(amount: Cents, funds: Funds, { isLimit, mayBorrow }: Pick<Props, 'isLimit' | 'mayBorrow'>): string {

@@ -71,7 +71,8 @@ test('closing the password sheet signs nothing', async () => {
 
 test('the password sheet says if the account has too little', async () => {
   await start('marina', { does: 'invest', amount: Money.cents(1_000_000), source: CURRENT_ACCOUNT });
-  await screen.findByText(/^Falta saldo na conta/);
+  const warning = await screen.findByText(/^Falta saldo na conta/);
+  expect(warning.closest('[role=alert]')).not.toBeNull(); // the password has the focus
 });
 
 test.each([undefined, { monthly: Money.cents(undefined as never) }])(

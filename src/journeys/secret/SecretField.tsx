@@ -21,6 +21,8 @@ interface Props {
   label: string;
   /** Use it if the label is too short to be understood on its own. */
   accessibilityLabel?: string;
+  /** What a screen reader says after the label. With `autoFocus` it skips everything above the field. */
+  accessibilityHint?: string;
   length: number;
   /** For codes that may be shorter. */
   atLeast?: number;
@@ -40,7 +42,7 @@ interface Props {
  * after a submit.
  */
 export function SecretField({ name, label, accessibilityLabel = label, length, alphanumeric, repeats, ref, ...more }: Props) {
-  const { atLeast = length, autoFocus, placeholder, errors = {} } = more;
+  const { atLeast = length, accessibilityHint, autoFocus, placeholder, errors = {} } = more;
   const styles = useStyles(FieldBaseStyles);
   const input = useRef<TextInput>(null);
   const typed = useRef(0);
@@ -104,7 +106,7 @@ export function SecretField({ name, label, accessibilityLabel = label, length, a
       <InputText
         ref={input}
         accessibilityLabel={accessibilityLabel}
-        accessibilityHint={error || undefined}
+        accessibilityHint={error || accessibilityHint}
         aria-invalid={error !== '' || undefined}
         secureTextEntry={!visible}
         autoFocus={autoFocus}
