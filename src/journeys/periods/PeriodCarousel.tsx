@@ -18,7 +18,7 @@ interface Props {
   itemShare?: number;
 }
 
-/** Number of items that are drawn first, on each side of the selected one. They fill the screen. */
+/** Number of items on each side of the selected one that fill the screen. They are drawn first, and only they are read aloud. */
 const NEAR = 4;
 const REST_COMES_AFTER = 400;
 const OTHERS_WIDTH = 60;
@@ -52,11 +52,19 @@ export function PeriodCarousel({ items, selectedItemIndex, onSelect, onOthers, i
           firstItem={selectedItemIndex}
           enableSnap={false}
           carouselTemplate={KovCarrosselTemplates.CAROUSEL_TEMPLATE_DEFAULT_NO_PAGINATION}
-          renderItem={({ item, index }) =>
-            (drawsAll || Math.abs(index - selectedItemIndex) <= NEAR) && (
-              <PeriodCarouselItem {...item} isSelectedItem={index === selectedItemIndex} onPress={() => onSelect(index)} />
-            )
-          }
+          renderItem={({ item, index }) => {
+            const isNear = Math.abs(index - selectedItemIndex) <= NEAR;
+            return (
+              (drawsAll || isNear) && (
+                <PeriodCarouselItem
+                  {...item}
+                  {...(!isNear && onlySeen)}
+                  isSelectedItem={index === selectedItemIndex}
+                  onPress={() => onSelect(index)}
+                />
+              )
+            );
+          }}
         />
       </InTurn>
       {onOthers && (
@@ -70,6 +78,9 @@ export function PeriodCarousel({ items, selectedItemIndex, onSelect, onOthers, i
     </View>
   );
 }
+
+/** With a screen reader, five years of months would come before the content. Each choice brings its neighbours into reach. */
+const onlySeen = { accessible: false, importantForAccessibility: 'no-hide-descendants' } as const;
 
 const PeriodCarouselStyles = createStyles((tokens) => ({
   row: {

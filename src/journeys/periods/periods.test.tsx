@@ -35,6 +35,16 @@ test("in January, last year's months have their year, even if this one isn't the
   await screen.findByText('DEZ/26');
 });
 
+test('screen readers only meet the months around the selected one, and the way to all others', async () => {
+  todayIs('2026-05-10');
+  render(<Screen />);
+  const names = () => screen.getAllByRole('button').map((each) => each.getAttribute('aria-label')?.split(', ').at(-1));
+  await screen.findAllByText(/21$/); // the oldest ones are drawn last
+  expect(names()).toEqual(['janeiro/2026', 'fevereiro/2026', 'março/2026', 'abril/2026', 'maio/2026', 'Outros períodos']);
+  fireEvent.click(screen.getByLabelText('janeiro/2026', { exact: false }));
+  expect(names()[0]).toBe('setembro/2025');
+});
+
 const GRID = 'Outros períodos';
 const failure = new Error('The bank is closed');
 test.each([
