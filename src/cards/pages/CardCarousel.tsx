@@ -38,7 +38,8 @@ function Carousel({ cards, selected, onSelect }: Props) {
           <PressArea
             feedback="none"
             debounceTime={0}
-            onPress={item === selected ? undefined : () => list.current?.snapToItem(index)}
+            accessibilityState={{ selected: item === selected }}
+            onPress={cards.length > 1 ? () => list.current?.snapToItem(index) : undefined}
           >
             <CardFace card={item} />
           </PressArea>
