@@ -54,7 +54,7 @@ test('after looking at the family plan, a driver buys the other one by card, and
   await press(/^Avançar$/i);
   await see('Você dirige todos os dias?');
   await press(/^Avançar$/i);
-  await see('Responda para continuar.');
+  await see(/^Responda “.*” para continuar/);
   for (const yes of await see('Sim')) await waitFor(() => yes.click());
   await press(/^Avançar$/i);
   await press('Cartão de crédito');

@@ -53,7 +53,7 @@ test('a locksmith is booked for one day, moved to another, and cancelled', async
   await see('0 de 3');
   await press('Pedir assistência');
   await goOn();
-  await see('Responda para continuar.');
+  await see(/^Responda “.*” para continuar/);
   await explainLostKey();
   await press('Agendar');
   await press('Das 16:00 às 20:00');

@@ -160,7 +160,7 @@ test('a customer tells the insurer about the home in a described wizard', async 
   });
   await press(/^Dados do imóvel/);
   await press(/^Avançar$/i);
-  await see('Responda para continuar.');
+  await see(/^Responda “.*” para continuar/);
   expect(screen.queryByText('Tipo do imóvel')).toBeNull();
   await press('Apartamento');
   await press(/^Avançar$/i);

@@ -71,9 +71,9 @@ export const askedOf = (questions: QuoteQuestion[], answers: Answers = {}): Quot
 export const isAnswered = ({ id }: QuoteQuestion, answers: Answers = {}) =>
   Boolean(answers[id]?.some((text) => String(text).trim()));
 
-/** Returns the reason why the customer can't continue. */
+/** Returns the reason why the customer can't continue. It names the question, because screen readers say it on its own. */
 export function problemOf(question: QuoteQuestion, answers: Answers = {}): string | undefined {
-  if (!isAnswered(question, answers)) return question.isOptional ? undefined : 'Responda para continuar.';
+  if (!isAnswered(question, answers)) return question.isOptional ? undefined : `Responda “${question.title}” para continuar.`;
   const [text = ''] = answers[question.id] ?? [];
   if (question.kind === 'document') return (text.length > 11 ? cnpjError(text) : cpfError(text)) || undefined;
   if (question.kind === 'cep' && text.length !== 8) return 'Informe os 8 números do CEP.';

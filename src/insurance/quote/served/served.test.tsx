@@ -66,7 +66,8 @@ test("a described screen leaves out what it can't draw, and sends nothing until 
   );
   await see('R$ 10,00');
   await press('Continuar');
-  expect(await see('Responda para continuar.')).toHaveLength(2);
+  await see('Responda “Motivo” para continuar.');
+  await see('Responda “Ano da venda” para continuar.');
   expect(submit).not.toHaveBeenCalled();
   await press('Vendi o imóvel');
   await type('Ano da venda', '2019');
