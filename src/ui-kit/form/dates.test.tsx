@@ -9,7 +9,7 @@ import type { CheckedFieldHandle } from './useCheckedField';
 beforeAll(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 11, 26) }));
 afterAll(() => void vi.useRealTimers());
 
-const press = (label: string) => act(() => screen.getByLabelText(label).click());
+const press = (label: string | RegExp) => act(() => screen.getByLabelText(label).click());
 const pressText = (text: string) => act(() => screen.getByText(text).click());
 
 describe('KovDatePicker', () => {
@@ -22,8 +22,8 @@ describe('KovDatePicker', () => {
       </>,
     );
     press('Data, 10/12/2026');
-    press('7 de dezembro de 2026');
-    press('12 de dezembro de 2026');
+    press(/^7 de dezembro de 2026/);
+    press(/^12 de dezembro de 2026/);
     pressText('Confirmar');
     expect(onDateChanged.mock.calls).toEqual([['12/12/2026']]);
     expect(screen.getByLabelText('Data, 12/12/2026')).toBeTruthy();
@@ -119,7 +119,7 @@ describe('KovCalendar', () => {
       </>,
     );
     press('Dia, Escolha a data');
-    press('8 de dezembro de 2026');
+    press(/^8 de dezembro de 2026/);
     pressText('Confirmar');
     expect(submit(form)).toEqual({ dia: { dataInicial: '2026-12-08', dataFinal: undefined } });
   });
@@ -143,7 +143,7 @@ describe('KovCalendarList', () => {
   ])('with the marking %s and %o, pressing %o reports %o', (markingType, inputState, days, reported) => {
     const onDateChanged = vi.fn();
     render(<KovCalendarList markingType={markingType} inputState={inputState} onDateChanged={onDateChanged} />);
-    for (const day of days) press(`${day} de dezembro de 2026`);
+    for (const day of days) press(new RegExp(`^${day} de dezembro de 2026`));
     expect(onDateChanged).toHaveBeenLastCalledWith(reported);
   });
 });

@@ -37,8 +37,13 @@ const CalendarDayStyles = createStyles((tokens) => ({
 
 const spoken = (day: Day) => {
   const [year, month, date] = day.split('-').map(Number);
-  const name = calendarNames().monthNames[month - 1];
-  return inLanguage(`${date} de ${name.toLowerCase()} de ${year}`, `${name} ${date}, ${year}`);
+  const { monthNames, dayNames } = calendarNames();
+  const name = monthNames[month - 1];
+  const weekday = dayNames[new Date(year, month - 1, date).getDay()];
+  return inLanguage(
+    `${date} de ${name.toLowerCase()} de ${year}, ${weekday.toLowerCase()}`,
+    `${name} ${date}, ${year}, ${weekday}`,
+  );
 };
 
 /** Memoised, because a month has many days and a tap changes only a few. */

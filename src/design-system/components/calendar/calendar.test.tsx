@@ -33,7 +33,7 @@ describe('DateField', () => {
     const { onChange, confirm } = open({ value: '2026-12-17', minDate: '2026-12-18' });
     confirm();
     expect(onChange).not.toHaveBeenCalled();
-    press('18 de dezembro de 2026');
+    press(/^18 de dezembro de 2026/);
     confirm();
     expect(onChange).toHaveBeenCalledWith('2026-12-18');
   });
@@ -57,8 +57,8 @@ describe('DateField', () => {
     fireEvent.click(screen.getByText('Janeiro'));
     expect(screen.queryByLabelText('Janeiro de 2024')).toBeNull();
     fireEvent.click(screen.getByText('Fevereiro'));
-    press('28 de fevereiro de 2024');
-    press('29 de fevereiro de 2024');
+    press(/^28 de fevereiro de 2024/);
+    press(/^29 de fevereiro de 2024/);
     confirm();
     expect(onChange.mock.calls).toEqual([['2024-02-29']]);
     expect(screen.queryByText('Confirmar')).toBeNull();
@@ -66,20 +66,20 @@ describe('DateField', () => {
 
   it('starts with a month that can be chosen, even if the given one is too late', () => {
     const { onChange, confirm } = open({ initialDate: '2026-12-01', maxDate: '2008-05-15' });
-    press('15 de maio de 2008');
+    press(/^15 de maio de 2008/);
     confirm();
     expect(onChange).toHaveBeenCalledWith('2008-05-15');
   });
 
   it('accepts a period across two months, no matter which end is chosen first', () => {
     const { onChange, confirm } = open({ kind: 'range', initialDate: '2026-12-01', disableWeekend: true });
-    press('4 de dezembro de 2026');
+    press(/^4 de dezembro de 2026/);
     press('Anterior');
-    press('28 de novembro de 2026');
-    press('30 de novembro de 2026');
+    press(/^28 de novembro de 2026/);
+    press(/^30 de novembro de 2026/);
     expect(screen.getByText('30/11/2026 a 04/12/2026')).toBeTruthy();
     press('Próximo');
-    expect(screen.getByLabelText('3 de dezembro de 2026, selecionado')).toBeTruthy();
+    expect(screen.getByLabelText('3 de dezembro de 2026, quinta, selecionado')).toBeTruthy();
     confirm();
     expect(onChange).toHaveBeenCalledWith({ initialDate: '2026-11-30', finalDate: '2026-12-04' });
   });
@@ -111,9 +111,9 @@ describe('DateField', () => {
 
   it('starts again if a period would be longer than six months', () => {
     const { onChange, confirm } = open({ kind: 'customSemester', initialDate: '2026-06-01' });
-    press('1 de junho de 2026');
+    press(/^1 de junho de 2026/);
     for (let month = 0; month < 6; month += 1) press('Próximo');
-    press('2 de dezembro de 2026');
+    press(/^2 de dezembro de 2026/);
     confirm();
     expect(onChange).toHaveBeenCalledWith({ initialDate: '2026-12-02', finalDate: '2026-12-02' });
   });

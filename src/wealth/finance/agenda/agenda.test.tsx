@@ -40,7 +40,7 @@ test('the agenda shows a day with its scheduled payments, searches the month, an
   const from = bank.customers.marina.accounts[0];
   bank.schedule({ from, amount: 4321, date: new Date(2026, 4, 29, 9), description: 'Pix agendado', counterpart: 'Zeca Luz' });
   await enter('Agenda');
-  await pressLabel('29 de maio de 2026, com lançamentos');
+  await pressLabel('29 de maio de 2026, sexta, com lançamentos');
   await see('Zeca Luz');
   await see('Débitos autorizados de hoje até o dia 29/05');
   await see('Academia Corpo Leve');
