@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { a11y, type Box } from '../box';
 import { createStyles, getShadowLevelStyle, useStyles } from '../theme';
+import { inLanguage } from '../translations/language';
 
 interface Props extends Box {
   /** Read aloud when the panel opens, so use its title. */
@@ -22,6 +23,7 @@ export function Panel({ label, role = 'dialog', style, children, ...props }: Pro
   return (
     <View
       {...a11y(props)}
+      {...{ lang: inLanguage('pt-BR', 'en') }}
       role={role}
       aria-modal
       aria-label={label ?? 'Aviso'}

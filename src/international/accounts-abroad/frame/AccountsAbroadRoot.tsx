@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { BUNDLES, frontBundle, KovBundleNavigation } from '@/core/bundles';
 import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -15,8 +16,16 @@ speakEnglish(() => frontBundle()?.name === BUNDLES.EXTERIOR && languageOf(abroad
 /** Shows the screens once language and account have loaded, and removes them at logout. */
 export function AccountsAbroadRoot({ children }: { children: ReactNode }) {
   const isStarted = abroad((state) => state.isStarted);
+  const lang = abroad((state) => state.idiomaSelecionado);
   const { error, refetch } = useAskedOnce(start, { enabled: !isStarted });
-  if (isStarted) return children;
+  if (isStarted) {
+    return (
+      // Screen readers would pronounce English like the Portuguese of the page.
+      <View {...{ lang }} style={{ flex: 1 }}>
+        {children}
+      </View>
+    );
+  }
   return (
     <ScreenContainer header={<NavbarHeader showCloseButtonOnly onClose={() => KovBundleNavigation.closeBundle()} />}>
       <LoadedAbroad query={{ data: undefined, error, refetch }}>{() => null}</LoadedAbroad>

@@ -61,7 +61,7 @@ test('a new language is used immediately, and after a failure the previous one s
   );
   await screen.findByText('Transferências');
   await act(() => changeLanguage('en-US'));
-  screen.getByText('Transfers');
+  expect(screen.getByText('Transfers').closest('[lang]')?.getAttribute('lang')).toBe('en-US');
 
   const gateway = standBefore(bank);
   gateway.at({ path: '/aai/usuario/gravarIdioma/pt/BR' }, answering(500));
@@ -97,7 +97,7 @@ test.each([
 
 test('amounts are formatted for the language', () => {
   expect(formatAmount(Money.foreign(Money.cents(1234.5)), 'USD', 'pt-BR')).toBe('US$ 1.234,50');
-  expect(formatAmount(Money.foreign(Money.cents(-1234.5)), 'USD', 'en-US')).toBe('- US$ 1,234.50');
+  expect(formatAmount(Money.foreign(Money.cents(-1234.5)), 'USD', 'en-US')).toBe('− US$ 1,234.50');
 });
 
 test.each([
