@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { logIn, logInAs } from '@/e2e/logIn';
 import { openBank } from '@/e2e/openBank';
 
-const figure = (text: string) => /-?\s*R\$\s*[\d.,]+$/.exec(text.replace(/\u2060/g, ''))?.[0].replace(/\s/g, '');
+const figure = (text: string) => /−?\s*R\$\s*[\d.,]+$/.exec(text.replace(/\u2060/g, ''))?.[0].replace(/\s/g, '');
 
 test("the scheduled amount on a person's home leads to the scheduled payments and the card bills", async () => {
   const page = await openBank();

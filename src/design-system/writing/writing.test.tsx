@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { Button } from '../components/press/Button';
+import { Paragraph } from '../components/text/Paragraph';
 import { mapFigures } from './figures';
 import { keepFiguresWhole } from './keepFiguresWhole.ts';
 import { sentenceCase } from './sentenceCase';
@@ -12,6 +13,12 @@ test("screen readers get a button's original text, while it's drawn in sentence 
   render(<Button label="PAGAR R$ 10,00" onPress={() => {}} />);
   expect(screen.getByRole('button', { name: 'PAGAR R$ 10,00' }).textContent).toBe('Pagar R$ 10,00');
   expect(screen.getByText('R$ 10,00').style.whiteSpace).toBe('nowrap');
+});
+
+test("in browsers, a check digit isn't read as a subtraction, nor a hidden amount as asterisks", () => {
+  const { container } = render(<Paragraph>Conta 45678-9: R$ ***</Paragraph>);
+  expect(container.textContent).toBe('Conta 45678-\u200b9: R$ ***');
+  expect(screen.getByRole('img', { name: 'oculto' }).textContent).toBe('***');
 });
 
 test('nobody reads or hears "undefined" where the bank has sent no value', () => {
