@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Button } from '@/design-system/components/press/Button';
-import { labelOf, type Movement } from '../movement/movement';
+import { describeAction, labelOf, type Movement } from '../movement/movement';
 import { SecretField } from '../secret/SecretField';
 import { ShortageNote } from './ShortageNote';
 import { passwordLength } from './sign';
@@ -19,7 +19,15 @@ export function SigningFooter({ action, needsPassword = true, autoFocus, length 
   return (
     <View style={{ gap: 12 }}>
       {typeof action !== 'string' && <ShortageNote {...action} />}
-      {needsPassword && <SecretField name="secret" label={`Senha de ${length} dígitos`} length={length} autoFocus={autoFocus} />}
+      {needsPassword && (
+        <SecretField
+          name="secret"
+          label={`Senha de ${length} dígitos`}
+          accessibilityHint={describeAction(action)}
+          length={length}
+          autoFocus={autoFocus}
+        />
+      )}
       <Button label={labelOf(action)} onPressFormBehavior="submit" />
     </View>
   );

@@ -69,10 +69,12 @@ test('closing the password sheet signs nothing', async () => {
   expect(paid).not.toHaveBeenCalled();
 });
 
-test('the password sheet says if the account has too little', async () => {
-  await start('marina', { does: 'invest', amount: Money.cents(1_000_000), source: CURRENT_ACCOUNT });
+test('the password sheet says where the money goes, and if the account has too little', async () => {
+  await start('marina', { does: 'invest', payee: 'Viagem', amount: Money.cents(1_000_000), source: CURRENT_ACCOUNT });
   const warning = await screen.findByText(/^Falta saldo na conta/);
-  expect(warning.closest('[role=alert]')).not.toBeNull(); // the password has the focus
+  // Screen readers begin at the password.
+  expect(warning.closest('[role=alert]')).not.toBeNull();
+  expect(screen.getByLabelText('Senha de 8 dígitos').getAttribute('aria-description')).toBe('em Viagem');
 });
 
 test.each([undefined, { monthly: Money.cents(undefined as never) }])(

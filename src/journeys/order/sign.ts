@@ -119,6 +119,7 @@ function askPassword(
     ...(typeof title !== 'string' && {
       head: createElement(AmountHead, headOf(title)),
       note: createElement(ShortageNote, title),
+      accessibilityHint: [headOf(title).text, text].filter(Boolean).join('. '),
     }),
     length,
     label: `Senha de ${length} dígitos`,

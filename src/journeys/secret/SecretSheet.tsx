@@ -20,7 +20,7 @@ function SecretForm({ title, confirm = title, refusal, note, onSecret, ...field 
     <ScreenForm onSubmit={({ secret }) => onSecret(secret)}>
       <View style={{ gap: 12 }}>
         {note}
-        <SecretField ref={input} name="secret" {...field} accessibilityHint={field.text} autoFocus />
+        <SecretField ref={input} name="secret" accessibilityHint={field.text} {...field} autoFocus />
         <Button label={confirm} debounceTime={500} onPressFormBehavior="submit" />
       </View>
     </ScreenForm>

@@ -11,6 +11,8 @@ export interface SecretQuestion {
   note?: ReactNode;
   icon?: string;
   label: string;
+  /** What a screen reader says after the label, because it begins at the field. By default the text. */
+  accessibilityHint?: string;
   length: 3 | 4 | 6 | 8;
   /** Allows letters. */
   alphanumeric?: boolean;
