@@ -118,6 +118,7 @@ test('the search finds entries, services and help, or says that there is nothing
   await screen.findByText('Encontre o Kov');
   type('O que você procura?', 'abacaxi');
   await screen.findByText('Não encontramos “abacaxi”');
+  expect(screen.getByText('Conversar agora')).toBeTruthy();
   await press('Limpar busca');
   await screen.findByText('Telefones');
 

@@ -5,6 +5,7 @@ import { type Entry, EntryList, useEntries } from '@/journeys/entries';
 import { useBack } from '@/journeys/flow/useBack';
 import { Message } from '@/journeys/pages/Message';
 import { appSections } from '../services/apps';
+import { TALK_TO_US } from '../services/attendance';
 import { MenuAccordionItem } from '../services/MenuAccordionItem';
 import { optimizeMenuForSearch } from '../tree/keys';
 import { type KeyedMenuItem, leavesOf, type MenuItem } from '../tree/MenuItem';
@@ -48,18 +49,17 @@ export default function MenuSearchResults({ menu, searchText, navigation, unfold
   const sections = useMemo(() => searchMenu(keyed, searchText, unfolds), [keyed, searchText, unfolds]);
   const apps = services.filter(({ label, description }) => matchesText(searchText, label, description)).filter(isOther);
 
-  if (!suggested.length && !sections.length && !apps.length) {
-    return (
-      <Message
-        iconName="ui-search"
-        title={`Não encontramos “${searchText.trim()}”`}
-        text="Tente com outra palavra."
-        action={{ label: 'Limpar busca', onPress: onClear }}
-      />
-    );
-  }
+  const foundNothing = !suggested.length && !sections.length && !apps.length;
   return (
     <>
+      {foundNothing && (
+        <Message
+          iconName="ui-search"
+          title={`Não encontramos “${searchText.trim()}”`}
+          text="Tente outra palavra ou fale com a gente."
+          action={{ label: 'Limpar busca', onPress: onClear }}
+        />
+      )}
       <EntryList title="Sugestões" entries={suggested} navigation={navigation} />
       {sections.map(({ title, key, data }) => {
         const groups = unfolds ? data.filter(({ acao }) => !acao) : [];
@@ -82,7 +82,7 @@ export default function MenuSearchResults({ menu, searchText, navigation, unfold
           </Fragment>
         );
       })}
-      <EntryList title="Serviços e ajuda" entries={apps} navigation={navigation} />
+      <EntryList title="Serviços e ajuda" entries={foundNothing ? TALK_TO_US : apps} navigation={navigation} />
     </>
   );
 }

@@ -1,7 +1,8 @@
 /**
  * Situations in which customers need an entry, in their own words. For a new entry, write down a dozen, as somebody would tell them who has
- * never seen the app. The search takes the words from here, and those that are said more often count more. There are no accents, because
- * with them the texts would take twice as much space on phones.
+ * never seen the app. The search takes the words from here, and those that are said more often count more. What has happened (“cano
+ * estourou”) belongs to the entry that helps, and what may happen (“medo de incendio”) to the offer: after a loss, nobody wants to be sold
+ * something. There are no accents, because with them the texts would take twice as much space on phones.
  */
 export const SITUATIONS: Record<string, string> = {
   // Pix
@@ -151,7 +152,7 @@ export const SITUATIONS: Record<string, string> = {
     saldo, quanto eu tenho, quanto tenho na conta, ainda tenho grana, da pra comprar hoje, quanto sobrou, quanto tem na poupanca,
     minha poupanca, saldo da poupanca, tem bufunfa, dinheiro disponivel, quantos pila, posso gastar quanto, to liso, to zerada, to
     duro, ver meu dinheiro, total que tenho, quanto resta, quanto dinheiro tem na conta, meu dinheiro acabou, consultar saldo, to
-    rica, sobrou algum, ver se da pra pagar, sem um tostao`,
+    rica, sobrou algum, ver se da pra pagar, sem um tostao, qto tenho, qnto tem`,
   Pendências: `
     falta eu aprovar alguma coisa, tem algo parado esperando eu, o que ta pendente, pendente, falta assinar algo, tem algo pra eu
     assinar, falta assinatura, algo em aberto, o que o banco quer de mim, esperando minha confirmacao, confirmar operacao,
@@ -175,7 +176,8 @@ export const SITUATIONS: Record<string, string> = {
     cartao no celular, carteira digital, pulseira, tag de pedagio, anuidade, contestar compra, cartao de debito, cartao nao
     funciona, esqueci o cartao no restaurante, passei vergonha no caixa, cartao nao passou, deixei o cartao no bar, cartao sumiu,
     o que comprei no cartao, maquininha nao aceitou, deixei o cartao no onibus, bloquear tudo, cartao em portugal, pagar com o
-    relogio, numero atras do cartao, adicionar o cartao na carteira do celular, desativar cartao, usar no exterior`,
+    relogio, numero atras do cartao, adicionar o cartao na carteira do celular, desativar cartao, usar no exterior, nao quero mais
+    esse cartao`,
   Faturas: `
     fatura do cartao, quanto deu o cartao esse mes, conta do cartao, conta do cartao veio alta, fatura veio errada, parcelar a
     fatura, dividir a fatura, pagar o minimo, pagar metade da fatura, nao consigo pagar a fatura toda, mudar vencimento do cartao,
@@ -229,12 +231,10 @@ export const SITUATIONS: Record<string, string> = {
   'Contratar empréstimo': `
     preciso de dinheiro urgente, dinheiro emprestado, pegar emprestimo, grana emprestada, levantar uma grana, quero pegar 5 mil,
     credito pessoal, consignado, aposentado quer emprestimo, fgts, antecipar fgts, saque aniversario, adiantar decimo terceiro,
-    adiantar 13º, perdi o emprego, to apertado esse mes, to sem dinheiro, falta dinheiro pro fim do mes, to quebrado, emprestimo
-    pra negativado, juntar as dividas numa so, trocar de divida, pagar o enterro, dinheiro pra reforma, pagar cirurgia, pagar
-    faculdade, emergencia, juros do emprestimo, juros menores, financiamento, portabilidade de emprestimo, dinheiro pra quitar o
-    cartao, quanto posso pegar, sair do aperto, sufoco, aluguel atrasado, emprestimo com desconto no salario, to desempregado,
-    dinheiro pra casamento, emprestimo com desconto na folha, servidor publico, viagem parcelada, tratamento, comprar material,
-    pegar dinheiro com o banco, credito rapido, dinheiro na conta hoje, pagar agiota, pensao, remedio, corda no pescoco`,
+    adiantar 13º, emprestimo pra negativado, juntar as dividas numa so, trocar de divida, dinheiro pra reforma, pagar cirurgia,
+    pagar faculdade, juros do emprestimo, juros menores, financiamento, portabilidade de emprestimo, dinheiro pra quitar o cartao,
+    quanto posso pegar, emprestimo com desconto no salario, dinheiro pra casamento, emprestimo com desconto na folha, servidor
+    publico, viagem parcelada, tratamento, comprar material, pegar dinheiro com o banco, credito rapido, dinheiro na conta hoje`,
   'Meus empréstimos': `
     quitar emprestimo, quitacao, pagar antes do prazo, quitar com desconto, quanto falta pagar da divida, adiantar parcelas,
     antecipar parcelas, renegociar divida, acordo, parcela atrasada, atrasar a parcela, pular uma parcela, nao consigo pagar o
@@ -243,7 +243,8 @@ export const SITUATIONS: Record<string, string> = {
     emprestimo, levar minha divida pra outro banco, refinanciar, diminuir a parcela, juros do meu emprestimo, pagar o
     financiamento, financiamento do trator, pagar tudo que devo, cobranca de divida, to devendo, negociar o que devo, nome limpo,
     to afundado em divida, atrasei a parcela, sair do vermelho, feirao, mais prazo pra pagar, quando termina meu emprestimo,
-    boleto do emprestimo, suspender parcelas`,
+    boleto do emprestimo, suspender parcelas, perdi o emprego, fui demitido, to desempregado, sufoco, corda no pescoco, emprestimo
+    que nao quero mais, fui mandado embora, empresa no vermelho, a empresa me dispensou`,
   'Boletos de financiamento': `
     carne do carro, boleto do carro, parcela do carro, prestacao do carro desse mes, prestacao da moto, boleto da moto, 2ª via da
     parcela do carro, nao recebi o carne, codigo de barras do financiamento, boleto pra quitar o carro, boleto atrasado do carro,
@@ -273,16 +274,15 @@ export const SITUATIONS: Record<string, string> = {
     debito sem saldo, conta estourada, aumentar o limite da conta, conta garantida, conta descoberta, devendo no limite, paguei
     juros da conta, saldo menor que zero, to devendo pro banco, paguei sem pegar emprestado, conta ficou devendo`,
   'Energia solar na Casa do Sol': `
-    placa solar, energia solar, painel no telhado, conta de luz muito alta, luz ta cara, parar de pagar luz, gerar minha energia,
-    placas no telhado, energia limpa, luz subiu de novo, economizar na luz, sol gerando energia, fotovoltaico, baixar a conta de
-    energia, produzir luz em casa`,
+    placa solar, energia solar, painel no telhado, luz ta cara, parar de pagar luz, gerar minha energia, placas no telhado,
+    energia limpa, economizar na luz, sol gerando energia, fotovoltaico, baixar a conta de energia`,
   'Capital de giro': `
     emprestimo pra empresa, emprestimo pj, preciso de dinheiro pra loja, dinheiro pra estoque, comprar mercadoria, caixa da
     empresa apertado, loja vendeu pouco esse mes, reformar a loja, comprar forno novo, comprar equipamento, credito pra minha
     firma, financiamento, juros, juros menores, juros do emprestimo, pronampe, fornecedor quer a vista, segurar as contas ate o
-    natal, nao vou fechar a folha, pagar o decimo terceiro, investir no negocio, empresa no vermelho, abrir filial, folego no
-    caixa, pagar o 13º dos funcionarios, falta dinheiro na empresa, divida com fornecedor, contratar gente, comprar freezer,
-    computadores pra firma, comprar maquina, obra na loja, mes fraco, salvar a empresa`,
+    natal, nao vou fechar a folha, pagar o decimo terceiro, investir no negocio, abrir filial, folego no caixa, pagar o 13º dos
+    funcionarios, falta dinheiro na empresa, contratar gente, comprar freezer, computadores pra firma, comprar maquina, obra na
+    loja, mes fraco`,
   'Custódia digital': `
     antecipar ordem de compra, antecipar duplicatas, desconto de duplicatas, desconto de titulos, descontar titulos, vendi pra uma
     empresa grande e so recebo em 90 dias, receber antes do comprador pagar, nota fiscal a prazo, antecipar venda a prazo, empresa
@@ -327,12 +327,11 @@ export const SITUATIONS: Record<string, string> = {
   // Investimentos
   'Central de Investimentos': `
     investir, investimento, quero comecar a investir, fazer meu dinheiro render, render mais, onde aplicar, aplicar dinheiro, cdb,
-    lci, lca, cdi, selic, tesouro direto, renda fixa, poupanca rende pouco, melhor que a poupanca, guardar dinheiro, dinheiro
-    parado na conta, to com dinheiro parado, sobrou dinheiro, ganhei um dinheiro extra, recebi heranca, vendi a casa onde ponho o
-    dinheiro, aplicar o decimo terceiro, aplicacao segura, investir pouco, multiplicar meu dinheiro, investir em cdb, sem risco,
-    minha vo deixou um dinheiro, rescisao, primeiro investimento, tirar quando quiser, deixar o dinheiro trabalhar, sem medo de
-    perder, ganhei na loteria, indenizacao que recebi, investir 100 reais, liquidez, ficar rico, dinheiro guardado no colchao,
-    bonus do trabalho, render todo dia`,
+    lci, lca, cdi, selic, tesouro direto, renda fixa, poupanca rende pouco, melhor que a poupanca, dinheiro parado na conta,
+    sobrou dinheiro, recebi heranca, vendi a casa onde ponho o dinheiro, aplicar o decimo terceiro, aplicacao segura, investir
+    pouco, investir em cdb, sem risco, rescisao, primeiro investimento, tirar quando quiser, sem medo de perder, ganhei na
+    loteria, indenizacao que recebi, investir 100 reais, liquidez, ficar rico, bonus do trabalho, render todo dia, guardar
+    dinheiro`,
   'Minha carteira': `
     quanto rendeu minha aplicacao, resgatar investimento, resgatar aplicacao, tirar dinheiro da aplicacao, tirar dinheiro do cdb,
     meu cdb venceu, ver minhas aplicacoes, meus investimentos, perdi ou ganhei esse mes, onde ta meu dinheiro investido, lucro,
@@ -410,7 +409,8 @@ export const SITUATIONS: Record<string, string> = {
     fazer orcamento, orcamento da casa, quero gastar menos, gastar so 800 no mercado, teto pro mercado, sobra mes no fim do
     salario, nunca sobra nada, dinheiro acaba antes do mes, planilha, dividir o salario, economizar, organizar as contas,
     organizar meu dinheiro, controlar gastos, definir quanto posso gastar, meta de gasto, gasto mais do que ganho, cortar gastos,
-    nao estourar o orcamento, dinheiro nao dura, salario some, parar de gastar, limite pra gastar com roupa, familia gasta muito`,
+    nao estourar o orcamento, dinheiro nao dura, salario some, parar de gastar, limite pra gastar com roupa, familia gasta muito,
+    to sem dinheiro, sem dinheiro pra comer, to apertado esse mes, falta dinheiro pro fim do mes, to quebrado, nao tenho dinheiro`,
   'Meus gastos': `
     quanto gastei, onde estou gastando mais, pra onde vai meu salario, pra onde foi meu dinheiro, onde foi a grana, gasto por
     categoria, quanto torrei no mercado, gasto demais, gastando demais, gasto mais do que ganho, onde posso cortar, despesas do
@@ -434,59 +434,58 @@ export const SITUATIONS: Record<string, string> = {
   'Meus seguros': `
     meu seguro, ver minha apolice, cade minha apolice, cancelar seguro, nao quero mais esse seguro, tenho algum seguro, tao me
     cobrando um seguro, seguro que nao pedi, acionar o seguro, acionar a seguradora, chamar o seguro, sinistro, avisar sinistro,
-    bati o carro, guincho, ate quando vale meu seguro, renovar seguro, renovacao, acompanhar indenizacao, pedir indenizacao, o que
-    meu seguro cobre, cobertura, seguro viagem, seguro que o gerente empurrou, desistir do seguro, boleto do seguro, pagar o
-    seguro, segunda via da apolice, seguro venceu, seguro negou, dar entrada no seguro, corretor`,
+    ate quando vale meu seguro, renovar seguro, renovacao, acompanhar indenizacao, pedir indenizacao, o que meu seguro cobre,
+    cobertura, seguro viagem, seguro que o gerente empurrou, desistir do seguro, boleto do seguro, pagar o seguro, segunda via da
+    apolice, seguro venceu, seguro negou, dar entrada no seguro, corretor, bati o carro, bati numa moto, bateram em mim, batida,
+    capotei, colisao, acidente de carro, acidente de transito, sofri um acidente, guincho, reboque, roubaram meu carro, furtaram a
+    moto, quebrou na estrada, morreu no meio da rua, nao liga, bateria, furou o pneu, para-brisa trincou, retrovisor, riscaram,
+    arranharam, perda total, motor fundiu, sem gasolina na estrada, cano estourou, vazamento, infiltracao, goteira, telhado,
+    destelhou, arvore no telhado, temporal, vendaval, granizo, raio queimou a tv, enchente, alagou tudo, alagou a cozinha,
+    entupiu, banheiro, pia, vaso, torneira pingando, arrombaram minha casa, ladrao em casa, pegou fogo, incendio, explodiu,
+    botijao, curto-circuito, geladeira queimou, maquina de lavar pifou, janela quebrada, vidro quebrou, cachorro mordeu, vizinho
+    reclamou, conserto, chaveiro, encanador, eletricista, tranquei a chave dentro de casa, chave quebrou na fechadura, fiquei
+    trancado pra fora, acabou a luz so aqui, roubaram a loja, quebraram a vitrine, alagou o estoque, forno queimou, caiu o celular
+    e quebrou a tela, quebrei o celular, caiu na agua, tela trincada, perdi meus oculos, mochila roubada, meu marido faleceu,
+    minha mae faleceu, meu irmao faleceu, meu pai morreu, minha esposa morreu, minha mulher morreu, meu filho morreu, morreu
+    alguem da familia, falecimento, luto, viuva, enterro, velorio, caixao, orfao, mudar beneficiario, doenca grave, cancer, to
+    doente, internado no hospital, internacao, cirurgia, vou ser operado, invalidez, quebrei a perna, quebrei o braco, fratura,
+    gesso, levei um tombo, escorreguei, me machuquei, atropelado, queimadura, cortei a mao, dor de dente, dente doendo, dente
+    quebrado, afastado do trabalho, nao posso trabalhar, perdi o emprego, fui demitido, me mandaram embora, to desempregado,
+    infarto, derrame, covid, pane no carro, perdi o notebook, roubaram meu notebook, acabou a energia, minha avo morreu, molhou`,
   'Seguro de vida': `
     se eu morrer quem recebe, quem fica com o dinheiro quando eu morrer, morte, familia amparada, minha familia se eu faltar,
-    mudar beneficiario, doenca grave, cancer, invalidez, meu marido faleceu, viuva, auxilio funeral, enterro, velorio, proteger
-    minha esposa se eu partir, medo de faltar pros meus filhos, garantir o futuro dos filhos, quem sustenta meus filhos sem mim,
-    heranca, se acontecer alguma coisa comigo, meu pai morreu, minha mae faleceu, falecimento, testamento, orfao, filhos pequenos
-    e medo de morrer, vou ser pai, caixao, deixar uma grana pros filhos`,
+    auxilio funeral, proteger minha esposa se eu partir, medo de faltar pros meus filhos, garantir o futuro dos filhos, quem
+    sustenta meus filhos sem mim, heranca, se acontecer alguma coisa comigo, testamento, filhos pequenos e medo de morrer, vou ser
+    pai, deixar uma grana pros filhos, seguro de vida, fazer seguro de vida, quanto custa um seguro de vida`,
   'Seguro auto': `
-    seguro do carro, bati o carro, bati numa moto, bateram em mim, batida, colisao, acidente de carro, guincho, reboque, roubaram
-    meu carro, comprei um carro e quero proteger, carro quebrou na estrada, carro morreu no meio da rua, carro nao liga, bateria
-    do carro, vidro do carro, pneu furou, seguro da moto, enchente levou o carro, granizo amassou o carro, riscaram meu carro,
-    arranharam, carro reserva, cotacao de seguro, veiculo, furtaram a moto, retrovisor, para-brisa, perda total, sem gasolina na
-    estrada, cai com a moto, acidente de transito, para-brisa trincou, motor fundiu, carro alagou, roda, bater carro, assegurar
-    carro`,
+    seguro do carro, comprei um carro e quero proteger, seguro da moto, cotacao de seguro, veiculo, assegurar carro, fazer seguro
+    do carro, quanto custa o seguro do carro, seguro pro carro novo, medo de roubo do carro, seguro mais barato pro carro, trocar
+    o seguro do carro, seguro com carro reserva`,
   'Seguro residencial': `
-    seguro da casa, seguro do apartamento, telhado vazando, cano estourou, vazamento, infiltracao, goteira, ladrao em casa, ladrao
-    pulou o muro, arrombaram, roubaram minha casa, encanador urgente, chaveiro, eletricista, raio queimou a tv, incendio em casa,
-    pegou fogo, proteger o ape, tranquei a chave dentro de casa, alagou tudo aqui, enchente, vendaval destelhou, entupiu,
-    banheiro, cozinha, janela quebrada, curto-circuito, explosao, botijao, geladeira queimou, temporal, arvore caiu, torneira,
-    conserto, botijao explodiu, vizinho de baixo reclamou do vazamento, pia, vaso, furto em casa, assegurar apartamento, casa de
-    praia, aluguei minha casa, teto caiu, vidro quebrou, bola quebrou a janela, cachorro mordeu, quebrou a vidraca do vizinho`,
+    seguro da casa, seguro do apartamento, proteger o ape, assegurar apartamento, casa de praia, aluguei minha casa, fazer seguro
+    da casa, quanto custa o seguro da casa, proteger minha casa, medo de ladrao em casa, medo de incendio em casa, seguro contra
+    enchente, seguro pra casa alugada`,
   'Plano de proteção': `
-    preciso de um chaveiro, encanador, eletricista, guincho, reboque, furou o pneu, carro parou na estrada, carro morreu na
-    avenida, torneira vazando, perdi a chave de casa, chave quebrou na fechadura, cano entupido, fiquei trancado pra fora, acabou
-    a luz so aqui em casa, assistencia pra casa, assistencia pro carro, socorro na estrada, conserto em casa, presos do lado de
-    fora, vazamento, torneira pingando, tomada queimou, porta emperrada, bateria do carro, estepe`,
+    assistencia pra casa, assistencia pro carro, plano com chaveiro, plano com encanador, plano com eletricista, plano com guincho`,
   'Crédito protegido': `
-    seguro do emprestimo, seguro do financiamento, seguro da divida, se eu perder o emprego quem paga a parcela, fui demitida e
-    tenho prestacao, ficar desempregado, desemprego, prestamista, morri e a divida fica pra familia, invalidez quita o emprestimo,
-    adoecer e nao pagar a parcela, doenca, nao deixar divida pros filhos, proteger as parcelas, medo de nao conseguir pagar, perdi
-    o trabalho e tenho emprestimo, se eu morrer quem paga o emprestimo, ficar sem renda, seguranca pro emprestimo`,
+    seguro do emprestimo, seguro do financiamento, seguro da divida, prestamista, invalidez quita o emprestimo, nao deixar divida
+    pros filhos, proteger as parcelas, medo de nao conseguir pagar, se eu morrer quem paga o emprestimo, ficar sem renda,
+    seguranca pro emprestimo, divida fica pra familia, quem paga a parcela se eu ficar sem trabalho`,
   Capitalização: `
     titulo com sorteio, sorteio, concorrer a premio, concorrer a dinheiro, ganhar um milhao, resgatar meu titulo, alugar sem
     fiador, numero da sorte, fui sorteado, ganhei no sorteio, o gerente me vendeu um titulo, loteria, bilhete, premio, concorrer a
     carro, sorte grande, apostar, ganhar dinheiro facil, rifa do banco`,
   'Plano dental': `
-    dor de dente, dente doendo, dentista, dente, aparelho nos dentes, colocar aparelho, canal, limpeza nos dentes, siso inflamado,
-    quebrei o dente, arrancar dente, carie, obturacao, implante, clareamento, gengiva, convenio odontologico, carteirinha do
-    dentista, dentadura, dentista pra crianca, dentista barato, ortodontista, obturacao caiu, dente quebrado, dente mole,
-    bruxismo, extracao, sorriso bonito, boca`,
+    dentista, dente, aparelho nos dentes, colocar aparelho, canal, limpeza nos dentes, arrancar dente, carie, obturacao, implante,
+    clareamento, gengiva, convenio odontologico, carteirinha do dentista, dentadura, dentista pra crianca, dentista barato,
+    ortodontista, bruxismo, extracao, sorriso bonito, boca, plano de dente, siso`,
   'Itens pessoais': `
-    seguro do celular, seguro pro celular, proteger meu celular, roubo de celular, roubaram meu celular tem seguro, caiu o celular
-    e quebrou a tela, celular caiu na agua, proteger meu notebook, seguro da bolsa, roubaram minha bolsa, mochila roubada, seguro
-    da bicicleta, oculos, relogio, tablet, camera, fone, seguro de eletronico, seguro portatil, garantia pro notebook, tela
-    trincada, furto, quebraram a tela do meu celular, patinete, perdi meus oculos, assalto na rua seguro, celular na piscina,
-    celular no mar, carteira e documentos`,
+    seguro do celular, seguro pro celular, proteger meu celular, proteger meu notebook, seguro da bolsa, seguro da bicicleta,
+    oculos, relogio, tablet, camera, fone, seguro de eletronico, seguro portatil, garantia pro notebook, patinete, carteira e
+    documentos, medo de roubo do celular, mochila, fazer seguro do celular`,
   'Acidentes pessoais': `
-    sofri um acidente, acidentei, quebrei a perna, quebrei o braco, quebrei o pe, fratura, cai da moto, cai da escada, cai na rua,
-    escorreguei, tombo, me machuquei no trampo, machucado, seguro pra motoboy, invalidez, torci o pe jogando bola, despesa medica
-    de acidente, perdi um dedo, hospital, internacao, esporte, acidente no trabalho, atropelado, cirurgia, gesso, cirurgia depois
-    do acidente, bati a cabeca, cortei a mao, queimadura, afastado do trabalho, andar de bicicleta, rompi o ligamento, futebol`,
+    seguro pra motoboy, invalidez, despesa medica de acidente, esporte, andar de bicicleta, futebol, seguro de acidentes, medo de
+    me machucar, seguro pra quem anda de moto, seguro pra quem pratica esporte, proteger de acidente`,
   'Benefícios do segurado': `
     tenho seguro tenho direito a que, telemedicina, medico por video, consulta medica, remedio mais barato por ter seguro, remedio
     com desconto, desconto pra quem tem seguro, psicologo, nutricionista, extras do meu seguro, o que ganho por pagar seguro,
@@ -495,18 +494,16 @@ export const SITUATIONS: Record<string, string> = {
     pagar seguro com pix, parcela do seguro no pix, seguro atrasado, mensalidade do seguro por pix, trocar cartao por pix no
     seguro`,
   'Seguro empresarial': `
-    seguro da loja, seguro da empresa, pegou fogo na loja, incendio, roubaram a padaria, assalto na loja, proteger meu comercio,
-    forno queimou, alagou o estoque, quebraram a vitrine, cliente escorregou no meu estabelecimento, ladrao levou o caixa, loja
-    fechada sem faturar, seguro pro galpao, curto-circuito na loja, vendaval na loja, roubo na empresa, quebrou o equipamento,
-    seguro do salao, enchente, responsabilidade`,
+    seguro da loja, seguro da empresa, proteger meu comercio, seguro pro galpao, seguro do salao, responsabilidade, seguro contra
+    incendio, seguro contra roubo, proteger o estoque, seguro do equipamento, fazer seguro da loja, seguro pra loja`,
 
   // Shopping Kov
   Bazarin: `
     comprar geladeira, comprar sofa, comprar fogao, comprar televisao, tv nova parcelada, celular novo em 12x, comprar computador,
-    notebook pra faculdade, maquina de lavar, minha maquina de lavar pifou, onde ta minha encomenda, trocar produto com defeito,
-    minha compra nao chegou, berco pro bebe, ventilador, ar condicionado, micro-ondas, moveis, colchao, eletrodomestico,
-    eletronicos, loja online, produtos, cama, brinquedo, devolver produto, guarda-roupa, comprar videogame, mesa, cadeira, panela,
-    liquidificador, ferramenta, perfume, livro, tenis, rastrear minha compra, loja entregou errado`,
+    notebook pra faculdade, maquina de lavar, onde ta minha encomenda, trocar produto com defeito, minha compra nao chegou, berco
+    pro bebe, ventilador, ar condicionado, micro-ondas, moveis, colchao, eletrodomestico, eletronicos, loja online, produtos,
+    cama, brinquedo, devolver produto, guarda-roupa, comprar videogame, mesa, cadeira, panela, liquidificador, ferramenta,
+    perfume, livro, tenis, rastrear minha compra, loja entregou errado`,
   Shopping: `
     ofertas do dia, promocao, black friday, fazer umas comprinhas, comprar roupa, tenis, presente pro dia das maes, presente de
     aniversario, dar um presente, natal, olhar as lojas, liquidacao, cartao-presente, gift card, vale-presente, jogo, credito pra
@@ -703,10 +700,8 @@ export const SITUATIONS: Record<string, string> = {
     nao aparece nada quando recebo, desligar propaganda do app, me avisa quando o salario entrar, nao recebo notificacao, vibra
     toda hora, nao fui avisado, aviso de compra, barulho, receber alerta de pix, vibrar, mensagem do app`,
   'Ajustes do aplicativo': `
-    configuracoes, configurar o app, letra maior, letra pequena, fonte grande, nao enxergo direito, modo escuro, tema, tela muito
-    clara, esconder meu saldo, esconder quanto tenho, ocultar valores, idioma, mexer no jeito do app, leitor de tela, versao do
-    app, indicar um amigo, personalizar, deixar a tela escura, minha avo nao consegue ler, aumentar a letra, tirar o saldo da
-    tela, alguem ve meu saldo no onibus, opcoes, atualizar o app, tela inicial, tudo muito pequeno`,
+    configuracoes, configurar o app, esconder meu saldo, esconder quanto tenho, ocultar valores, mexer no jeito do app, versao do
+    app, indicar um amigo, personalizar, tirar o saldo da tela, alguem ve meu saldo no onibus, tela inicial, inicio mais simples`,
   'Contas neste celular': `
     entrar com outra conta, trocar de conta, conta do meu marido nesse aparelho, conta da minha mae no meu celular, trocar de
     usuario, tirar conta antiga daqui, tenho duas contas, mudar de perfil, adicionar outra conta aqui, sair da minha conta,
@@ -735,11 +730,13 @@ export const SITUATIONS: Record<string, string> = {
     reclamacao, o app ta com erro, app travando, nao funciona, atendimento online, whatsapp, sac, libras, acessibilidade,
     reembolso, encerrar conta, fechar conta, cancelar conta, o caixa nao soltou o dinheiro, falar com alguem, socorro, deu erro,
     falar com o banco, nao consigo resolver, travou, robo nao entende, explicar, desistir da conta, passar mensagem pro banco,
-    como eu faco`,
+    como eu faco, nao quero mais essa conta, nao quero mais conta aqui, nao uso mais a conta, nao quero mais ser cliente, conta de
+    quem morreu, inventario, minha conta foi bloqueada, conta bloqueada, nao enxergo direito, letra pequena, aumentar a letra, nao
+    consigo ler, modo escuro, tela muito clara, idioma, cancelar minha conta`,
   Telefones: `
     telefone do banco, numero do banco, qual e o numero, ligar pro banco, 0800, sac, ouvidoria, reclamar, reclamacao, whatsapp do
     banco, esse numero que me ligou e do banco, minha vo prefere ligar, fone da central, telefone de emergencia, ligar de fora do
-    brasil, atendimento pra surdo, nao sei mexer quero ligar, contato, discar, falar por telefone`,
+    brasil, atendimento pra surdo, nao sei mexer quero ligar, contato, discar, falar por telefone, emergencia, e uma emergencia`,
   'Emitir senha de atendimento': `
     fila, tirar senha pro caixa, pegar senha, pegar ficha do banco, entrar na fila pelo celular, nao quero esperar na fila, nao
     quero pegar fila, ficha preferencial, gestante, idoso, guardar lugar na fila, papelzinho da fila, guiche, evitar fila, demora
@@ -762,5 +759,6 @@ export const SITUATIONS: Record<string, string> = {
     entregaram, paguei boleto errado, alguem entrou na minha conta, denunciar, policia, bandido levou meu telefone, cai numa
     conversa, estelionato, falsa central, perdi tudo, abriram conta no meu nome, anuncio falso, produto nunca chegou, invasao,
     boletim de ocorrencia, trambique, chantagem, celular furtado, namorado virtual pediu dinheiro, parente pedindo dinheiro,
-    numero desconhecido, bloquear tudo`,
+    numero desconhecido, bloquear tudo, me assaltaram, perdi meu telefone, nao acho o celular, me enganaram, pix foi pra outra
+    pessoa, pix duplicado, tomaram de mim`,
 };
