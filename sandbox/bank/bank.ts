@@ -17,6 +17,7 @@ import { createSampleRecords, type Records } from './records';
 import type { Answer, CustomerVisit } from './requests/answer';
 import { header, type Letter, Page, type Reply, reply } from './requests/letters';
 import { checkMembers, checkNeeds } from './requests/needs';
+import { once } from './requests/once';
 import { checkPassword } from './requests/passwords';
 import { readBody } from './requests/read-request';
 import { Refusal, refuse } from './requests/refuse';
@@ -140,13 +141,13 @@ export function createBank(
     },
     endSessions: sessions.endAll,
     isOnPhone,
-    async handle(letter) {
+    handle: once(async (letter) => {
       const { session, newCookie } = sessions.of(letter);
       const answered = await respond(letter, session);
       const cookie = newCookie();
       if (cookie) answered.headers['Set-Cookie'] = cookie;
       return answered;
-    },
+    }),
   };
 
   world.contents = [past, records];

@@ -10,6 +10,9 @@ export interface ServerAnswer {
   text: string;
 }
 
+/** Phones, and pages without HTTPS, have no `crypto.randomUUID`. */
+export const uniqueId = () => `${Date.now()}-${Math.random().toString(36).slice(2)}`;
+
 let ordersUnderWay = 0;
 
 /** Sends an order. Customers wait for it before a covered screen, and the bank can be asked what has become of it. So it gets less time. */
@@ -36,7 +39,10 @@ export async function exchange(message: ServerMessage): Promise<ServerAnswer> {
   const body = JSON.stringify(message.body);
   const timeoutMs = message.timeoutMs ?? timeFor(body);
   const line = new AbortController();
-  const content = { method, headers: envelope(message), body, signal: line.signal };
+  const headers = envelope(message);
+  // If the connection closes before the answer, browsers repeat a request by themselves. This tells the bank that it's the same one.
+  headers.set('Idempotency-Key', uniqueId());
+  const content = { method, headers, body, signal: line.signal };
   const transfer = async () => {
     const response = await shellFetch(url, content);
     // The answer to a GET may be an old copy.

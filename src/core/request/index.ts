@@ -3,7 +3,7 @@ export { type Answer, doneWithoutContent, hasContent, readJson } from './answer'
 export { onBankChange } from './changes';
 export { DraxelRequest } from './DraxelRequest';
 export { checkEffect, type Effect } from './effect';
-export { asOrder } from './exchange';
+export { asOrder, uniqueId } from './exchange';
 export { readableError } from './failures';
 export { having, needed, telling } from './having';
 export { inLogin } from './inLogin';

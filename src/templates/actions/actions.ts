@@ -2,6 +2,7 @@ import { track } from '@/core/analytics';
 import { passGate } from '@/core/authorisation';
 import { tellNotShown } from '@/core/navigation/elsewhere';
 import { open } from '@/core/open';
+import { uniqueId } from '@/core/request';
 import { tell } from '@/journeys/asking/ask';
 import { awaitReply } from '@/journeys/flow/reply';
 import { order } from '@/journeys/order/order';
@@ -52,7 +53,7 @@ const leading =
  * For every action that changes something at the bank. The result replaces the whole journey, so that nobody repeats the order.
  */
 const placeOrder: Perform = async (params, screen, entries) => {
-  const orderId = `${Date.now()}-${Math.random().toString(36).slice(2)}`;
+  const orderId = uniqueId();
   const placed = {
     title: entries.title ?? asText(screen.getParameters().headerParams?.title) ?? 'Confirmar',
     // The first screen leads to what has been ordered. If it only asks for the order, the screen below the journey does.
