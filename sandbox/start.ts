@@ -4,6 +4,7 @@ import { everyExport, findAnswers } from './answers';
 import { type Bank, createBank } from './bank/bank';
 import type { SampleCustomers } from './bank/customers';
 import type { Answer } from './bank/requests/answer';
+import type { Letter } from './bank/requests/letters';
 import { loginRecords } from './bank/requests/login-records';
 import { isFor } from './bank/requests/read-request';
 import { directSocket } from './broker/direct-socket';
@@ -85,7 +86,15 @@ function newBank(answers: Answer[], listeners: Listener[]): Bank {
     async () => [...listeners, ...(await everyExport('listeners'))],
     pastForTest(),
   );
-  return Object.assign(bank, { isOnPhone: () => true });
+  const { handle } = bank;
+  return Object.assign(bank, {
+    isOnPhone: () => true,
+    /** Browsers may repeat any request. So tests repeat every one, and fail if something counts twice. */
+    handle(letter: Letter) {
+      handle(letter).catch(() => {});
+      return handle(letter);
+    },
+  });
 }
 
 /**
