@@ -22,6 +22,8 @@ export interface Login {
 
 /** The connection of one app to the bank, whether logged in or not. */
 export interface Session {
+  /** What the phone's cookie contains. It changes with the login. */
+  id: string;
   customer?: Customer;
   user?: User;
   /** The current account. */
@@ -55,10 +57,11 @@ export function createSessions() {
   function begin(id: string, visitor = id, tab?: string, former?: Session): Session {
     const own = { records: createRecords(), isKept: false };
     function keep() {
-      if (!own.isKept) open.set(id, session); // only once, so that nothing opens it again after a logout
+      if (!own.isKept) open.set(session.id, session); // only once, so that nothing opens it again after a logout
       own.isKept = true;
     }
     const session: Session = {
+      id,
       tab,
       visitor() {
         keep();
@@ -80,12 +83,16 @@ export function createSessions() {
         session.logins = [...session.logins, { user, account }];
         session.lifetime.logIn(user);
         nowAsks(user, phone, account);
+        // Whoever has used this phone before may know its cookie. With that one, nobody is logged in.
+        open.set(session.id, begin(session.id, visitor, tab));
+        session.id = crypto.randomUUID();
+        own.isKept = false;
         keep();
       },
       logOut() {
         former?.logOut();
-        open.delete(id);
-        visitors.set(id, visitor);
+        open.delete(session.id);
+        visitors.set(session.id, visitor);
       },
       lifetime: createLifetime(),
       kept: () => withState({ ...session, records: own.records }, own.records),
@@ -105,15 +112,15 @@ export function createSessions() {
       if (open.get(id)?.lifetime.isOver()) open.get(id)?.logOut();
       const known = open.get(id);
       const tab = header(letter, TAB_HEADER);
-      if (known && known.tab === tab) {
-        if (!BY_ITSELF.includes(new URL(letter.url).pathname)) known.lifetime.use();
-        return { session: known, newCookie: () => undefined };
-      }
-      const fresh = crypto.randomUUID();
+      const isSame = known && known.tab === tab;
+      const session = isSame ? known : begin(crypto.randomUUID(), known?.visitor() ?? visitors.get(id), tab, known);
+      if (!BY_ITSELF.includes(new URL(letter.url).pathname)) session.lifetime.use();
       // It stays when the browser closes, because it's also how the bank recognises the phone.
       const newCookie = () =>
-        open.has(fresh) ? `${COOKIE}=${fresh}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${YEAR}` : undefined;
-      return { session: begin(fresh, known?.visitor() ?? visitors.get(id), tab, known), newCookie };
+        session.id !== id && open.has(session.id)
+          ? `${COOKIE}=${session.id}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${YEAR}`
+          : undefined;
+      return { session, newCookie };
     },
     /** Closes all sessions, as if the bank had been restarted. */
     endAll: () => open.clear(),
