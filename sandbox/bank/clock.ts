@@ -1,5 +1,6 @@
 import { shift } from '@/core/date/shift';
 import { isCreatingSamples } from './records';
+import { refuse } from './requests/refuse';
 import { withState } from './undo';
 
 /**
@@ -60,7 +61,7 @@ export function createClock(): Clock {
 
   function wait(entry: (typeof state.waiting)[number], moment: Date) {
     entry.time = moment.getTime();
-    if (Number.isNaN(entry.time)) throw new Error('The clock was given an invalid date');
+    if (Number.isNaN(entry.time)) throw refuse(422, 'Data inválida');
     state.waiting.splice(placeOf(entry.time), 0, entry);
   }
 

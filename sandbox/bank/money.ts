@@ -1,4 +1,5 @@
 import { type Cents, type ForeignAmount, Money, writeMoney as write } from '@/core/text';
+import { refuse } from './requests/refuse';
 
 // The bank uses plain numbers for its whole cents. Its servers send reais.
 
@@ -17,8 +18,15 @@ export type Received<T> = T extends number
 /** An amount in hundredths of another currency. It can't be moved as it is, because then it would count as reais. */
 export type ForeignCents = Cents<string> & { readonly [origin]: 'foreign' };
 
-/** Only reads reais. The compiler rejects amounts in other currencies. */
-export const cents = (reais: number & Parameters<typeof Money.cents>[0]) => Money.cents(reais);
+/**
+ * Reads an amount in reais. The compiler rejects other currencies. The bank refuses negative amounts, and whatever isn't one: that would be
+ * neither above nor below any limit.
+ */
+export function cents(reais: NonNullable<Parameters<typeof Money.cents>[0]>): Cents {
+  const amount = Money.cents(reais);
+  if (amount >= 0) return amount;
+  throw refuse(422, 'Valor inválido');
+}
 export const foreignCents = (amount: ForeignAmount) => Money.of<string>(amount, '').cents as ForeignCents;
 /** What a movement needs to know about an amount in another currency: `bank.move({ to, ...moneyIn(amount, 'USD') })`. */
 export const moneyIn = (amount: ForeignAmount, currency: string) => ({

@@ -8,7 +8,7 @@ import type { Customer, User } from './customers';
 import { type Account, checkAmount, type Move, staysHere } from './ledger';
 import { sumOf, type WholeCents } from './money';
 import { checkAllowance, move } from './paying';
-import { refusalOf, refuseForGood } from './requests/refuse';
+import { refusalOf, refuse, refuseForGood } from './requests/refuse';
 import { checkDebit, noteDebit } from './signatures';
 import { withState } from './undo';
 
@@ -106,8 +106,9 @@ export interface Scheduled extends Plan {
   refuse(reason: string): void;
 }
 
-/** The given day of the month, or the last one if the month is shorter. */
+/** The given day of the month, or the last one if the month is shorter. Before the first, a monthly debit would be due again at once, forever. */
 export function onDay(date: Date, day = date.getDate()): Date {
+  if (!(day >= 1)) throw refuse(422, 'Escolha outro dia do mês');
   if (day === date.getDate()) return date;
   const moved = new Date(date);
   moved.setDate(Math.min(day, lastDay(date)));

@@ -2,6 +2,7 @@ import Decimals from 'big.js';
 import { daysBetween, daysLate } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
 import type { WholeCents } from '../money';
+import { refuse } from '../requests/refuse';
 
 // Calculations for loans. Amounts are in cents and rates in per cent. Everything in between is calculated with decimals and only
 // rounded to cents in `toCents`.
@@ -84,11 +85,17 @@ function quoteFrom(terms: LoanTerms, today: Date): Quote {
 /** The instalment if the first one is due in a month. */
 export const instalmentOf = (terms: Pick<LoanTerms, 'amount' | 'count' | 'monthlyRate'>) => quote(terms, new Date()).instalment;
 
+/** In months. Home loans last longest, and an advance on a fund can be due after ten others. */
+const [LATEST_START, LONGEST] = [120, 420];
+
 /** `months` contains the number of months between `first` and each instalment. */
 function calendarOf({ count, firstDue, skipped = [], every = 1 }: LoanTerms, today: Date) {
   const first = firstDue ?? firstDueAfter(today);
+  const isInTime = monthsBetween(today, first) <= LATEST_START;
   const months: number[] = [];
-  for (let passed = 0; months.length < count; passed += every) {
+  // Half an instalment is never reached, nor is any if all months are skipped.
+  for (let passed = 0; months.length !== count; passed += every) {
+    if (!isInTime || passed > LONGEST) throw refuse(422, 'Prazo fora dos limites da linha');
     if (every > 1 || !skipped.includes(((first.getMonth() + passed) % 12) + 1)) months.push(passed);
   }
   return { first, months };

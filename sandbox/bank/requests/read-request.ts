@@ -1,5 +1,6 @@
 import type { Answer } from './answer';
 import { header, type Letter } from './letters';
+import { refuse } from './refuse';
 
 const placeholder = /\{(\w+)\}/g;
 /** Cached, because every request is compared with all patterns. */
@@ -20,7 +21,7 @@ export const isFor = (operation: { method?: string; path: string }, method: stri
 /** Restores the object that the app passed to the operation, from the address, the headers and the body. */
 export function readBody(letter: Letter, { operation }: Answer): unknown {
   const { pathname, searchParams } = new URL(letter.url);
-  const sent = letter.text ? JSON.parse(letter.text) : undefined;
+  const sent = letter.text ? JSON.parse(letter.text, refuseInfinite) : undefined;
 
   const elsewhere: Record<string, unknown> = {};
   for (const [name, value] of searchParams) elsewhere[name] = /^[[{]/.test(value) ? JSON.parse(value) : value;
@@ -32,6 +33,12 @@ export function readBody(letter: Letter, { operation }: Answer): unknown {
     if (member) elsewhere[member] = readHeader(header(letter, name) ?? '');
   }
   return Object.keys(elsewhere).length ? { ...sent, ...elsewhere } : (sent ?? {});
+}
+
+/** JSON can contain numbers that are too long, such as 1e999. They would be read as infinite. */
+function refuseInfinite(_name: string, value: unknown) {
+  if (value === Infinity || value === -Infinity) throw refuse(400, 'Requisição inválida');
+  return value;
 }
 
 /** Headers only allow certain characters. The app encodes all others. */

@@ -1,12 +1,12 @@
 import { aboutLimits, forgetWishes, prepareGrant } from '@/cards/company/sandbox';
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
 import { type Pendency, requestHistory, requestPendencies } from '@/journeys/pendencies/operations';
 import {
   ANY,
   answer,
   callOffOrder,
+  cents,
   endedOrdersOf,
   type FeatureSandbox,
   formatCents,
@@ -63,7 +63,7 @@ export const answers = [
       callOffOrder(bank.clock, customer, former);
       leaveUnsigned(customer, {
         title: 'Cartões e limites',
-        amount: Money.cents(valorLimiteSolicitado),
+        amount: cents(valorLimiteSolicitado),
         receiver: asker.name,
         reference,
         since: bank.clock.now(),

@@ -1,4 +1,3 @@
-import { Money } from '@/core/text';
 import { checkNoClaim } from '@/insurance/endorsements/cancellation/sandbox';
 import { issuePolicy } from '@/insurance/policies/sandbox';
 import {
@@ -73,7 +72,7 @@ function setInsurance(bank: Bank, card: Card, isWanted: boolean) {
   bank.cancelPolicy(policy);
 }
 
-const limitOf = ({ valorLimiteContaCartao }: CardConfiguration) => Money.cents(valorLimiteContaCartao);
+const limitOf = ({ valorLimiteContaCartao }: CardConfiguration) => cents(valorLimiteContaCartao);
 
 const configurationOf = (bank: Bank, card: Card): CardConfiguration => ({
   numeroContaCartao: Number(card.id),

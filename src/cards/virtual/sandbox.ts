@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
-import { isYes, Money } from '@/core/text';
-import { ANY, answer, type Card, type Customer, type MenuEntry, newPlastic, type Plastic, reais, refuse } from '@/sandbox';
+import { isYes } from '@/core/text';
+import { ANY, answer, type Card, type Customer, cents, type MenuEntry, newPlastic, type Plastic, reais, refuse } from '@/sandbox';
 import { checkBearer, checkCardPassword } from '../credential/sandbox';
 import { cardOfAccount, DONE, plasticOf, recordOf } from '../store/sandbox';
 import {
@@ -20,12 +20,12 @@ function virtualOf(customer: Customer, numeroPlastico: string) {
 }
 
 function setTerms(card: Card, plastic: Plastic, asked: VirtualCardTerms): Plastic {
-  const limit = Money.cents(asked.valorLimiteCartao);
+  const limit = cents(asked.valorLimiteCartao);
   if (limit <= 0 || limit > card.limit) throw refuse(422, 'O limite do cartão virtual deve caber no limite do seu cartão');
   const terms = {
     nickname: asked.nomeCartao ?? plastic.terms?.nickname ?? '',
     limit,
-    purchaseLimit: Money.cents(asked.valorMaximoTransacao) ?? plastic.terms?.purchaseLimit ?? 0,
+    purchaseLimit: asked.valorMaximoTransacao ? cents(asked.valorMaximoTransacao) : (plastic.terms?.purchaseLimit ?? 0),
     purchases: asked.quantidadeLimiteTransacao ?? plastic.terms?.purchases ?? 0,
     expires: DateUtil.newDate(asked.dataVigenciaHabilitacao ?? ''),
     recurs: isYes(asked.indicadorPagamentoRecorrente),

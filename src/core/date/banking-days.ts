@@ -13,15 +13,9 @@ function easterOf(year: number): Date {
   return new Date(year, 2, 22 + moon + sunday - (isLate ? 7 : 0));
 }
 
-function isHoliday(date: Date): boolean {
-  if (HOLIDAYS.includes(`${date.getMonth() + 1}/${date.getDate()}`)) return true;
-  const easter = easterOf(date.getFullYear());
-  return AROUND_EASTER.some((days) => {
-    const holiday = new Date(easter);
-    holiday.setDate(easter.getDate() + days);
-    return holiday.toDateString() === date.toDateString();
-  });
-}
+const isHoliday = (date: Date): boolean =>
+  HOLIDAYS.includes(`${date.getMonth() + 1}/${date.getDate()}`) ||
+  AROUND_EASTER.includes(daysBetween(easterOf(date.getFullYear()), date));
 
 export const isBankingDay = (date: Date): boolean => date.getDay() % 6 !== 0 && !isHoliday(date);
 

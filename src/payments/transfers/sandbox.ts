@@ -1,5 +1,5 @@
 import { DateUtil, onBankingDay } from '@/core/date';
-import { capitalizeWithExceptions, formatDocument, Money, OWN_BANK } from '@/core/text';
+import { capitalizeWithExceptions, formatDocument, OWN_BANK } from '@/core/text';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { bankName } from '@/journeys/bank-account/sandbox';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
@@ -13,6 +13,7 @@ import {
   answer,
   type Bank,
   type Customer,
+  cents,
   checkAllowance,
   checkFunds,
   checkSeries,
@@ -263,7 +264,7 @@ export const answers = [
       const holder = to ? { name: holdersOf(to) } : holderElsewhere({ bank, account, user }, asked);
       const name = holder.name && capitalizeWithExceptions(holder.name);
       const document = 'document' in holder ? holder.document : undefined;
-      const transfer = { asked, from, to, name, document, amount: Money.cents(asked.valor) };
+      const transfer = { asked, from, to, name, document, amount: cents(asked.valor) };
       checkRules(bank, transfer);
       const tokenTransacional = crypto.randomUUID();
       transfersOf(customer).set(tokenTransacional, transfer);

@@ -1,5 +1,4 @@
 import { DateUtil, daysLate } from '@/core/date';
-import { Money } from '@/core/text';
 import {
   type Account,
   ANY,
@@ -108,7 +107,7 @@ export const answers = [
       const { body, user, account, bank } = visit;
       if (!/^\d+,\d\d$/.test(body.valor)) throw refuse(400, 'Valor em formato inválido');
       checkPassword(user.passwords, body.senhaConta);
-      debit(invoiceOf(visit), Money.cents(body.valor), body.dataPagamento, account, bank);
+      debit(invoiceOf(visit), cents(body.valor), body.dataPagamento, account, bank);
       return DONE;
     },
     { fields: { ...key, valor: ANY, dataPagamento: ANY, senhaConta: ANY } },

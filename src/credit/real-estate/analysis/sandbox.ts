@@ -1,5 +1,4 @@
-import { Money } from '@/core/text';
-import { ANY, answer, checkArrears, refuse } from '@/sandbox';
+import { ANY, answer, cents, checkArrears, refuse } from '@/sandbox';
 import { faseList, stateList } from '../constants';
 import { analysePhase, findProposal, termsFor } from '../register/sandbox';
 import { allowOtherBanks, includeCreditAnalysis } from './operations';
@@ -17,12 +16,12 @@ export const answers = [
       checkArrears(customer, bank.clock.now());
       const proposal = findProposal(customer, proposalNumber);
       const { terms, propertyType, ...simulation } = proposal.simulation;
-      const amount = hiredValue ? Money.cents(hiredValue) : terms.amount;
+      const amount = hiredValue ? cents(hiredValue) : terms.amount;
       proposal.day = day;
       proposal.simulation = {
         ...simulation,
         propertyType,
-        propertyValue: propertyValue ? Money.cents(propertyValue) : simulation.propertyValue,
+        propertyValue: propertyValue ? cents(propertyValue) : simulation.propertyValue,
         terms: termsFor(amount, term ?? terms.count, propertyType),
       };
       analysePhase(bank, customer, proposal, faseList.CREDIT_ANALYSIS, () =>

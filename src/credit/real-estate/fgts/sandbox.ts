@@ -1,10 +1,10 @@
-import { Money } from '@/core/text';
 import {
   ANY,
   addUp,
   answer,
   CATEGORIES,
   type Customer,
+  cents,
   debtOf,
   type FundAccount,
   freeInFund,
@@ -51,7 +51,7 @@ export const answers = [
     ({ customer, body: { numeroOperacao, finalidade, listaSaqueConta } }) => {
       const withdrawals = listaSaqueConta.map(({ numeroConta, valorConta }) => {
         const found = fundAccountsOf(customer).find(({ account }) => account.code === numeroConta);
-        const amount = Money.cents(Number(valorConta));
+        const amount = cents(Number(valorConta));
         if (!found || !(amount > 0) || amount > found.free) throw refuse(422, 'Valor de saque inválido');
         return { account: found.account, amount };
       });

@@ -1,5 +1,5 @@
-import { inReais, Money } from '@/core/text';
-import { ANY, answer, partOf, quote, writeMoney } from '@/sandbox';
+import { inReais } from '@/core/text';
+import { ANY, answer, cents, partOf, quote, writeMoney } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
 import { formatStringToPercent } from '../../shared/format';
@@ -13,8 +13,8 @@ export const answers = [
       const { numeroProposta, numeroSimulacao, valorImovel, valorSolicitado, prazo } = body;
       const proposal = Number(numeroProposta) ? findProposal(customer, numeroProposta) : undefined;
       const kept = proposal?.simulation ?? findSimulation(customer, numeroSimulacao);
-      const propertyValue = valorImovel ? Money.cents(valorImovel) : kept.propertyValue;
-      const amount = valorSolicitado ? Money.cents(valorSolicitado) : kept.terms.amount;
+      const propertyValue = valorImovel ? cents(valorImovel) : kept.propertyValue;
+      const amount = valorSolicitado ? cents(valorSolicitado) : kept.terms.amount;
       checkAmount(amount, propertyValue);
 
       const today = bank.clock.now();

@@ -1,5 +1,5 @@
-import { inReais, Money } from '@/core/text';
-import { ANY, answer, type Bank, checkArrears, reais, refuse, writeMoney } from '@/sandbox';
+import { inReais } from '@/core/text';
+import { ANY, answer, type Bank, cents, checkArrears, reais, refuse, writeMoney } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
 import { checkAmount, type KeptSimulation, keepSimulation, simulationsOf, termsFor, termsOf } from '../register/sandbox';
@@ -33,7 +33,7 @@ export const answers = [
     listSuggestions,
     ({ bank, customer, body: { valorImovel, valorSolicitado, prazo, tipoImovel } }) => {
       checkArrears(customer, bank.clock.now());
-      const [propertyValue, financedValue] = [valorImovel, valorSolicitado].map((text) => Money.cents(text));
+      const [propertyValue, financedValue] = [valorImovel, valorSolicitado].map((text) => cents(text));
       checkAmount(financedValue, propertyValue);
       const counts = SHORTER.map((months) => prazo - months).filter((count) => count >= SHORTEST);
       return {

@@ -1,9 +1,10 @@
-import { isValidCnpj, Money, OWN_BANK } from '@/core/text';
+import { isValidCnpj, OWN_BANK } from '@/core/text';
 import { HEIRS, insureWithLoan, issuePolicy, PAID_WITH_LOAN } from '@/insurance/policies/sandbox';
 import {
   addUp,
   type Bank,
   type Customer,
+  cents,
   checkArrears,
   dayText,
   isRunning,
@@ -102,7 +103,7 @@ export const leftOf = ({ amount, released }: ReleaseInstalment) => amount - rele
 /** The smallest amount for one recipient. If less than that is left, it can be released too. */
 export const leastOf = (instalment: ReleaseInstalment) => Math.min(LEAST, leftOf(instalment));
 export const amountOf = ({ destinations }: Pick<KeptRelease, 'destinations'>) =>
-  addUp(destinations.map(({ destination }) => Money.cents(destination.valorDestinacaoCredito)));
+  addUp(destinations.map(({ destination }) => cents(destination.valorDestinacaoCredito)));
 
 /** The customer's loans with something to release or to follow. */
 export const releasableOperations = (bank: Bank, customer: Customer) =>
@@ -407,7 +408,7 @@ function insure(bank: Bank, operation: KeptOperation, loan: Loan) {
 
 function pay(bank: Bank, { owner: customer, contract: reference }: Loan, release: KeptRelease) {
   for (const { destination } of release.destinations) {
-    const amount = Money.cents(destination.valorDestinacaoCredito);
+    const amount = cents(destination.valorDestinacaoCredito);
     const counterpart = destination.codigoTipoDestinatario === RecipientKind.BORROWER ? 'Kovara' : customer.mainHolder.name;
     const document = destination.numeroIdentificadorBeneficiarioCredito;
     paySeller(

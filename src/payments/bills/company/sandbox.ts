@@ -1,5 +1,4 @@
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
 import {
   type Account,
   ANY,
@@ -8,6 +7,7 @@ import {
   type Customer,
   type CustomerVisit,
   callOffFor,
+  cents,
   dayOfOrder,
   dayText,
   formatCents,
@@ -64,14 +64,14 @@ function validate(
   const missing = slip.fields?.find((_, place) => !body[`campoExtra${place + 1}`]);
   if (missing) throw refuse(422, `Preencha o campo ${missing.label}`);
   if (![ways.balance, ways.card].includes(body.formaPagamento)) throw refuse(400, 'Requisição inválida: formaPagamento');
-  const amount = Money.cents(body.valor);
+  const amount = cents(body.valor);
   const instalments = body.quantidadeParcelas ?? 1;
   const from =
     body.formaPagamento === ways.card
       ? {
           card: cardOf(customer, body.identificadorCartao),
           instalments,
-          cost: Money.cents(parcelOf(amount, instalments).vlrTaxa),
+          cost: cents(parcelOf(amount, instalments).vlrTaxa),
         }
       : { account };
   const isAgain = slip.state === 'paid';

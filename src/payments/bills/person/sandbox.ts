@@ -1,7 +1,6 @@
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { OPR_CODES } from '@/core/operations/OperationRecord';
-import { Money } from '@/core/text';
 import { type BillKind, typedBlocks } from '@/core/text/bill-code';
 import { groupsOf } from '@/journeys/balances/sandbox';
 import { BALANCE_TYPES } from '@/journeys/source/source';
@@ -12,6 +11,7 @@ import {
   answer,
   type Bank,
   type Customer,
+  cents,
   checkPassword,
   dailyCapOf,
   dayText,
@@ -105,7 +105,7 @@ function fundsOf({ customer, account }: Visit, body: PaymentRecord, amount: numb
     return {
       card: cardOf(customer, body.identificadorCartao),
       instalments,
-      cost: Money.cents(parcelOf(amount, instalments).vlrTaxa),
+      cost: cents(parcelOf(amount, instalments).vlrTaxa),
     };
   }
   return { account: debitedBy({ customer, account }, body) };
@@ -124,7 +124,7 @@ function validate(visit: Visit, body: PaymentRecord, kind: BillKind): PrePayment
   const { bank, customer } = visit;
   const slip = slipOf(bank, body as CodeRecord, kind);
   const date = DateUtil.newDate(body.dataPagamento);
-  const amount = slip.amount ? bank.slips.priceOn(slip, date).total : Money.cents(body.valor ?? 0);
+  const amount = slip.amount ? bank.slips.priceOn(slip, date).total : cents(body.valor ?? 0);
   if (amount > leftOf(customer, date)) throw refuse(422, 'Valor acima do seu limite para pagamentos');
   const from = fundsOf(visit, body, amount);
   if ('card' in from && !body.numeroParcelas && body.cvv !== from.card.code) {
@@ -200,7 +200,7 @@ export const answers = [
   }),
   answer(requestProgramaPontosData, ({ body, customer }) => ({
     saldoPontos: customer.points,
-    pontosNecessarios: pointsFor(Money.cents(body.valor)),
+    pontosNecessarios: pointsFor(cents(body.valor)),
   })),
 ];
 

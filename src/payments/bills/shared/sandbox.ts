@@ -1,4 +1,4 @@
-import { formatDocument, Money } from '@/core/text';
+import { formatDocument } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
 import {
@@ -8,6 +8,7 @@ import {
   type Bank,
   type Card,
   type Customer,
+  cents,
   creditCardsOf,
   dayText,
   formatCents,
@@ -118,7 +119,7 @@ export const answers = [
     simulateParcels,
     ({ body, customer }) => {
       cardOf(customer, body.identificadorCartao);
-      return { parcelas: parcelsOf(Money.cents(body.valor)) };
+      return { parcelas: parcelsOf(cents(body.valor)) };
     },
     { fields: { valor: ANY } },
   ),

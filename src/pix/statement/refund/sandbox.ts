@@ -1,5 +1,4 @@
-import { Money } from '@/core/text';
-import { ANY, type Answer, answer, formatCents, pixWords, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, cents, formatCents, pixWords, refuse } from '@/sandbox';
 import { consultRefund } from '../../payment/operations';
 import { consult } from '../../payment/sandbox';
 import { isInUse, isReceivedBy, leftToRefund, transferOf } from '../transfers/sandbox';
@@ -17,7 +16,7 @@ export const answers: Answer[] = [
         const { account: received } = original.payee;
         if (!isInUse(customer, received))
           throw refuse(422, `Este Pix caiu na conta ${received?.number}. Entre com ela para devolver.`);
-        if (Money.cents(body.valor) > left) throw refuse(422, `Você pode devolver até R$ ${formatCents(left)}`);
+        if (cents(body.valor) > left) throw refuse(422, `Você pode devolver até R$ ${formatCents(left)}`);
       }
       check();
       const cashCalled = isCash ? pixWords(original, false).description : undefined;
