@@ -157,7 +157,8 @@ export interface Move {
   /** Refuse the payment instead of using the overdraft. */
   sparesOverdraft?: boolean;
   /**
-   * The money goes to someone else, by Pix, transfer or bill. Phones that were only recently released have a low limit for this.
+   * The money goes to someone else, by Pix, transfer or bill, or buys something. Phones that were only recently released have a low limit
+   * for this.
    */
   isSent?: boolean;
   /** Transfers to the same customer and movements with the number of a loan don't need one. */

@@ -81,7 +81,8 @@ function form({ params: { operadora, telefone }, bank }: JourneyVisit) {
 
 function readRecharge({ operadora, telefone, valor, outroValor, programar, dia, meses }: Params) {
   const amount = valor === 'outro' ? Math.round(outroValor * 100) : Number(valor);
-  if (!OPERATORS.includes(operadora) || !(amount >= 1000 && amount <= 20_000)) throw refuse(422, 'Confira a operadora e o valor');
+  const isPossible = amount >= 1000 && amount <= 20_000 && !(meses > 12);
+  if (!OPERATORS.includes(operadora) || !isPossible) throw refuse(422, 'Confira a operadora, o valor e os meses');
   if (String(telefone).endsWith('0000'))
     throw refuse(422, `Este número não é da ${operadora}`, { providencia: 'Confira o celular.' });
   const days: string[] = programar
@@ -109,7 +110,7 @@ function pay(visit: JourneyVisit) {
   const { params, bank, customer } = visit;
   const { operadora, telefone } = params;
   const { amount, days, facts } = readRecharge(params);
-  const move = { from: payingAccount(visit), amount, description: TITLE, counterpart: `${operadora}, ${telefone}` };
+  const move = { from: payingAccount(visit), amount, description: TITLE, counterpart: `${operadora}, ${telefone}`, isSent: true };
   if (days.length === 0) bank.move(move);
   const endSeries = () => {
     for (const plan of plans) plan.cancel();

@@ -27,7 +27,7 @@ const isInTime = (order: ShopOrder, now: Date) => now < nextMidnight(lastDayOf(o
 
 /** The shop promises the delivery in so many banking days. */
 export function buy({ bank, customer }: JourneyVisit, order: Pick<ShopOrder, 'from' | 'total' | 'facts'>, days: number) {
-  bank.move({ from: order.from, amount: order.total, description: PURCHASE, counterpart: SHOP });
+  bank.move({ from: order.from, amount: order.total, description: PURCHASE, counterpart: SHOP, isSent: true });
   const bought = bank.clock.now();
   const arrives = afterBankingDays(bought, days);
   ordersOf(customer).unshift({ ...order, number: ordersOf(customer).length + 1, bought, arrives });

@@ -169,7 +169,7 @@ function bag({ params: { name, presente } }: JourneyVisit) {
 }
 
 function readBag({ sacola = {}, entrega }: Params) {
-  const bought = products.filter(({ name }) => sacola[name] > 0);
+  const bought = products.filter(({ name }) => sacola[name] >= 1);
   if (bought.length === 0) throw refuse(422, 'Sua sacola está vazia', { providencia: 'Escolha pelo menos um produto.' });
   const subtotal = bought.reduce((sum, { name, price }) => sum + price * sacola[name], 0);
   const way = ways.find(({ id }) => id === entrega) ?? ways[0];

@@ -19,7 +19,7 @@ export const cashbackFor = (amount: number, { cashback }: Shop) => Math.round((a
 
 /** Buys something from one of the partner shops. */
 export function buyFromPartner({ move, schedule }: World, { from, amount, shop, confirmed }: PartnerPurchase): void {
-  move({ from, amount, description: PURCHASE, counterpart: shop.name });
+  move({ from, amount, description: PURCHASE, counterpart: shop.name, isSent: true });
   const back = { to: from, amount: cashbackFor(amount, shop), counterpart: shop.name, date: confirmed };
   schedule({ ...back, description: CASHBACK, meaning: 'refund', refundOf: PURCHASE });
 }

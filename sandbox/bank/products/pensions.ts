@@ -1,3 +1,4 @@
+import { daysBetween } from '@/core/date/banking-days';
 import { shift } from '@/core/date/shift';
 import { apportion } from '@/core/text/apportion';
 import type { Clock } from '../clock';
@@ -73,11 +74,15 @@ export function contribute(plan: HeldPlan, amount: number, text: string, date: D
   plan.entries.push({ date, kind: 'contribution', text, parts: apportion(amount, direction) });
 }
 
-/** Adds the yield every month, on the day on which the plan began. */
+/** Adds the yield every month, on the day on which the plan began. What was paid in since the last time has only earned for its days. */
 function keepEarning(clock: Clock, plan: HeldPlan, month = 1) {
-  const date = shift(plan.began, month, 'M');
+  const [last, date] = [month - 1, month].map((passed) => shift(plan.began, passed, 'M'));
+  const shareOf = (entry: PlanEntry) => Math.min(1, daysBetween(entry.date, date) / daysBetween(last, date));
   clock.at(date, () => {
-    const parts = heldIn(plan).map((held, place) => partOf(held, rateIn(FUNDS[place], date), 100));
+    const parts = FUNDS.map((fund, place) => {
+      const held = addUp(plan.entries.map((entry) => entry.parts[place] * shareOf(entry)));
+      return partOf(held, rateIn(fund, date), 100);
+    });
     if (parts.some(Boolean)) plan.entries.push({ date, kind: 'yield', text: 'Rendimento', parts });
     keepEarning(clock, plan, month + 1);
   });

@@ -134,7 +134,8 @@ export const answers: Answer[] = [
   answer(checkReleaseCode, ({ body, bank, customer, user }) => {
     checkCode(bank, purposeOf(user), body.codigoLiberacao);
     const { newPhone } = release(customer);
-    if (newPhone) keepContact(customer, 'telefone', newPhone, { isMain: true });
+    // Otherwise, an employee could replace a colleague's password with their own phone.
+    if (newPhone && customer.mode !== 'PJ') keepContact(customer, 'telefone', newPhone, { isMain: true });
     setFree(customer, bank);
   }),
   answer(checkSelfie, ({ customer }) => {

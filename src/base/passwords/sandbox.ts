@@ -204,6 +204,7 @@ export const answers: Answer[] = [
 
   answer(passwords.registerPassword4Digits, ({ body, session, user }) => {
     checkDevice(session, body);
+    if (body.novaSenha.length !== 4) throw refuse(422, 'Esta senha tem quatro dígitos');
     setPassword(user, body);
   }),
   answer(passwords.lockPassword4Digits, ({ user }) => blockPassword(user.passwords, 4)),

@@ -22,11 +22,13 @@ const investedBy = (customer: Customer) => securitiesOf(customer).reduce((sum, {
 function lend(lending: Lending) {
   const { bank, customer, body, terms } = lending;
   const offered: { codigoProduto: number; valorGarantia: number }[] = body.listaGarantia ?? [];
-  const pledges = offered.map(({ codigoProduto, valorGarantia }) => {
-    const investment = securitiesOf(customer).find(({ code }) => Number(code) === codigoProduto);
-    const amount = cents(valorGarantia);
-    if (!investment || amount > (freeOf(investment) * ACCEPTED_PERCENT) / 100) throw refuse(422, 'Garantia indisponível');
-    return { investment, amount };
+  // Each investment only counts once, however often the request names it.
+  const pledges = securitiesOf(customer).flatMap((investment) => {
+    const pledge = offered.find(({ codigoProduto }) => codigoProduto === Number(investment.code));
+    if (!pledge) return [];
+    const amount = cents(pledge.valorGarantia);
+    if (amount > (freeOf(investment) * ACCEPTED_PERCENT) / 100) throw refuse(422, 'Garantia indisponível');
+    return [{ investment, amount }];
   });
   const pledged = sumOf(pledges);
   if (pledged < quote(terms, bank.clock.now()).financed) throw refuse(422, 'As garantias não cobrem o empréstimo');

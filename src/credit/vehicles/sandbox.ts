@@ -47,12 +47,9 @@ const TERMS = [
   'O valor financiado é pago diretamente ao vendedor.\n',
 ];
 
-function check({ financingValue, vehicleValue }: Conditions) {
+function check({ clock }: Bank, { financingValue, vehicleValue, firstDueDate }: Conditions) {
   if (financingValue > vehicleValue) throw refuse(422, 'O financiamento é maior que o valor do veículo');
   if (financingValue < LEAST) throw refuse(422, `Financiamos a partir de ${inReais(LEAST)}`);
-}
-
-function checkFirstDue({ clock }: Bank, { firstDueDate }: Conditions) {
   const [firstDue, today] = [DateUtil.newDate(firstDueDate), clock.now()];
   if (firstDue < shift(today, 29, 'd') || firstDue > shift(today, 59, 'd'))
     throw refuse(422, 'O primeiro vencimento deve ser de 30 a 59 dias depois de hoje');
@@ -78,8 +75,7 @@ function pdfOf(bank: Bank, proposal: KeptProposal, title: string, text: string) 
 export const answers = [
   answer(pve.postSimulation, ({ bank, customer, body }) => {
     checkArrears(customer, bank.clock.now());
-    check(body);
-    checkFirstDue(bank, body);
+    check(bank, body);
     return {
       simulationNumber: numberFor(bank, 'vehicle simulation', 0),
       list: COUNTS.map((count) => optionOf(body, count, bank.clock.now())),
@@ -89,7 +85,7 @@ export const answers = [
   answer(
     pve.postProposal,
     ({ bank, customer, body: { vehicle, debits, installmentAmount, ...asked } }) => {
-      check(asked);
+      check(bank, asked);
       checkYear(bank, asked.isNewVehicle, vehicle);
       const proposals = proposalsOf(customer);
       if (proposals.some(({ details }) => details.simulationNumber === asked.simulationNumber)) {

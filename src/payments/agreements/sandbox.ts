@@ -14,6 +14,7 @@ import {
   findNamed,
   type MenuEntry,
   mainAddressOf,
+  type Party,
   refuse,
   type Session,
   type User,
@@ -169,6 +170,9 @@ function proposalOf(session: Session, wanted: operations.ContractNumbers) {
   return deskOf(session).proposal;
 }
 
+/** The names under which a company can issue slips. */
+const namesOf = ({ name }: Party) => [name.replace(/ Ltda$/, ''), name];
+
 const accountsOf = ({ accounts }: Customer) =>
   accounts.map(({ branch, number }) => ({
     codigoPrefixoAgencia: Number.parseInt(branch, 10),
@@ -266,8 +270,10 @@ export const answers = [
     Object.assign(deskOf(session), { proposal, isWritten: false });
   }),
 
-  answer(operations.alterarPropostaContratacao, ({ customer, session, body }) => {
+  answer(operations.alterarPropostaContratacao, ({ asker, customer, session, body }) => {
     refuseChange(customer);
+    if (body.nomePersonalizado && !namesOf(asker).includes(body.nomePersonalizado))
+      throw refuse(422, 'Escolha um nome da empresa');
     const desk = openProposal(session, body.numeroPropostaContratacaoConvenio);
     Object.assign(desk, { proposal: { ...desk.proposal, ...body }, isWritten: false });
     return {};
@@ -282,7 +288,7 @@ export const answers = [
   }),
 
   answer(operations.listarContas, ({ customer }) => ({ listaConta: accountsOf(customer) })),
-  answer(operations.recuperarNomes, ({ asker }) => ({ listaNome: [asker.name.replace(/ Ltda$/, ''), asker.name] })),
+  answer(operations.recuperarNomes, ({ asker }) => ({ listaNome: namesOf(asker) })),
   answer(operations.listarEnderecos, ({ customer }) => ({
     listaEnderecos: addressesOf(customer).map((address) => ({
       nrSeqlS: address.numeroSequencialEndereco,

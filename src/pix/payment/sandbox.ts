@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { capitalizeWithExceptions, Money, writeDecimal } from '@/core/text';
+import { capitalizeWithExceptions, writeDecimal } from '@/core/text';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { dayOfTransfer, ENDLESS, type RepetitionFrequency } from '@/journeys/series/series';
 import {
@@ -14,6 +14,7 @@ import {
   type Customer,
   type CustomerVisit,
   callOffOrder,
+  cents,
   checkSeries,
   dayOfOrder,
   dayText,
@@ -101,11 +102,12 @@ export function consult(
 ): ConsultAnswer {
   const from = body.numeroVariacaoPoupanca ? findSavings(customer, body.numeroVariacaoPoupanca) : account;
   if (!from) throw refuse(422, 'Poupança não localizada');
-  const amount = Money.cents(body.valor);
+  const amount = cents(body.valor);
+  const cash = body.valorSaqueTroco ? cents(body.valorSaqueTroco) : undefined;
   const day = DateUtil.newDate(body.dataPagamento, 'DDMMYYYY');
   if (!payee) throw refuse(422, 'Não encontramos quem vai receber este Pix');
   if (payee.account === from) throw refuse(422, 'Você não pode fazer um Pix para a mesma conta');
-  if (!(amount > 0)) throw refuse(422, 'Valor inválido');
+  if (!amount || (cash && cash > amount)) throw refuse(422, 'Valor inválido');
   if (Number.isNaN(startOf(day)) || startOf(day) < startOf(bank.clock.now()))
     throw refuse(422, 'Escolha uma data a partir de hoje');
 
@@ -130,7 +132,7 @@ export function consult(
     amount,
     day,
     description: body.textoDescricao,
-    cash: body.valorSaqueTroco ? Money.cents(body.valorSaqueTroco) : undefined,
+    cash,
     ...more,
   };
   checkLimits(bank, payment);

@@ -135,28 +135,18 @@ function marginOf(customer: Customer, bank: Bank): number {
   return Math.max(Math.floor((wage * MARGIN_PERCENT) / 100) - taken, 0);
 }
 
+// biome-ignore format: a table
+const KINDS: operations.RequestTerms[] = [
+  { codigoTipoAssistenciaSocial: ASERequestType.Dental, valorMaximo: 20_000, quantidadeMaximaParcela: 24, valorMinimoParcela: 50 },
+  { codigoTipoAssistenciaSocial: ASERequestType.Ophthalmological, valorMaximo: 5000, quantidadeMaximaParcela: 12, valorMinimoParcela: 50 },
+  { codigoTipoAssistenciaSocial: ASERequestType.PWD, valorMaximo: 40_000, quantidadeMaximaParcela: 60, valorMinimoParcela: 50, indicadorParcelaAnual: 'S' },
+  { codigoTipoAssistenciaSocial: ASERequestType.Trousseau, valorMaximo: 6000, quantidadeMaximaParcela: 18, valorMinimoParcela: 50 },
+];
+
 export const answers: Answer[] = [
-  answer(operations.listTerms, ({ customer }): { listaTipo: operations.RequestTerms[] } => {
+  answer(operations.listTerms, ({ customer }) => {
     employeeOf(customer);
-    const { Dental, Ophthalmological, PWD, Trousseau } = ASERequestType;
-    const row = (
-      codigoTipoAssistenciaSocial: ASERequestType,
-      valorMaximo: number,
-      quantidadeMaximaParcela: number,
-    ): operations.RequestTerms => ({
-      codigoTipoAssistenciaSocial,
-      valorMaximo,
-      quantidadeMaximaParcela,
-      valorMinimoParcela: 50,
-    });
-    return {
-      listaTipo: [
-        row(Dental, 20_000, 24),
-        row(Ophthalmological, 5000, 12),
-        { ...row(PWD, 40_000, 60), indicadorParcelaAnual: 'S' },
-        row(Trousseau, 6000, 18),
-      ],
-    };
+    return { listaTipo: KINDS };
   }),
   answer(operations.findMargin, ({ bank, customer, body }) => {
     employeeOf(customer, body.matricula);
@@ -204,6 +194,10 @@ export const answers: Answer[] = [
     const { codigoMatriculaFuncionarioTitular, ...terms } = body;
     employeeOf(customer, codigoMatriculaFuncionarioTitular);
     const { requests, dossiers } = filesOf(customer, bank);
+    const kind = KINDS.find((each) => each.codigoTipoAssistenciaSocial === terms.codigoTipoAssistenciaSocial);
+    const count = terms.quantidadeParcela;
+    const isPossible = Number.isInteger(count) && count >= 1 && kind && count <= kind.quantidadeMaximaParcela;
+    if (!isPossible) throw refuse(422, 'Escolha outro prazo');
     if (!dossiers.has(terms.numeroDossieEletronico)) throw refuse(422, 'Faltam os documentos do pedido');
     const id = terms.numeroDossieEletronico - 4000;
     if (requests.some((each) => each.id === id)) throw refuse(422, 'Você já fez um pedido com estes documentos');

@@ -90,7 +90,8 @@ function pay(visit: JourneyVisit) {
   const card = cardOf(visit.params);
   const { valor } = visit.params;
   if (!card.amounts.includes(valor)) throw refuse(422, 'Escolha outro valor.');
-  visit.bank.move({ from: paying.payingAccount(visit), amount: valor, description: 'Cartão-presente', counterpart: card.name });
+  const from = paying.payingAccount(visit);
+  visit.bank.move({ from, amount: valor, description: 'Cartão-presente', counterpart: card.name, isSent: true });
   const date = visit.bank.clock.now();
   const code = `${card.id}-${date.getTime().toString(36).toUpperCase()}`;
   boughtBy(visit.customer).unshift({ card, amount: valor, code, date });

@@ -98,14 +98,15 @@ function analyse(bank: Bank, customer: Customer, payment: Payment, isFirst: bool
 }
 
 function check(bank: Bank, customer: Customer, request: PaymentRequest) {
-  const letters = lettersOf(bank, customer);
-  const parts = request.listaCartaCredito.map(({ numeroCartaCredito, valorUtilizadoCartaCredito }) => {
-    const letter = letters.find((each) => each.numeroAutorizacaoFaturamento === numeroCartaCredito);
-    if (!letter || cents(valorUtilizadoCartaCredito) > worthOf(letter)) throw refuse(422, 'A carta não tem este valor');
-    return cents(valorUtilizadoCartaCredito);
+  // Each letter only counts once, however often the request names it.
+  const parts = lettersOf(bank, customer).map((letter) => {
+    const used = request.listaCartaCredito.find((each) => each.numeroCartaCredito === letter.numeroAutorizacaoFaturamento);
+    const part = cents(used?.valorUtilizadoCartaCredito ?? 0);
+    if (part > worthOf(letter)) throw refuse(422, 'A carta não tem este valor');
+    return part;
   });
-  const isCovered = addUp(parts) === cents(paidAmount(request));
-  if (!isCovered || parts.length === 0) throw refuse(422, 'As cartas não pagam este valor');
+  const paid = cents(paidAmount(request));
+  if (!paid || addUp(parts) !== paid) throw refuse(422, 'As cartas não pagam este valor');
   if (!request.listaDocumento.length) throw refuse(422, 'Envie os documentos da compra');
   if (request.codigoMunicipio < 0) throw refuse(422, 'Atualize seu endereço');
 }

@@ -234,7 +234,8 @@ export const answers = [
         isTaxed: true,
       };
       if (terms.amount < LEAST || terms.amount > MOST) throw refuse(422, 'Valor fora dos limites da linha');
-      if (terms.count < 1 || terms.count > mostInstalments(terms.firstDue, today))
+      const isLate = terms.firstDue > shift(today, 3, 'M');
+      if (isLate || terms.count < 1 || terms.count > mostInstalments(terms.firstDue, today))
         throw refuse(422, 'Prazo fora dos limites da linha');
       const once = partOf(terms.amount, 0.38, 100);
       // The bank doesn't repeat what the company has chosen.

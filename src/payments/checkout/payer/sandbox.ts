@@ -252,7 +252,9 @@ export const answers = [
     confirmPointsPayment,
     ({ body, bank, customer, user }) => {
       checkPassword(user.passwords, body.senhaConta);
-      return payAttempt(bank, attemptOf(bank, customer, body.numeroPagamento), { pointsOf: customer });
+      const attempt = attemptOf(bank, customer, body.numeroPagamento);
+      if (attempt.kind !== PONTOS) throw refuse(422, 'Este pagamento não é com pontos');
+      return payAttempt(bank, attempt, { pointsOf: customer });
     },
     { fields: signed },
   ),

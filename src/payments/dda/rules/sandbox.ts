@@ -1,5 +1,4 @@
 import { DateUtil, daysLate } from '@/core/date';
-import { Money } from '@/core/text';
 import {
   type Account,
   ANY,
@@ -7,6 +6,7 @@ import {
   answer,
   type Bank,
   type Customer,
+  cents,
   findSavings,
   ONE_SIGNATURE,
   refusalOf,
@@ -28,7 +28,10 @@ interface KeptRule {
   account: Account;
 }
 
-/** Rules by the beneficiary's name. */
+/** Others may have the same name. Only samples have no number. */
+const beneficiaryOf = ({ issuer: { document, name } }: Slip) => document ?? name;
+
+/** Rules by the beneficiary. */
 export const rulesOf = ({ records }: Customer) => records('dda rules', () => new Map<string, KeptRule>());
 /** The payments that the rules have scheduled, and not the customer. */
 const plannedByRules = ({ records }: Customer) => records('payments by dda rules', () => new Set<SlipPayment>());
@@ -45,11 +48,11 @@ const monthOf = ({ due }: DdaSlip) => DateUtil.format(due, 'YYYY-MM');
 function follow(visit: Visit, kept: KeptRule) {
   const { bank, customer } = visit;
   const { terms: rule, account } = kept;
-  const [name] = [...rulesOf(customer)].find(([, each]) => each === kept) ?? [];
-  if (!name) return;
+  const [beneficiary] = [...rulesOf(customer)].find(([, each]) => each === kept) ?? [];
+  if (!beneficiary) return;
   const today = startOfDay(bank.clock.now());
-  const most = rule.valueMaxIndicator ? Money.cents(rule.maxValue) : limitOf(customer);
-  const slips = slipsOf(visit).filter(({ issuer }) => issuer.name === name);
+  const most = rule.valueMaxIndicator ? cents(rule.maxValue) : limitOf(customer);
+  const slips = slipsOf(visit).filter((slip) => beneficiaryOf(slip) === beneficiary);
   for (const slip of slips) {
     const due = daysLate(slip.due, today) === 0 ? today : slip.due;
     const date = rule.typeScheduling === DdaConstants.BEST_DATE_PAYMENT_CODE ? bestDay(bank, slip) : due;
@@ -96,28 +99,29 @@ export const answers = [
   })),
   answer(valid, ({ body, customer }) => {
     if (!/^[\d.]+,\d\d$/.test(body.scheduliLimitValue)) throw refuse(400, 'Requisição inválida: scheduliLimitValue');
-    return { withinLimit: Money.cents(body.scheduliLimitValue) <= limitOf(customer) };
+    return { withinLimit: cents(body.scheduliLimitValue) <= limitOf(customer) };
   }),
   answer(
     saveRule,
     ({ bank, customer, account, body }) => {
       if (!membershipOf(bank, customer).contract) throw refuse(422, 'Você ainda não aderiu ao DDA');
-      if (Money.cents(body.maxValue) > limitOf(customer)) throw refuse(422, 'Valor acima do seu limite para pagamentos');
+      if (cents(body.maxValue) > limitOf(customer)) throw refuse(422, 'Valor acima do seu limite para pagamentos');
       const paying = body.typeAccount ? findSavings(customer, body.typeAccount) : account;
       if (!paying) throw refuse(422, 'Poupança não localizada');
       const rule = { ...body, id: body.id ?? ++numbered };
-      const { name } = slipOf({ bank, customer }, rule.beneficiary.chaveOBR).issuer;
-      const other = rulesOf(customer).get(name)?.account;
+      const named = slipOf({ bank, customer }, rule.beneficiary.chaveOBR);
+      const beneficiary = beneficiaryOf(named);
+      const other = rulesOf(customer).get(beneficiary)?.account;
       // A slip is only paid once, and customers only see the rules of the account in use.
       if (other && other.number !== account.number)
-        throw refuse(422, `Os boletos de ${name} já são agendados na conta ${other.number}`, {
+        throw refuse(422, `Os boletos de ${named.issuer.name} já são agendados na conta ${other.number}`, {
           providencia: 'Para agendar aqui, exclua antes o agendamento de lá.',
         });
-      const slips = slipsOf({ bank, customer }).filter(({ issuer }) => issuer.name === name);
+      const slips = slipsOf({ bank, customer }).filter((slip) => beneficiaryOf(slip) === beneficiary);
       if (!body.id) for (const slip of slips) slip.calledOffBy = undefined;
       planAgain(customer, slips);
       const kept = { terms: rule, account: paying };
-      rulesOf(customer).set(name, kept);
+      rulesOf(customer).set(beneficiary, kept);
       follow({ bank, customer }, kept);
       return rule;
     },
@@ -126,9 +130,9 @@ export const answers = [
   answer(
     removeRule,
     ({ customer, body }) => {
-      const [name] = [...rulesOf(customer)].find(([, { terms }]) => terms.id === body.id) ?? [];
-      if (!name) throw refuse(404, 'Agendamento não localizado');
-      rulesOf(customer).delete(name);
+      const [beneficiary] = [...rulesOf(customer)].find(([, { terms }]) => terms.id === body.id) ?? [];
+      if (!beneficiary) throw refuse(404, 'Agendamento não localizado');
+      rulesOf(customer).delete(beneficiary);
       return {};
     },
     { headers: signed },

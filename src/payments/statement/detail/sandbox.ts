@@ -155,7 +155,7 @@ function allScheduled({ account, bank }: JourneyVisit) {
   const items = futureEntriesOf(account, bank.clock.now()).map(({ amount, date, description, counterpart }) => ({
     title: description,
     value: inCurrency(amount, account),
-    description: counterpart,
+    description: counterpart?.replaceAll('<', '&lt;'), // it's HTML, but payees choose their names
     secondaryValue: DateUtil.format(date),
   }));
   return screen('HeaderList', 'Agendamentos', { listProps: { items, emptyText: 'Nada agendado por enquanto' } });

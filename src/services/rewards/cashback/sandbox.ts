@@ -82,48 +82,52 @@ function shopOf(codigoOferta: unknown) {
   return shop;
 }
 
+function waresOf(shop: catalogue.Shop): { name: string; price: number; image?: string }[] {
+  const sold = products.filter((product) => product.shop === shop && product.sku.endsWith('1'));
+  return sold.length ? sold : [{ name: 'Vale-compra', price: 5000 }];
+}
+
 /** Stands in for the page of the shop itself. */
 function offer({ params: { codigoOferta } }: JourneyVisit) {
   const shop = shopOf(codigoOferta);
-  const sold = products.filter((product) => product.shop === shop && product.sku.endsWith('1'));
-  const wares = sold.length
-    ? sold.map(({ name, price, image }) => ({ name, price, image }))
-    : [{ name: 'Vale-compra', price: 5000 }];
   return screen('HeaderList', shop.name, {
     headerProps: { title: percent(shop), description: 'Compre por aqui, para que a loja saiba que você é cliente do Kovara.' },
     listProps: {
-      items: wares.map(({ name, price, ...picture }) => ({
+      items: waresOf(shop).map(({ name, price, image }) => ({
         icon: 'rewards-gift',
-        ...picture,
+        image,
         title: name,
         description: writeMoney(price),
-        action: goTo('payment', { codigoOferta, produto: name, valor: price }),
+        action: goTo('payment', { codigoOferta, produto: name }),
       })),
     },
   });
 }
 
-const backOf = ({ codigoOferta, valor }: JourneyVisit['params']) => cashbackFor(valor, shopOf(codigoOferta));
+function chosen({ codigoOferta, produto }: JourneyVisit['params']) {
+  const shop = shopOf(codigoOferta);
+  const ware = waresOf(shop).find(({ name }) => name === produto);
+  if (!ware) throw refuse(404, 'A loja não vende mais este produto.');
+  return { shop, amount: ware.price, back: writeMoney(cashbackFor(ware.price, shop)) };
+}
 
-const payment = ({ params }: JourneyVisit) =>
-  paying.paymentScreen(
-    params.valor,
-    { Loja: shopOf(params.codigoOferta).name, Produto: params.produto, 'Volta para você': writeMoney(backOf(params)) },
-    params,
-    'O cashback é pago quando a loja confirma a compra, e perdido se ela for desfeita.',
-    { payee: shopOf(params.codigoOferta).name },
-  );
+function payment({ params }: JourneyVisit) {
+  const { shop, amount, back } = chosen(params);
+  const facts = { Loja: shop.name, Produto: params.produto, 'Volta para você': back };
+  const terms = 'O cashback é pago quando a loja confirma a compra, e perdido se ela for desfeita.';
+  return paying.paymentScreen(amount, facts, params, terms, { payee: shop.name });
+}
 
 const CONFIRMED_AFTER_MS = 60_000;
 
 function pay(visit: JourneyVisit) {
   const { params, bank } = visit;
-  const shop = shopOf(params.codigoOferta);
+  const { shop, amount, back } = chosen(params);
   const confirmed = new Date(bank.clock.now().getTime() + CONFIRMED_AFTER_MS);
-  buyFromPartner(bank, { from: paying.payingAccount(visit), amount: params.valor, shop, confirmed });
+  buyFromPartner(bank, { from: paying.payingAccount(visit), amount, shop, confirmed });
   return done('Compra feita', {
-    amount: writeMoney(params.valor),
-    lines: described.linesOf({ Loja: shop.name, 'A receber': writeMoney(backOf(params)) }),
+    amount: writeMoney(amount),
+    lines: described.linesOf({ Loja: shop.name, 'A receber': back }),
   });
 }
 

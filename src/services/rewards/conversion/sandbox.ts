@@ -64,6 +64,7 @@ function convertLater(account: Account, bank: Bank, terms: Enrolment): Date {
 
 /** Replaces an earlier conversion. */
 function begin(account: Account, bank: Bank, terms: Enrolment): Date {
+  if (terms.percentualConversao > 100) throw refuse(422, 'Escolha até 100% dos pontos');
   const enrolment = enrolmentOf(account.owner);
   enrolment.callOff?.();
   // Another day or product doesn't convert what the customer has kept, but another share is a new decision about all points.

@@ -196,10 +196,10 @@ const hiring = answer(hirePensionPlanRequisition, (visit) => {
     taxation: body.numeroTipoTributacao,
     exit,
     monthly,
-    covers: body.listaRisco.map(({ codigoCobertura, valorContribuicaoRisco, valorBeneficioRisco }) => ({
+    covers: body.listaRisco.map(({ codigoCobertura, valorBeneficioRisco: valor }) => ({
       name: coverTitle(codigoCobertura),
-      benefit: cents(valorBeneficioRisco),
-      premium: cents(valorContribuicaoRisco),
+      benefit: cents(valor),
+      premium: cents(priceCover({ codigoCobertura, textoTipoSimulacao: BY_BENEFIT, valor }).valorContribuicaoRisco),
     })),
     direction,
     account,
