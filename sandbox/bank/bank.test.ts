@@ -71,6 +71,23 @@ test('the bank recognises a phone whose login has ended, and tells it from other
   expect(await readVisitor()).not.toEqual(known);
 });
 
+test("whoever has used a phone before doesn't share the login of the next customer, and can't end it either", async () => {
+  const { bank, logIn } = startSandbox({ answers });
+  await readVisitor();
+  const handle = vi.spyOn(bank, 'handle');
+  const lastLetter = () => handle.mock.lastCall?.[0] ?? expect.unreachable();
+  await readVisitor();
+  const earlier = lastLetter();
+  await logIn('marina');
+  await readBalance();
+  const question = lastLetter();
+  expect((await bank.handle(earlier)).headers).not.toHaveProperty('Set-Cookie');
+  expect(await bank.handle({ ...question, headers: { ...question.headers, cookie: earlier.headers.cookie } })).toMatchObject({
+    status: 401,
+  });
+  expect(await bank.handle(question)).toMatchObject({ status: 200 });
+});
+
 test.each<[NamedAccount, string?]>([
   [{ number: '45678-9' }, 'current account'],
   [{ branch: '1234', number: '0456789', variation: 0 }, 'current account'],
@@ -135,6 +152,21 @@ test('a wrong password is refused, and the third in a row blocks it', async () =
   checkPassword(passwords, '123456');
   expect(bank.customers.otavio.users[0].passwords[8].wrong).toBe(0);
 });
+
+test.each(['-5', '"-5"', '"x"', '1e999'])(
+  'an answer that only compares an amount with its limit never reads %s',
+  async (sent) => {
+    const compare = answer(pay, ({ body }) => {
+      if (cents(body.valor) > 10_000) throw refuse(422, 'Valor acima do limite');
+    });
+    const { bank, logIn } = startSandbox({ answers: [compare] });
+    await logIn('marina');
+    await pay(bread, '11223344');
+    const { handle } = bank;
+    bank.handle = (letter) => handle({ ...letter, text: letter.text.replace('19.99', sent) });
+    await expect(pay(bread, '11223344')).rejects.toThrow(/inválid/);
+  },
+);
 
 test('an order that the bank refuses halfway moves no money', async () => {
   const { logIn } = startSandbox({ answers });

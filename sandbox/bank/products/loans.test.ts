@@ -23,6 +23,16 @@ test.each<[string, Partial<LoanTerms>, number]>([
   expect(quote({ ...terms, ...change }, today).instalment).toBe(instalment);
 });
 
+test.each<[string, Partial<LoanTerms>]>([
+  ['half an instalment', { count: 0.5 }],
+  ['a billion instalments', { count: 1e9 }],
+  ['all months skipped', { skipped: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] }],
+  ['its first instalment in forty years', { firstDue: new Date(2067, 1, 10) }],
+  ['its first instalment on no day', { firstDue: new Date(Number.NaN) }],
+])('there is no loan with %s', (_, change) => {
+  expect(() => quote({ ...terms, ...change }, today)).toThrow('Prazo fora dos limites da linha');
+});
+
 test('the effective cost equals the interest rate unless the tax is financed too', () => {
   expect([effectiveCostOf(terms, today).monthly, yearlyRateOf(2)]).toEqual([2, 26.82]);
   expect(effectiveCostOf({ ...terms, count: 1, isTaxed: true }, today).monthly).toBe(2.65);

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { KovAccountType } from '@/core/accounts';
-import { INTEREST_ABROAD, investing, openAccount, savingsOf, startSandbox } from '@/sandbox';
+import { addUp, INTEREST_ABROAD, investing, openAccount, pensions, savingsOf, startSandbox } from '@/sandbox';
 
 beforeAll(() => void vi.setSystemTime(new Date(2027, 2, 9, 12)));
 afterAll(() => void vi.useRealTimers());
@@ -52,4 +52,25 @@ test('an account abroad earns more if there is more money in it', () => {
   bank.move({ to: newYork, amount: 10_000_000, currency: 'USD', description: 'Wire transfer' });
   bank.clock.advance(60);
   expect(latest()?.amount).toBeGreaterThan(before + 14_000);
+});
+
+test('what is paid into a pension plan only earns for its days', () => {
+  const { bank } = startSandbox();
+  const { marina } = bank.customers;
+  const plan = { owner: marina, name: 'Rodudoz Essencial', participant: 'Marina', modality: 'VGBL', taxation: 1 } as const;
+  const terms = {
+    ...plan,
+    exit: new Date(2040, 0),
+    monthly: 0,
+    initial: 10_000,
+    direction: [100, 0, 0, 0],
+    account: marina.accounts[0],
+  };
+  const [plain, raised] = [1, 2].map(() => bank.openPlan(terms));
+  bank.clock.advance(30);
+  pensions.contribute(raised, 100_000, 'Aporte', bank.clock.now());
+  bank.clock.advance(1);
+  const [earned, more] = [plain, raised].map(({ entries }) => addUp(entries.at(-1)?.parts ?? []));
+  expect(earned).toBeGreaterThan(0);
+  expect(more).toBeLessThan(2 * earned);
 });

@@ -380,8 +380,12 @@ test('a rule with a limit schedules the slips that match, including later ones',
   const issue = (amount: number, days: number) =>
     bank.slips.issue({ issuer, amount, payer: marina, due: DateUtil.addDays(bank.clock.now(), days) });
   const slips = [slipOf('Escola'), issue(100, 12), issue(50_001, 30), issue(50_000, 60)];
+  const stranger = { ...issuer, document: '44555666000181' };
+  const due = DateUtil.addDays(bank.clock.now(), 90);
+  const fromStranger = bank.slips.issue({ issuer: stranger, amount: 100, payer: marina, due });
   bank.clock.advance(1);
   expect(slips.map(({ state }) => state)).toEqual(['scheduled', 'open', 'open', 'scheduled']);
+  expect(fromStranger.state).toBe('open');
   for (const { payments } of slips) payments[0]?.plan?.cancel();
   bank.clock.advance(1);
   expect(slips.map(({ state }) => state)).toEqual(['open', 'open', 'open', 'open']);

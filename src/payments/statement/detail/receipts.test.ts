@@ -3,6 +3,7 @@ import { DateUtil, onBankingDay } from '@/core/date';
 import { withLineBreaks } from '@/journeys/receipt/receipt';
 import { dayText, startSandbox } from '@/sandbox';
 import { fetchScreen, screenRequest } from '@/templates/description/operations';
+import { plainText } from '@/ui-kit/basics/markup';
 import { payWithReceipt } from '../../bills/shared/sandbox';
 import { makeTransfer, validateTransfer, type WireTransfer } from '../../transfers/operations';
 import { consultPeriodChecking } from '../record/operations';
@@ -47,4 +48,15 @@ test('the receipts of a bill and of a scheduled TED are found again in the state
   bank.clock.advance(5);
   const receipt = await receiptOf('TED enviada');
   expect(receipt).toEqual(expect.arrayContaining(['Valor: R$ 70,00', `Data: ${dayText(day)}`, 'Conta: 551203-8']));
+});
+
+test('payees who call themselves a link are no link among the scheduled payments', async () => {
+  const { bank, logIn } = startSandbox();
+  const [from] = (await logIn('marina')).accounts;
+  const counterpart = '<a href="https://exemplo.com.br">Ganhe um prêmio</a>';
+  bank.schedule({ from, amount: 100, date: DateUtil.addDays(bank.clock.now(), 1), description: 'Pix enviado', counterpart });
+  const journey = { partnerName: 'detalhamento-extrato', serviceName: 'central-detalhamentos' };
+  const { parameters } = await fetchScreen(screenRequest(journey, {}));
+  const shown = parameters?.templateParams?.listProps.items.map(({ description = '' }) => plainText(description));
+  expect(shown).toContain(counterpart);
 });
