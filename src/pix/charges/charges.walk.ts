@@ -81,7 +81,7 @@ test('a customer registers a key and charges another, who pays by QR code and ge
   }
   await scan();
   await lia.press('Continuar');
-  await lia.page.getByText(/^Celular .*99123.4567/).waitFor();
+  await lia.page.getByText(/^Celular .*99123\D+4567/).waitFor();
   await lia.sign();
   await lia.see('Pix enviado');
 
