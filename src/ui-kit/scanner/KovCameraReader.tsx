@@ -120,6 +120,7 @@ export function KovCameraReader(props: KovCameraReaderProps) {
 
   const hasCamera = camera.state === 'starting' || camera.state === 'ready';
   const isRunning = isOn && inFront;
+  const hasModes = !onlyQrcode && !backLeft && selectorData.length > 1;
   return (
     <View {...a11y(props)} role="main" style={[styles.reader, style]}>
       {isRunning && (
@@ -154,11 +155,9 @@ export function KovCameraReader(props: KovCameraReaderProps) {
             <Action icon="camera-flashlight" label="Lanterna" isActive={torch} onPress={() => setTorch(!torch)} />
           )}
         </View>
-        {!onlyQrcode && !backLeft && selectorData.length > 1 && (
-          <View style={[styles.selector, { paddingBottom: insets.bottom }]}>
-            <ModeSelector modes={selectorData} selected={selected} onSelect={select} />
-          </View>
-        )}
+        <View style={[hasModes && styles.selector, { paddingBottom: insets.bottom }]}>
+          {hasModes && <ModeSelector modes={selectorData} selected={selected} onSelect={select} />}
+        </View>
       </View>
       {Overlay && (
         <View style={styles.fill} pointerEvents="box-none">

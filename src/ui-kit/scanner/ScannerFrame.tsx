@@ -24,7 +24,7 @@ const dim = {
 
 /** Shows where to place the code, by darkening everything else. */
 export const ScannerFrame = ({ width, height }: { width: number; height: number }) => (
-  <View pointerEvents="none" aria-hidden style={{ width, height, maxHeight: '100%' }}>
+  <View pointerEvents="none" aria-hidden style={{ width, height, flexShrink: 1 }}>
     <View style={dim} />
     {corners.map((corner, index) => (
       <View key={index} style={{ position: 'absolute', width: 36, height: 36, borderColor: KovColors.White, ...corner }} />
