@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
 import { BackHandler, Pressable, StyleSheet, View } from 'react-native';
+import { useInsets } from '../components/screen/insets';
 import { KeyboardSpace } from '../KeyboardSpace';
 import { useTokens } from '../theme';
 import { Appear } from './Appear';
@@ -69,6 +70,7 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
   const { entry, closing, key, openers } = layer;
   const { backdrop = 'dim', position = 'center', positionOffset = 0, duration, zoomsOutTo } = entry;
   const tokens = useTokens();
+  const insets = useInsets();
   const content = useRef<View>(null);
 
   const isModal = backdrop !== 'none' && !covered;
@@ -103,7 +105,12 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
           />
         </Appear>
       )}
-      <KeyboardSpace style={[styles.space, styles[position]]} pointerEvents="box-none">
+      <KeyboardSpace
+        // At the bottom, overlays leave room for the phone's own bar, which the keyboard covers.
+        keyboardVerticalOffset={position === 'bottom' ? -insets.bottom : 0}
+        style={[styles.space, styles[position]]}
+        pointerEvents="box-none"
+      >
         <Appear
           ref={content}
           isIn={!closing}
