@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Animated, Platform, StatusBar, View } from 'react-native';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import type { NavbarButton } from '@/design-system/components/bar/right-buttons';
+import { useInsets } from '@/design-system/components/screen/insets';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -23,6 +24,7 @@ const TITLE_HEIGHT = 40;
 /** A frame like that of the home: a title on the brand colour, which collapses into the header, and a light area below. */
 export function HubFrame({ buttons, top, isFixed, onRefresh, children }: Props) {
   const styles = useStyles(HubFrameStyles);
+  const { bottom } = useInsets();
   const [scrolled] = useState(() => new Animated.Value(0));
   const refreshControl = usePullDown(onRefresh, styles.color);
   const folded = scrolled.interpolate({ inputRange: [0, TITLE_HEIGHT], outputRange: [0, isFixed ? 0 : 1], extrapolate: 'clamp' });
@@ -44,13 +46,15 @@ export function HubFrame({ buttons, top, isFixed, onRefresh, children }: Props) 
           useNativeDriver: Platform.OS !== 'web',
         })}
         refreshControl={refreshControl}
+        // The light area continues below the phone's own bar.
+        style={{ marginBottom: -bottom }}
         contentContainerStyle={styles.content}
       >
         <View style={styles.top}>
           {!isFixed && title}
           {top}
         </View>
-        <View style={styles.sheet}>{children}</View>
+        <View style={[styles.sheet, { paddingBottom: 32 + bottom }]}>{children}</View>
       </Animated.ScrollView>
     </ListScreen>
   );
@@ -65,7 +69,6 @@ const HubFrameStyles = createStyles((tokens) => ({
     gap: tokens.SizeSpaceSemiregular,
     paddingHorizontal: tokens.SizeSpaceRegular,
     paddingTop: 20,
-    paddingBottom: tokens.SizeSpaceXlarge,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
     backgroundColor: tokens.ColorBackgroundDefault,
