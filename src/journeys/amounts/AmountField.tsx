@@ -92,7 +92,13 @@ const AmountFieldStyles = createStyles((tokens) => ({
   focused: { borderColor: tokens.ColorBorderSelected },
   invalid: { borderColor: tokens.ColorTextCritical },
   given: { borderColor: 'transparent' },
-  amount: { ...textStyle(38, '700'), lineHeight: undefined, paddingVertical: 4, color: tokens.ColorTextDefault },
+  amount: {
+    ...textStyle(38, '700'),
+    lineHeight: undefined,
+    paddingHorizontal: 0, // Android would indent it
+    paddingVertical: 4,
+    color: tokens.ColorTextDefault,
+  },
   // Otherwise the first digits would disappear on small phones.
   long: { fontSize: 26 },
   hint: { ...textStyle(14), marginTop: tokens.SizeSpaceSmall, color: tokens.ColorTextSoft },
