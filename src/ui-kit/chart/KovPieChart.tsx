@@ -22,8 +22,12 @@ const SIDE = 200;
 const RING = { cx: 12, cy: 12, r: 9.5, fill: 'none', strokeWidth: 3 };
 const ROUND = 2 * Math.PI * RING.r;
 
-/** Long amounts are smaller, otherwise the ring would touch their first and last digits. */
-const fitting = ({ length }: string) => ({ fontSize: Math.min(16, Math.max(12, Math.floor(225 / length))) });
+/** Long amounts are smaller, and enlarged ones only grow as far as the ring allows. */
+function fitting({ length }: string) {
+  const room = 216 / length;
+  const fontSize = Math.min(16, Math.max(12, Math.floor(room)));
+  return { maxFontSizeMultiplier: Math.max(1, room / fontSize), style: { fontSize } };
+}
 
 const { DEFAULT_COLORS } = KovChartColors;
 
@@ -67,12 +71,12 @@ export function KovPieChart({
           {innerLabel}
         </KovText>
         {innerValue ? (
-          <KovText bold style={fitting(innerValue)}>
+          <KovText bold {...fitting(innerValue)}>
             {innerValue}
           </KovText>
         ) : null}
         {showInnerTotal && (
-          <KovText smallTitle style={fitting(sum)}>
+          <KovText smallTitle {...fitting(sum)}>
             {sum}
           </KovText>
         )}

@@ -17,7 +17,7 @@ export interface PeriodCarouselItemProps extends Box {
 
 const PeriodCarouselItemStyles = createStyles((tokens) => ({
   item: { alignItems: 'center', minHeight: 44 },
-  inner: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 20 },
+  inner: { flexGrow: 1, minWidth: 64, alignItems: 'center', justifyContent: 'center' },
   label: { ...textStyle(14), color: tokens.ColorTextSoft },
   selectedLabel: { ...textStyle(14, '600'), color: tokens.ColorTextSelected },
 }));
