@@ -7,7 +7,6 @@ import { SnapList } from '@/design-system/components/carousel/SnapList';
 import { useSafeFrame } from '@/design-system/components/screen/insets';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
-import { longestWord } from '@/design-system/narrow';
 import { createStyles, useStyles } from '@/design-system/theme';
 import type { CardEntry } from './Entry';
 import { openEntry } from './openEntry';
@@ -32,6 +31,10 @@ const widths = {
   small: (screen: number) => 0.3333 * (screen - 48),
 };
 
+/** Phones would split a long word or a price instead of making its card wider. */
+const roomFor = ({ label, price }: CardEntry) =>
+  price === undefined ? 32 + 10 * Math.max(...label.split(' ').map((word) => word.length)) : 24 + 9 * writeMoney(price).length;
+
 /** A row of cards with a picture or icon. It scrolls sideways. */
 export function EntryCards({ entries, navigation, size = 'medium' }: Props) {
   const frame = useSafeFrame();
@@ -44,8 +47,10 @@ export function EntryCards({ entries, navigation, size = 'medium' }: Props) {
   }, []);
   const { fontScale } = useWindowDimensions();
   const planned = typeof size === 'object' ? size : { width: widths[size](frame.width), height: undefined };
+  // All cards are equally wide, because the row stops at multiples of one width.
+  const needed = Math.max(planned.width, ...entries.map(roomFor));
   // With enlarged text, words need wider cards, but each card still has to fit on the screen.
-  const width = Math.round(Math.min(planned.width * Math.max(1, fontScale), frame.width - 2 * EDGE));
+  const width = Math.round(Math.min(needed * Math.max(1, fontScale), frame.width - 2 * EDGE));
   return (
     <SnapList
       data={entries.slice(0, drawn)}
@@ -53,7 +58,7 @@ export function EntryCards({ entries, navigation, size = 'medium' }: Props) {
       margin={EDGE}
       style={{ marginHorizontal: -EDGE }}
       renderItem={({ item }) => (
-        <View style={{ flex: 1, width, minWidth: longestWord(0), minHeight: planned.height, marginRight: GAP }}>
+        <View style={{ flex: 1, width, minHeight: planned.height, marginRight: GAP }}>
           <EntryCard entry={item} onPress={item.target || item.event ? () => openEntry(item, navigation) : undefined} />
         </View>
       )}

@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Label } from '@/design-system/components/text/Label';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { longestWord, useIsNarrow } from '@/design-system/narrow';
+import { useIsNarrow } from '@/design-system/narrow';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import type { Entry } from './Entry';
@@ -24,6 +24,12 @@ interface Props extends EntriesProps {
   /** Centres the tiles if there are only a few. */
   centred?: boolean;
 }
+
+/**
+ * Puts a long label on several lines, without splitting its words. Phones can make a tile as wide as its longest line, but not as wide
+ * as its longest word.
+ */
+const inLines = (label: string) => label.replace(/(?!.{1,12}$)(.{1,12}) /g, '$1\n');
 
 /** Entries as icons in one or two rows, which scroll sideways if necessary. */
 export function EntryTiles({ title, entries, navigation, centred, ...ground }: Props) {
@@ -49,7 +55,7 @@ export function EntryTiles({ title, entries, navigation, centred, ...ground }: P
         contentContainerStyle={isFull ? styles.full : [styles.few, centred && styles.centred]}
       >
         {rows[0].map((entry, column) => (
-          <View key={entry.id} style={[styles.column, isFull && styles.wide, ground.onCard && styles.columnOnCard]}>
+          <View key={entry.id} style={[styles.column, isFull && styles.wide]}>
             <View onLayout={measure} style={{ minHeight: height }}>
               <Tile entry={entry} navigation={navigation} {...ground} />
             </View>
@@ -67,6 +73,7 @@ function Tile({ entry, navigation, onCard, onBrand }: { entry: Entry } & Omit<Pr
   const { label, iconName = 'ui-link', badge, isOwned } = entry;
   return (
     <PressArea
+      accessibilityLabel={label}
       accessibilityHint={badge ? String(badge) : isOwned ? 'Você já tem' : undefined}
       feedback="opacity"
       debounceTime={500}
@@ -86,7 +93,7 @@ function Tile({ entry, navigation, onCard, onBrand }: { entry: Entry } & Omit<Pr
         )}
       </View>
       <Label size="small" color={onBrand ? styles.white : undefined} style={[styles.label, isNarrow && styles.narrowLabel]}>
-        {label}
+        {inLines(label)}
       </Label>
     </PressArea>
   );
@@ -99,14 +106,8 @@ const EntryTilesStyles = createStyles((tokens) => ({
   centred: { flexGrow: 1, justifyContent: 'center' },
   full: { flexGrow: 1, paddingTop: 6, gap: tokens.SizeSpaceTiny, paddingHorizontal: tokens.SizeSpaceRegular },
   few: { paddingTop: 6, gap: tokens.SizeSpaceSmall, paddingHorizontal: tokens.SizeSpaceRegular },
-  // Labels wrap onto two lines if they are too long. If even single words don't fit, the row scrolls.
-  column: {
-    width: 80,
-    gap: tokens.SizeSpaceSemiregular,
-    minWidth: longestWord(76),
-  },
-  wide: { flexGrow: 1, width: 48 },
-  columnOnCard: { minWidth: longestWord(56) }, // five of them fit next to each other
+  column: { minWidth: 80, gap: tokens.SizeSpaceSemiregular },
+  wide: { flexGrow: 1, minWidth: 0 },
   tile: { alignItems: 'center', gap: tokens.SizeSpaceSmall, borderRadius: 16 },
   square: {
     width: 56,
@@ -130,7 +131,7 @@ const EntryTilesStyles = createStyles((tokens) => ({
   },
   good: tokens.ColorIconSuccess,
   white: tokens.ColorTextOnHighlight,
-  label: { textAlign: 'center' },
+  label: { marginHorizontal: 3, textAlign: 'center' },
   narrowLabel: textStyle(12, '500'),
   icon: tokens.ColorIconHighlight,
 }));

@@ -109,8 +109,7 @@ export function SnapList<T>(props: SnapListProps<T>) {
     <Slide
       key={index}
       style={[
-        // In a row with a margin, items have their own width, and one with a long word may be wider.
-        margin === undefined ? { width: itemWidth } : { minWidth: itemWidth },
+        { width: itemWidth },
         snaps && ({ scrollSnapAlign: alignment, scrollSnapStop: 'always' } as object),
         inactiveScale !== 1 && { transform: [{ scale: scaleAt(turn(index)) }] },
       ]}
