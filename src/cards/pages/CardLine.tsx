@@ -50,6 +50,6 @@ const CardLineStyles = createStyles((tokens) => ({
     paddingVertical: tokens.SizeSpaceSemiregular,
   },
   texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: tokens.SizeSpaceSmall },
-  name: { flexGrow: 1, flexShrink: 1 },
+  name: { flexGrow: 1, maxWidth: '100%' },
   soft: tokens.ColorTextSoft,
 }));

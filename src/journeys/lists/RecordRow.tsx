@@ -35,7 +35,7 @@ export function RecordRow(props: Props) {
   const { title, amount, tone = 'debit', amountColor, hasArrow, lines = [], accessibilityLabel, onPress } = props;
   const styles = useStyles(RecordRowStyles);
   const { inside, semiRegular } = useStyles(ContainerLineStyles);
-  const { label, value, detail, pair, yieldingLeft } = useStyles(LineStyles);
+  const line = useStyles(LineStyles);
   const tint = props.linesColor !== undefined && { color: props.linesColor };
   return (
     <PressArea
@@ -47,17 +47,17 @@ export function RecordRow(props: Props) {
       onPress={onPress}
       style={[inside, semiRegular, styles.row]}
     >
-      <View style={[pair, hasArrow && styles.beforeArrow]}>
-        <Text style={[label, styles.title, yieldingLeft]}>{markGaps(title)}</Text>
-        <Text style={[value, styles[tone], amountColor !== undefined && { color: amountColor }]}>{amount}</Text>
+      <View style={[line.pair, hasArrow && styles.beforeArrow]}>
+        <Text style={[line.label, styles.title, line.yieldingLeft]}>{markGaps(title)}</Text>
+        <Text style={[line.value, line.right, styles[tone], amountColor !== undefined && { color: amountColor }]}>{amount}</Text>
         {hasArrow && onPress && <Icon name="ui-chevron-small-right" color={styles.muted.color} style={styles.arrow} />}
       </View>
       {lines.map(([left, right], place) =>
         left || right ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: each line has its place
-          <View key={place} style={pair}>
-            <Text style={[detail, yieldingLeft, tint]}>{left && markGaps(left)}</Text>
-            {right ? <Text style={[detail, tint]}>{markGaps(right)}</Text> : null}
+          <View key={place} style={line.pair}>
+            <Text style={[line.detail, line.yieldingLeft, tint]}>{left && markGaps(left)}</Text>
+            {right ? <Text style={[line.detail, line.right, tint]}>{markGaps(right)}</Text> : null}
           </View>
         ) : null,
       )}

@@ -81,5 +81,5 @@ const ProtectionLevelStyles = createStyles((tokens) => ({
   part: { flex: 1, height: 6, borderRadius: 3, backgroundColor: tokens.ColorBackgroundPressed },
   reached: { backgroundColor: tokens.ColorIconSuccess },
   foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: tokens.SizeSpaceSemiregular },
-  text: { flexGrow: 1, flexShrink: 1 },
+  text: { flexGrow: 1, maxWidth: '100%' },
 }));

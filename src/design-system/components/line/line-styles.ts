@@ -20,6 +20,7 @@ export const LineStyles = createStyles((tokens) => ({
   left: { flexGrow: 1, flexShrink: 1 },
   /** Wraps onto more lines before the value has to move below. */
   yieldingLeft: { flexGrow: 1, flexShrink: 1, minWidth: 96, flexBasis: longestWord(112) },
+  // If only the left side could shrink, phones would never move this one below.
   right: { flexShrink: 1, maxWidth: '100%' },
   /** For a value whose status isn't the default. */
   valueColors: {

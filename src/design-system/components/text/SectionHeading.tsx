@@ -21,7 +21,8 @@ const SectionHeadingStyles = createStyles((tokens) => ({
     columnGap: tokens.SizeSpaceSmall,
     marginTop: tokens.SizeSpaceSemiregular,
   },
-  title: { flexGrow: 1, flexShrink: 1 },
+  // It may not shrink, because phones would then never move the suffix below.
+  title: { flexGrow: 1, maxWidth: '100%' },
 }));
 
 /** Heading above a section's card, for both kits. */

@@ -52,7 +52,7 @@ const BalanceCardStyles = createStyles((tokens) => ({
   },
   // An amount that doesn't fit next to its label goes below it.
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: tokens.SizeSpaceSemiregular },
-  label: { flexGrow: 1, flexShrink: 1 },
+  label: { flexGrow: 1, maxWidth: '100%' },
   amount: { ...textStyle(26, '700'), color: tokens.ColorTextOnHighlight },
   soft: 'rgba(255, 255, 255, 0.8)',
 }));
