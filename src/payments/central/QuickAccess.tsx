@@ -1,11 +1,11 @@
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { IconAction } from '@/design-system/components/press/IconAction';
 import { bankIcon } from '@/design-system/icons/bankIcon';
+import { useColumns } from '@/design-system/narrow';
 import { KovGridContainer } from '@/ui-kit/list/KovGridContainer';
 import type { Shortcut } from './home-data';
 import { useOffered } from './presses';
 
-const COLUMNS = 4;
 const bottomSheetId = 'moreOptionsBottomSheet';
 
 type Action = Shortcut & { onPress(): void };
@@ -13,7 +13,7 @@ type Action = Shortcut & { onPress(): void };
 const Grid = ({ actions }: { actions: Action[] }) => (
   <KovGridContainer
     is35Style
-    numColumns={COLUMNS}
+    numColumns={useColumns()}
     data={actions}
     keyExtractor={({ id }) => id}
     renderItem={({ item }: { item: Action }) => (
@@ -36,13 +36,14 @@ export function QuickAccess({ quickAccess, onPress }: { quickAccess: Shortcut[];
       onPress(shortcut);
     },
   }));
-  if (actions.length <= COLUMNS) return <Grid actions={actions} />;
+  const columns = useColumns();
+  if (actions.length <= columns) return <Grid actions={actions} />;
 
   const title = 'Mais opções';
-  const showOthers = () => openBottomSheet({ bottomSheetId, title, children: <Grid actions={actions.slice(COLUMNS - 1)} /> });
+  const showOthers = () => openBottomSheet({ bottomSheetId, title, children: <Grid actions={actions.slice(columns - 1)} /> });
   return (
     <Grid
-      actions={[...actions.slice(0, COLUMNS - 1), { id: bottomSheetId, title, icon: 'ui-more-horiz', onPress: showOthers }]}
+      actions={[...actions.slice(0, columns - 1), { id: bottomSheetId, title, icon: 'ui-more-horiz', onPress: showOthers }]}
     />
   );
 }

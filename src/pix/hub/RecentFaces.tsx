@@ -5,6 +5,7 @@ import { Avatar, initials } from '@/design-system/components/icon/Avatar';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Label } from '@/design-system/components/text/Label';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { useColumns } from '@/design-system/narrow';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import type { PixDraft } from '../payment/draft';
@@ -12,8 +13,6 @@ import { goToKey } from '../payment/payee/goOn';
 import { payeeOfRecent } from '../payment/payee/known/known';
 import { payRecent } from '../payment/payee/known/payAgain';
 import { idOf, loadRecentPayees } from '../payment/payee/known/recents';
-
-const FACES = 4;
 
 interface Props {
   navigation: Navigation;
@@ -23,7 +22,8 @@ interface Props {
 /** The last recipients, for a quick payment. If they can't be loaded, this part is missing. */
 export function RecentFaces({ navigation, onPayment }: Props) {
   const styles = useStyles(RecentFacesStyles);
-  const { data = [] } = useAnswer(loadRecentPayees, FACES);
+  const columns = useColumns();
+  const { data = [] } = useAnswer(loadRecentPayees, columns);
   if (data.length === 0) return null;
   const way = { onPayment, goToKey: () => goToKey(navigation, {}) };
   const all = (
@@ -38,14 +38,14 @@ export function RecentFaces({ navigation, onPayment }: Props) {
     <>
       <SectionHeading suffix={all}>Recentes</SectionHeading>
       <View style={styles.row}>
-        {data.slice(0, FACES).map((recent) => {
+        {data.slice(0, columns).map((recent) => {
           const name = payeeOfRecent(recent).name || 'Sem nome';
           return (
             <PressArea
               key={idOf(recent)}
               feedback="opacity"
               accessibilityHint={`Fazer um Pix para ${name}`}
-              style={styles.face}
+              style={[styles.face, { width: `${100 / columns}%` }]}
               onPress={() => void payRecent(recent, way)}
             >
               <Avatar acronym={initials(name)} />
@@ -64,5 +64,5 @@ const RecentFacesStyles = createStyles((tokens) => ({
   // The touch area is higher than the heading, so the margin compensates for it.
   link: { alignSelf: 'center', marginVertical: -12 },
   row: { flexDirection: 'row' },
-  face: { width: `${100 / FACES}%`, alignItems: 'center', gap: tokens.SizeSpaceSmall, paddingVertical: 4, borderRadius: 16 },
+  face: { alignItems: 'center', gap: tokens.SizeSpaceSmall, paddingVertical: 4, borderRadius: 16 },
 }));

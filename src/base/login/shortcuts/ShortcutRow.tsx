@@ -7,6 +7,7 @@ import { useAnswer } from '@/core/query';
 import { untilLoaded } from '@/core/state';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Label } from '@/design-system/components/text/Label';
+import { useColumns } from '@/design-system/narrow';
 import { PressArea } from '@/design-system/press/PressArea';
 import { useTokens } from '@/design-system/theme';
 import type { Shortcut } from './shortcuts';
@@ -20,8 +21,6 @@ interface Props {
 }
 
 const LOGIN_IS_USABLE = 2000;
-/** With more shortcuts, they are arranged in two rows. */
-const IN_A_ROW = 4;
 
 const findShortcuts = async () => (await untilLoaded(() => import('./shortcuts'))).findShortcuts();
 
@@ -36,7 +35,9 @@ export default function ShortcutRow({ account, onLogIn, onChoose }: Props) {
   useEffect(() => EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_LOGIN_MESSAGES_BADGE, {}, () => void refetch()), [refetch]);
   const chat = useChatShortcut(account);
   const shortcuts = chat ? [...usual, chat] : usual;
-  const share = shortcuts.length > IN_A_ROW && { flexBasis: `${Math.floor(100 / Math.ceil(shortcuts.length / 2))}%` as const };
+  const columns = useColumns();
+  const inTwoRows = Math.ceil(shortcuts.length / 2);
+  const share = shortcuts.length > columns && { flexBasis: `${Math.floor(100 / Math.min(columns, inTwoRows))}%` as const };
   return (
     <View style={row}>
       {shortcuts.map(({ label, iconName, hasNews, open }) => (
@@ -73,7 +74,7 @@ function useChatShortcut(account: AccountRecord) {
   return found?.account === account ? found.shortcut : undefined;
 }
 
-const row = { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, justifyContent: 'center', marginTop: 28 } as const;
+const row = { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, justifyContent: 'center', marginTop: 20 } as const;
 const inOneRow = { flex: 1, maxWidth: 96 };
 const shortcut = { alignItems: 'center', gap: 8, paddingVertical: 4, borderRadius: 12 } as const;
 const dot = { position: 'absolute', top: 10, right: 10, width: 10, height: 10, borderRadius: 5 } as const;
