@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { PreferencesPersistenceAS as preferences } from '@/core/storage';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { KeyboardSpace } from '@/design-system/KeyboardSpace';
@@ -23,12 +23,16 @@ export function BrandScreen({ header, children, footer, nativeID, picture }: Pro
   const hasImage = useImageChoice();
   return (
     <KeyboardSpace role="main" nativeID={nativeID} style={styles.screen}>
+      <StatusBar barStyle="light-content" />
       <View style={[StyleSheet.absoluteFill, drawnBackground(hasImage && !picture ? styles.image : styles.plain)]} />
       {hasImage && picture && <Image source={{ uri: picture }} style={[StyleSheet.absoluteFill, styles.picture]} />}
       {header && <View style={[styles.header, { marginTop: insets.top }]}>{header}</View>}
       <ScrollView
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, { paddingTop: header ? 8 : insets.top + 56, paddingBottom: insets.bottom + 16 }]}
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: header ? 8 : Math.max(56, insets.top + 8), paddingBottom: insets.bottom + 16 },
+        ]}
       >
         {children}
         {footer && <View style={styles.footer}>{footer}</View>}
@@ -69,6 +73,6 @@ const BrandScreenStyles = createStyles((tokens) => {
     picture: { opacity: 0.35 },
     header: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 16, gap: 16 },
     content: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 16 },
-    footer: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 24 },
+    footer: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 8 },
   };
 });

@@ -138,7 +138,8 @@ export function LoginScreen({ accounts, only, selection, header, quickLogin, ask
 }
 
 const LoginScreenStyles = createStyles(() => ({
-  greeting: { marginTop: 28 },
+  greeting: { marginTop: 20 },
   welcome: { marginTop: 4, marginBottom: 24 },
-  others: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  // Up to the screen's edge, so that all three fit next to each other.
+  others: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginHorizontal: -16 },
 }));
