@@ -1,3 +1,4 @@
+import { useWindowDimensions } from 'react-native';
 import { CardIcon } from '@/design-system/components/card/CardIcon';
 import { Carousel } from '@/design-system/components/carousel/Carousel';
 import { Accordion } from '@/design-system/components/line/Accordion';
@@ -17,6 +18,7 @@ interface Props {
 
 export function BillCalendar({ control, home }: Props) {
   const { SizeSpaceRegular } = useTokens();
+  const { fontScale } = useWindowDimensions();
   return (
     <>
       <SectionHeading>Agenda de boletos</SectionHeading>
@@ -25,7 +27,7 @@ export function BillCalendar({ control, home }: Props) {
       </Paragraph>
       <Carousel
         data={useOffered(home.installment)}
-        itemWidth={115}
+        itemWidth={115 * fontScale}
         autoplay={false}
         style={{ marginHorizontal: -SizeSpaceRegular }}
         renderItem={({ item: { id, description, icon, screen } }) => (

@@ -24,7 +24,6 @@ interface Props {
 
 const SelectableCardStyles = createStyles((tokens) => ({
   card: {
-    flexGrow: 1,
     gap: tokens.SizeSpaceXsmall,
     minHeight: 112,
     padding: tokens.SizeSpaceRegular,
