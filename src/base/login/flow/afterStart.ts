@@ -2,20 +2,25 @@ import { Platform } from 'react-native';
 import { checking } from '@/base/operations/checking';
 import { TrackerConfiguration } from '@/base/tracker/TrackerConfiguration';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import { ACCESS_EXPIRED } from '@/core/errors';
+import { followReturns } from '@/core/device';
+import { ACCESS_EXPIRED, SESSION_ERROR_MESSAGE } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { FeatureFlag } from '@/core/features';
 import { KovRNEventEmitter, KovRNLoginManager, KovSettings } from '@/core/shell';
 import { KovAsyncStorage } from '@/core/storage';
-import { KovUser } from '@/core/user';
+import { customerKey, KovSessionController, KovUser } from '@/core/user';
 import { untilUncovered } from '@/design-system/overlay';
 import { ask } from '@/journeys/asking/ask';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { leaveOperation } from '../shortcuts/leaveOperation';
 import { openMessages } from '../shortcuts/shortcuts';
 import { finish } from './ending';
 import { beginAt } from './other-screens';
 import { LogoutService } from './session';
 import './enterStored'; // loaded early, because the login needs it soon
+
+/** After this time without a touch, somebody else may pick up the phone. */
+const LONGEST_PAUSE = 10 * 60_000;
 
 let done = false;
 
@@ -25,6 +30,8 @@ export function afterStart() {
   done = true;
   TrackerConfiguration.onInitApp();
   followPhone();
+  setInterval(endIfIdle, 10_000);
+  followReturns(endIfIdle);
   void askForTracking();
 }
 
@@ -38,13 +45,21 @@ function followPhone() {
   KovRNEventEmitter.setIsReadyToReceive(true);
 }
 
-const logOut = () => KovUser.isUserLoggedIn() && LogoutService.logout();
+const logOut = () => customerKey() && LogoutService.logout();
 
 /** What a link has opened goes on after the login. */
 function logInAgain() {
   const { opened } = checking.getState();
   logOut();
   if (opened) leaveOperation(opened);
+}
+
+/** The bank can't know that nobody is there, because the app goes on loading things by itself. */
+function endIfIdle() {
+  const { lastActivity } = KovSessionController;
+  if (!customerKey() || !lastActivity || Date.now() - lastActivity.getTime() < LONGEST_PAUSE) return;
+  logInAgain();
+  KovAlert.alert(SESSION_ERROR_MESSAGE);
 }
 
 function openHome(given?: object) {

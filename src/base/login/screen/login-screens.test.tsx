@@ -6,12 +6,13 @@ import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { AccessibilityUtil } from '@/core/device';
+import { visitAnotherApp } from '@/core/device/testing';
 import { ACCESS_EXPIRED } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { BundleStage, KovNavigation, pressBack, type ScreenProps } from '@/core/navigation';
 import { listOperations } from '@/core/operations/listOperations';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
-import { currentLogin, customerKey, KovUser, keepSecret } from '@/core/user';
+import { currentLogin, customerKey, KovSessionController, KovUser, keepSecret } from '@/core/user';
 import { activeTheme } from '@/design-system/theme';
 import { seeStack, stack } from '@/journeys/flow/testing';
 import { type Answer, answerAnyone, startSandbox } from '@/sandbox';
@@ -205,6 +206,22 @@ test('if the session is over, a link goes on after the next login, unless the cu
   await logIn();
   await seeStack('HomeTabContainer');
   expect(checking.getState().opened).toBeUndefined();
+});
+
+test('ten minutes without a touch end the login, so that nobody else reads the name and balance', async () => {
+  await start();
+  await typePassword();
+  fireEvent.click(screen.getByText('ENTRAR'));
+  await seeStack('HomeTabContainer');
+  const returnAfter = (minutes: number) => {
+    vi.spyOn(Date, 'now').mockReturnValue(Number(KovSessionController.lastActivity) + minutes * 60_000);
+    visitAnotherApp();
+  };
+  returnAfter(9);
+  expect(KovUser.isUserLoggedIn()).toBe(true);
+  returnAfter(11);
+  expect(KovUser.isUserLoggedIn()).toBe(false);
+  await screen.findByText('Seu acesso expirou. Entre novamente para continuar.');
 });
 
 test.each([false, true])(
