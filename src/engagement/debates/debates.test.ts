@@ -141,6 +141,15 @@ test('if the bank refuses, its message is shown, and a debate closed by the atte
   await until(() => expect(chat.state.getState().closingText).toBe('Este atendimento foi encerrado.'));
 });
 
+test("a company's employees don't read each other's conversations", async () => {
+  const { logIn } = startSandbox();
+  await logIn('aurora');
+  await installDebateFaleCom({ codigoTipoDebate: 1 });
+  expect(await requestListDebates()).toHaveLength(1);
+  await logIn('aurora', 2);
+  expect(await requestListDebates()).toEqual([]);
+});
+
 test("an earlier message with the same text isn't mistaken for one that failed", () => {
   const known = takeIn([], [{ timestampCriacaoMensagem: 5, textoMensagem: 'Olá', nomeIdentificacao: 'Paulo' }]);
   const messages = takeIn(

@@ -3,6 +3,7 @@ import {
   ANY,
   answer,
   answerAnyone,
+  askingUser,
   type Bank,
   CATEGORIES,
   type Customer,
@@ -75,8 +76,9 @@ function newDebate(bank: Bank, type: (typeof TYPES)[number], time: number): Samp
   return debate;
 }
 
+/** Those of whoever is asking: a company's employees each have their own. */
 export const debatesOf = (bank: Bank, customer: Customer) =>
-  customer.records<SampleDebate[]>('debates', () => {
+  customer.records<SampleDebate[]>(`debates of ${(askingUser(customer) ?? customer.users[0]).mci}`, () => {
     if (customer.mainHolder.document !== bank.customers.bento.users[0].cpf) return [];
     const then = bank.clock.now().getTime() - 26 * HOUR;
     const debate = newDebate(bank, TYPES[0], then);
