@@ -108,8 +108,11 @@ const FIRST_PAYMENT = 500_001;
 export const CARD_FEE = 4.99;
 export const CARD_DAYS = 31;
 
-const completed = (place: number, createdAt: Date, given: NewCharge): Charge => ({
-  number: FIRST_CHARGE + place,
+/** Whoever knows a charge's number can read and pay it, so nobody may guess it. */
+const secretNumber = () => Number.parseInt(crypto.randomUUID().replaceAll('-', '').slice(0, 12), 16);
+
+const completed = (number: number, createdAt: Date, given: NewCharge): Charge => ({
+  number,
   createdAt,
   isSingle: given.due !== undefined,
   payments: [],
@@ -190,11 +193,11 @@ function noteRefund(bank: Bank, payment: Payment, given: Omit<Refund, 'number'>)
   return made;
 }
 
-/** Sorted by number, including deleted ones. */
+/** Oldest first, including deleted ones. */
 export function charges(bank: Bank): Charge[] {
   const all = bank.records('checkout charges', () =>
     sampleCharges(bank).map(({ paid = [], ...given }, place) => {
-      const charge = completed(place, bank.clock.now(), given);
+      const charge = completed(FIRST_CHARGE + place, bank.clock.now(), given);
       for (const payment of paid) note(bank, charge, payment);
       return charge;
     }),
@@ -206,7 +209,7 @@ export function charges(bank: Bank): Charge[] {
 export function issueCharge(bank: Bank, given: NewCharge): Charge {
   const all = charges(bank);
   const onPaid = given.onPaid && forAsker(given.onPaid);
-  all.push(completed(all.length, bank.clock.now(), { ...given, onPaid }));
+  all.push(completed(secretNumber(), bank.clock.now(), { ...given, onPaid }));
   return all[all.length - 1];
 }
 

@@ -17,7 +17,8 @@ const iso = (day: Date) => DateUtil.format(day, ISO_DAY);
 export const chargesOf = (bank: Bank, customer: Customer) =>
   charges(bank)
     .filter(({ receiver, covenant, isDeleted }) => hasAccount(customer, receiver.account) && covenant && !isDeleted)
-    .sort((one, other) => +other.createdAt - +one.createdAt || other.number - one.number);
+    .reverse()
+    .sort((one, other) => +other.createdAt - +one.createdAt);
 
 function ownCharge(bank: Bank, customer: Customer, number: number): Charge {
   const charge = findCharge(bank, number);
