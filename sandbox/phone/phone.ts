@@ -160,6 +160,7 @@ export function createPhone({
       ...createInbox(fetch, () => emit('UpdateMessagesScreen')),
       openNotification: (pushCode) => visit('Mensagem', { pushCode }),
       setNotificationStatus: (on, callback) => callback(on),
+      showPreviews() {},
       showNotificationBadgeForLoggedUser: (callback) => callback(null, true),
       requestNotificationPermission: () => phone.holder.agree('Permitir notificações do Kov?'),
       requestNotificationPermissionOnSettings: () => phone.holder.agree('Permitir notificações do Kov?'),

@@ -2,7 +2,7 @@ import { cleanup, fireEvent, render, renderHook, screen, waitFor } from '@testin
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { TabScreenProps } from '@/base/tabs';
 import { useTabBadges } from '@/base/tabs/badges';
-import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { AccountManagerPersistenceAS as accounts, type NormalizedAccount } from '@/core/accounts';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, type Navigation } from '@/core/navigation';
@@ -13,7 +13,7 @@ import { KovUser } from '@/core/user';
 import { field, press } from '@/journeys/flow/testing';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import MessageCenter from './centre/MessageCenter';
-import { changePreview } from './settings/preview';
+import { changePreview, tellPreviews } from './settings/preview';
 import '@/ui-kit/register';
 import NotificationTab from './centre/NotificationTab';
 import type { RawMessage } from './inbox/InboxMessage';
@@ -264,6 +264,22 @@ test('without previews, messages can only be read after the login', async () => 
   render(<MessageCenter navigation={{} as Navigation} route={{ name: 'MessageCenter', params: { account } }} />);
   await screen.findByText('Entre na conta para ver');
   expect(screen.queryByText('Pix de Paulo')).toBeNull();
+});
+
+test('if several customers use a phone, messages can only be read without a login once somebody has switched that on', async () => {
+  const { phone, logIn } = startSandbox();
+  await accounts.loadClients();
+  await accounts._clear();
+  const told = vi.spyOn(phone.KovRNNotificationManager, 'showPreviews');
+  const shown = () => told.mock.lastCall?.[0].map((account) => (account as NormalizedAccount).nomeCliente);
+  await logIn('marina');
+  tellPreviews();
+  expect(shown()).toEqual(['Marina Duarte Alves']);
+  await logIn('rafael');
+  tellPreviews();
+  expect(shown()).toEqual([]);
+  await changePreview(true);
+  expect(shown()).toEqual(['Rafael Moreira Dias']);
 });
 
 test("the phone shows a message's own page, whatever its address looks like, and customers read if it can't", async () => {

@@ -1,4 +1,5 @@
 import { forgetAtLoginEnd } from '@/base/device/accounts/forget';
+import { tellPreviews } from '@/base/messages/settings/preview';
 import { followVideos } from '@/base/video/followVideos';
 import { askBundles, BASE_BUNDLE, findBundle } from '@/core/bundles';
 import { DeviceRiskSettings, deviceStatus, KovUtils } from '@/core/device';
@@ -6,6 +7,7 @@ import { FeatureFlag } from '@/core/features';
 import { bankChanged } from '@/core/query';
 import { KovRNNotificationManager, KovSettings, NativeShell } from '@/core/shell';
 import { KovAsyncStorage } from '@/core/storage';
+import { addUpdateCurrentClientObserver } from '@/core/user';
 import { loadGlyphs } from '@/design-system/icons/useGlyph';
 
 /** Work for the start of the application, while the customer sees the login. */
@@ -13,6 +15,8 @@ export async function startUp(): Promise<void> {
   followVideos();
   forgetAtLoginEnd();
   KovRNNotificationManager.addListener('UpdateMessagesScreen', updateMessages);
+  tellPreviews();
+  addUpdateCurrentClientObserver('previews', tellPreviews);
   await Promise.allSettled([initVsk(), resetWhenAsked(), bringHome()]);
 }
 

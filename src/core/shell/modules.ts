@@ -80,6 +80,7 @@ const fallbacks: NativeModules = {
     deleteMessages: refuse,
     openNotification: refuse,
     setNotificationStatus: (_on, callback) => callback(false),
+    showPreviews: nothing,
     showNotificationBadge: (callback) => callback(NOT_AVAILABLE, false),
     showNotificationBadgeForLoggedUser: (callback) => callback(NOT_AVAILABLE, false),
     requestNotificationPermission: async () => false,

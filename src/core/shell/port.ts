@@ -146,6 +146,11 @@ export interface NativeModules {
     /** Shows the page that the bank has made for this message. */
     openNotification(pushCode: string): Promise<void>;
     setNotificationStatus(on: boolean, callback: (on: boolean) => void): void;
+    /**
+     * The accounts whose notifications may say on the locked phone what they are about. For all others it only shows that there is
+     * something new.
+     */
+    showPreviews(accounts: object[]): void;
     showNotificationBadge(callback: (error: unknown, show: boolean) => void): void;
     showNotificationBadgeForLoggedUser(callback: (error: unknown, show: boolean) => void): void;
     requestNotificationPermission(): Promise<boolean>;
