@@ -3,11 +3,13 @@ import { Money } from '@/core/text';
 import { bankDay } from '@/journeys/source/bankDay';
 import { reais, startSandbox } from '@/sandbox';
 import { payByKey } from '../payment/testing';
+import { listPeriodicPix } from '../periodic/operations';
 import { dayForBank } from '../shared/dayForBank';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { transfers } from '../statement/transfers/sandbox';
 import { endPayment } from './endPayment';
 import { mayBeCancelled } from './mayBeCancelled';
+import { cancelSecuritySchedule } from './operations';
 
 test.each([
   ['AGENDADO', '21/05/2026', true],
@@ -40,4 +42,14 @@ test('whoever cancels a Pix that has never reached the bank reads that nothing i
   await startSandbox().logIn('marina');
   const lost = { valor: 7, dataPagamento: dayForBank(bankDay(1)), identificadorBacen: 'E123' };
   await expect(endPayment(lost)).rejects.toThrow(/^Este Pix não está agendado/);
+});
+
+test('whoever cancels a series second, such as the other holder of a joint account, learns that it has been cancelled', async () => {
+  const { logIn } = startSandbox();
+  await logIn('bento');
+  const [{ valor, dataLiquidacao, codigoIdentificador = '' }] = (await listPeriodicPix()).listaPixPeriodicos ?? [];
+  const payment = { valor, dataPagamento: dataLiquidacao.replaceAll('/', ''), identificadorBacen: codigoIdentificador };
+  await cancelSecuritySchedule(payment);
+  await logIn('bento', 2);
+  expect(await endPayment(payment)).toBe('payment');
 });

@@ -39,7 +39,6 @@ import {
 import { announce, chargeOfCode } from '../charges/record/sandbox';
 import { checkLimits } from '../limits/book/sandbox';
 import { personOfCode } from '../scan/sandbox';
-import { consultPaymentState } from '../shared/askState';
 import { maskDocument } from '../shared/document';
 import { describeKey } from '../shared/key';
 import {
@@ -414,7 +413,7 @@ const contractLines = ({ contract, date, amount, monthlyRate, instalments: [firs
 ];
 
 /** Each look-up brings the payment one step closer to completion. */
-function follow(payment: Payment) {
+export function follow(payment: Payment) {
   if (payment.state !== states.PENDENTE.code) return;
   payment.settlesAfter = (payment.settlesAfter ?? 1) - 1;
   if (payment.settlesAfter <= 0) settlePayment(payment);
@@ -491,16 +490,6 @@ export const answers: Answer[] = [
         onCredit((payment) => chargeCard(visit.bank, payment, visit.body.identificadorCartao)),
       ),
     needing({ identificadorCartao: ANY }),
-  ),
-  answer(
-    consultPaymentState,
-    ({ body, bank }) => {
-      const payment = payments(bank).get(body.codigoIdentificadorPagamento);
-      if (payment?.state === undefined) throw refuse(404, 'Pagamento não localizado');
-      follow(payment);
-      return { codigoTipoEstado: payment.state, textoComplementarErro: payment.text };
-    },
-    { fields: { codigoIdentificadorPagamento: ANY } },
   ),
 ];
 

@@ -29,10 +29,12 @@ import { mayCancel } from './kinds';
 import { type DetailQuery, requestCancelScheduling, requestDetailing } from './operations';
 
 /** The statements of savings and salary accounts have future entries too, but the request doesn't say from which account it is. */
-function find({ account, customer, body }: Pick<CustomerVisit<DetailQuery>, 'account' | 'customer' | 'body'>) {
+function find({ account, customer, body, bank }: CustomerVisit<DetailQuery>) {
   const accounts = [account, ...customer.accounts];
   const plan = accounts.flatMap(({ scheduled }) => scheduled).find(({ id }) => id === Number(body.numeroDocumento));
-  if (!plan) throw refuse(404, 'Este agendamento já foi pago ou cancelado');
+  // “Pago” would sound as if the money had left, or will.
+  const isToCome = DateUtil.newDate(body.dataLancamento) > bank.clock.now();
+  if (!plan) throw refuse(404, isToCome ? 'Este agendamento já foi cancelado' : 'Este agendamento já foi pago ou cancelado');
   return { plan, seenBy: accounts.find(({ scheduled }) => scheduled.includes(plan)) ?? account };
 }
 
