@@ -16,5 +16,8 @@ export async function changePreview(shown: boolean) {
 /** The locked phone mustn't show more than the app does without a login. */
 export const tellPreviews = () =>
   KovRNNotificationManager.showPreviews(
-    accounts.getAllAccounts().filter(showsPreview).flatMap((account) => accounts.normalizeAccountsToUnregisterFromPush(account).contas),
+    accounts
+      .getAllAccounts()
+      .filter(showsPreview)
+      .flatMap((account) => accounts.normalizeAccountsToUnregisterFromPush(account).contas),
   );
