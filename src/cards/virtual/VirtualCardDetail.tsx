@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
@@ -27,9 +28,10 @@ import { WithSettings } from './WithSettings';
 
 /** One virtual card with its limit, switches and purchases. */
 export default function VirtualCardDetail({ navigation, route }: ScreenProps<CardParams>) {
-  // Keeps showing a deleted card until the screen has slid away.
-  const shown = useRef<Card>(undefined);
-  shown.current = useCard(route.params) ?? shown.current;
+  const card = useCard(route.params);
+  // Keeps showing a deleted card while the screen slides away.
+  const shown = useRef(card);
+  if (useIsFocused()) shown.current = card;
   const draw = (card: Card) => (
     <WithCardPassword card={card}>
       <Overview card={card} navigation={navigation} />
