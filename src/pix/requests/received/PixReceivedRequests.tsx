@@ -36,9 +36,7 @@ export default function PixReceivedRequests({ navigation }: ScreenProps<{ safeMo
   const list = useRecords(receivedRequests);
   const hasDependents = list.records?.some(isRequestByDependent) ?? false;
   const [chosen, choose] = useState<Tab>();
-  // Choose the tab when the first page arrives, and don't change it with later pages.
-  if (!chosen && list.records?.length) choose(hasDependents ? 'byDependents' : 'byOthers');
-  const tab = (hasDependents && chosen) || 'byOthers';
+  const tab = hasDependents ? (chosen ?? 'byDependents') : 'byOthers';
   useEffect(leadTutorialBottomSheet, []);
 
   async function select(request: ReceivedRequest) {

@@ -4,6 +4,7 @@ import { expect, it, vi } from 'vitest';
 import { BUNDLES } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import type { Navigation, ScreenProps } from '@/core/navigation';
+import { bankChanged } from '@/core/query';
 import { OverlayHost } from '@/design-system/overlay';
 import { press } from '@/journeys/flow/testing';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
@@ -104,6 +105,23 @@ it("lists dependants' requests separately, searches within the tab, and pays oth
   await press('Padaria Aurora Ltda');
   expect(screen.queryByText('Bento Siqueira Lima')).toBeNull();
   expect(await payment()).toMatchObject({ amount: 32_000, comeFrom: 'RECEIVED_REQUESTS' });
+});
+
+it("shows a dependant's new request, even if there was none when the customer opened the list", async () => {
+  await start([
+    { listaSolicitacaoPagador: [request()] },
+    {
+      listaSolicitacaoPagador: [
+        request(),
+        request({ codigoIdentificadorSolicitacao: 2, nomeSolicitante: 'LIA', indicadorSolicitacaoDependente: 'S' }),
+      ],
+    },
+  ]);
+  show(PixReceivedRequests);
+  await press('OK'); // the welcome
+  await screen.findByText('Ana de Souza');
+  bankChanged();
+  await screen.findByText('Lia');
 });
 
 it("loads up to four more pages by itself if they only contain the customer's own and expired requests", async () => {
