@@ -122,5 +122,5 @@ test('a policy that was renewed on another phone in the meantime is not renewed 
   issuePolicy(sandbox.bank, marina, { group, plan, coverages, assistances, premiums, payer: payments.payer, renews });
   const chosen = { indicadorDebitoResponsabilidadeKovara: 'S', numeroDiaVencimento: 8 };
   const proposal = { ...chosen, textoLocalizarCotacao, numeroVersaoCotacao: 1, sequencialEnderecoCliente: 1 };
-  await expect(effectuateRenewal(proposal, '11223344')).rejects.toThrow('não pode mais ser renovada');
+  await expect(effectuateRenewal(proposal, '11223344')).rejects.toThrow('já foi renovada');
 });

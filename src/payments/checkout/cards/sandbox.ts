@@ -113,6 +113,8 @@ export function provenCard(
   const ending = String(numeroPlastico).replace(/^.*\*/, '');
   const own = wanted === 0 ? creditCardsOf(customer).find(({ number }) => number.endsWith(ending)) : undefined;
   const saved = walletOf(customer).cards.find(({ sequence }) => sequence === wanted);
+  if (wanted === 0 && customer.cards.find(({ number }) => number.endsWith(ending))?.isBlocked)
+    throw refuse(422, 'Este cartão está bloqueado', { providencia: 'Escolha outro.' });
   if (!own && saved?.state !== CARD_STATE.VALIDADO) throw refuse(422, 'Este cartão não pode fazer o pagamento');
   checkCode(own ? sent.cvv === own.code : sent.cvvCriptografado === saved?.encrypted);
   return own ? { card: own } : saved && findOwnPlastic(customer, saved.number);

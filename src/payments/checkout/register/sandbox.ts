@@ -244,8 +244,10 @@ const refusals: Record<string, string> = {
 };
 
 export function checkPayable(bank: Bank, charge: Charge) {
-  const refusal = refusals[stateOf(bank, charge)];
-  if (refusal) throw refuseForGood(refusal, { providencia: 'Fale com quem vai receber.' });
+  const state = stateOf(bank, charge);
+  // Perhaps by the same customer, on another phone.
+  const providencia = state === 'paid' ? 'Se foi você, veja no extrato.' : 'Fale com quem vai receber.';
+  if (refusals[state]) throw refuseForGood(refusals[state], { providencia });
 }
 
 /** Uses the rules for Pix charges: the best discount that is still valid, or fine and interest. */
