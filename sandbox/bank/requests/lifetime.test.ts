@@ -62,6 +62,12 @@ test.each<[string, () => Promise<unknown>]>([
   await expect(loginPF({ ...account, senha: credencial })).rejects.toThrow('Acesso negado');
 });
 
+test("a customer's other phones tell of a new password, in case somebody else has created it", async () => {
+  const { other } = await start();
+  await replacePassword();
+  expect(await other.phone.KovRNNotificationManager.getMessages()).toContain('Nova senha criada');
+});
+
 test('a login by fingerprint can only be created right after the password was typed, or a stolen login would last for ever', async () => {
   await start();
   const begin = performance.now();

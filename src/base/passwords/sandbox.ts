@@ -7,6 +7,7 @@ import {
   answerAnyone,
   type Bank,
   blockPassword,
+  CATEGORIES,
   type Customer,
   checkCode,
   checkNewPassword,
@@ -14,6 +15,7 @@ import {
   countToday,
   hasAccount,
   type MenuEntry,
+  notify,
   refuse,
   type Session,
   sendCode,
@@ -85,6 +87,18 @@ function setPassword(
   if (password.text === novaSenha) throw refuse(422, 'Escolha uma senha diferente da atual');
   known[length] = awaitsCashMachine ? { ...password, next: novaSenha } : { text: novaSenha, wrong: 0 };
 }
+
+/** The customer's other phones show it too, in case somebody else has done it. */
+const tellNewPassword = (bank: Bank, { customer, user }: Pick<Visit, 'customer' | 'user'>) =>
+  bank.actAs(user, () =>
+    notify(bank, customer, {
+      ...CATEGORIES.notice,
+      isPersonal: true,
+      titulo: 'Nova senha criada',
+      mensagem: 'Se não foi você, ligue para 0800 404 0001.',
+      opens: { opr: 'PasswordCentralAccess' },
+    }),
+  );
 
 /** Three wrong passwords block it. Whoever also types three wrong ones here is guessing, or has forgotten it. */
 const MOST_WRONG = 6;
@@ -180,6 +194,7 @@ export const answers: Answer[] = [
       throw refuse(422, 'Informe de qual conta da empresa é a senha');
     }
     setPassword(user, body, proof === 'code' && customer.mode !== 'PJ');
+    tellNewPassword(bank, { customer, user });
   }),
 
   ...[passwords.unlockPassword4Digits, passwords.unlockPassword6Digitos].map((operation) =>
@@ -194,11 +209,12 @@ export const answers: Answer[] = [
     unlock(user, body.senhaConta, 'Senha incorreta. G176-314');
   }),
   ...[passwords.changePassword4Digits, passwords.changePassword6Digits].map((operation) =>
-    answerAnyone(operation, ({ body, session }) => {
-      const { user } = visitOf(session, body);
+    answerAnyone(operation, ({ body, bank, session }) => {
+      const visit = visitOf(session, body);
       checkDevice(session, body);
-      checkPassword(user.passwords, body.senhaAtual, body.novaSenha.length as 4 | 6);
-      setPassword(user, body);
+      checkPassword(visit.user.passwords, body.senhaAtual, body.novaSenha.length as 4 | 6);
+      setPassword(visit.user, body);
+      tellNewPassword(bank, visit);
     }),
   ),
 
