@@ -327,7 +327,7 @@ export { withState } from './bank/undo';
 export { TOKEN_ISSUER } from './broker/broker';
 export { type Heard, listen } from './broker/listener';
 export { businesses, findBusiness } from './businesses';
-export { isCampaigning } from './campaigns';
+export { isCampaigning, offersTo } from './campaigns';
 export { drawBanner } from './documents/banner';
 export type { BankDocument } from './documents/document';
 export { drawLogo, drawPdf, drawPng, drawQrCode } from './documents/draw';

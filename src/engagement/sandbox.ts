@@ -1,6 +1,6 @@
 // Sample campaigns of the engagement service. Those that cover part of a screen only appear after a while, or on the screen with
 // the bank's phone numbers, so that they don't get in the way.
-import { type Customer, type Heard, invoicesOf, isCampaigning, listen } from '@/sandbox';
+import { type Customer, type Heard, invoicesOf, isCampaigning, listen, offersTo } from '@/sandbox';
 import { type Field, HANDLED, type Interaction, type MonitoredElement, SENT } from './session/catalogue';
 
 const element = (ElmEventName: string, ElmID: string, ElmSelector = ''): MonitoredElement => ({
@@ -53,7 +53,7 @@ const forWhoLingers: [time: string, Interaction][] = [
 
 const BEFORE_INVITING = 2000;
 
-const hasPix = ({ accounts: [account] }: Customer) => account?.currency === 'BRL';
+const mayOfferPix = (customer: Customer) => customer.accounts[0]?.currency === 'BRL' && !offersTo(customer).areUnwanted;
 
 const hasOverdueInvoice = ({ customer: { cards }, bank }: Heard<unknown>) =>
   cards.some((card) => invoicesOf(card, bank.clock.now()).some(({ state }) => state === 'VENCIDA'));
@@ -86,7 +86,7 @@ export const listeners = [
     if (told.tela === 'Phones') setTimeout(() => invite(heard), BEFORE_INVITING);
     if (!told.sessao || visit.screen !== 'HomeTabContainer') return;
     for (const [time, content] of forWhoLingers)
-      if (told.screenTime >= time && (content !== pixCampaign || hasPix(heard.customer))) offer(heard, content);
+      if (told.screenTime >= time && (content !== pixCampaign || mayOfferPix(heard.customer))) offer(heard, content);
   }),
 
   listen(SENT.contentStatus, ({ payload: { payload }, customer }) => {

@@ -8,7 +8,7 @@ import { reportActivity } from '@/core/ports';
 import { KovUser } from '@/core/user';
 import { closeOverlay, OverlayHost, openOverlay } from '@/design-system/overlay';
 import { prepareStage, press, see } from '@/journeys/flow/testing';
-import { type Customer, startSandbox } from '@/sandbox';
+import { type Customer, offersTo, startSandbox } from '@/sandbox';
 import { getActionObject } from '../actions';
 import { listeners } from '../sandbox';
 import { HANDLED, type Interaction, SENT } from '../session';
@@ -206,7 +206,7 @@ test.each([
   ],
 ])('the action %s opens %o', (action, record) => expect(getActionObject(action)).toEqual(record));
 
-test('only customers who can receive by Pix are invited to', () => {
+test('only customers who can receive by Pix, and have not objected to offers, are invited to', () => {
   const { bank } = startSandbox();
   const lingered = { tela: 'HomeTabContainer', sessao: '1', screenTime: '01:20' };
   const payload = Object.entries(lingered).map(([name, value]) => ({ name, value }));
@@ -218,5 +218,6 @@ test('only customers who can receive by Pix are invited to', () => {
   };
   const { lia, rafael, helena } = bank.customers;
   expect(offersFor(lia)).toEqual(['dica-de-seguranca', 'cobre-com-pix']);
-  expect([offersFor(rafael), offersFor(helena)]).toEqual([['dica-de-seguranca'], ['dica-de-seguranca']]);
+  offersTo(lia).areUnwanted = true;
+  for (const customer of [lia, rafael, helena]) expect(offersFor(customer)).toEqual(['dica-de-seguranca']);
 });

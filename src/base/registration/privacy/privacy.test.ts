@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { keepSecret } from '@/core/user';
 import { lostAfter, pretendKit, standBefore } from '@/journeys/testing';
-import { noted, startSandbox } from '@/sandbox';
-import { findRequests, oppose, readResult, requestData } from './operations';
+import { noted, offersTo, startSandbox } from '@/sandbox';
+import { findRequests, findTreatments, oppose, readResult, requestData } from './operations';
 import { signRequest } from './signRequest';
 import { TipoAtendimento } from './texts';
 
@@ -17,6 +17,18 @@ test('a request to delete data is answered after some days, and the customer get
   expect(await findRequests()).toContainEqual(expect.objectContaining({ numeroProtocolo, indicadorResultado: 'S' }));
   expect(noted(bank)).toMatchObject([{ titulo: 'Respondemos ao seu pedido' }]);
   expect(await readResult({ numeroProtocolo })).toMatchObject({ nomeArquivo: 'resposta.pdf' });
+});
+
+test('whoever objects to offers gets none, but a review of a decision changes nothing', async () => {
+  const marina = await startSandbox().logIn('marina');
+  const [, offers] = await findTreatments({ codigoFiltro: 1 });
+  for (const [codigoPedido, areUnwanted] of [
+    [1, false],
+    [0, true],
+  ] as const) {
+    await oppose({ codigoPedido, numeroProtocoloTratamento: offers.numeroProtocolo, textoMotivo: 'Não quero' }, '11223344');
+    expect(offersTo(marina)).toEqual({ areUnwanted });
+  }
 });
 
 test("an employee's request is no business of the colleagues", async () => {

@@ -8,6 +8,7 @@ import {
   examine,
   type MenuEntry,
   numberFor,
+  offersTo,
   refuse,
   type User,
 } from '@/sandbox';
@@ -68,6 +69,10 @@ function add(visit: Visit, codigoTipoAtendimento?: PrivacyRequest['codigoTipoAte
   return { numeroProtocolo };
 }
 
+const OBJECTION = 0;
+/** The number of the second treatment below. */
+const OFFERS = '12';
+
 const treatments: Record<number, string[]> = {
   1: ['Prevenção a fraudes', 'Oferta de produtos pelo aplicativo', 'Pesquisa de satisfação'],
   2: ['Cumprimento de obrigação legal', 'Execução do contrato da conta', 'Interesse legítimo do banco'],
@@ -115,6 +120,8 @@ export const answers: Answer[] = [
   })),
   answer(oppose, (visit) => {
     if (!visit.body.textoMotivo.trim()) throw refuse(422, 'Conte o motivo do seu pedido');
+    const { codigoPedido, numeroProtocoloTratamento } = visit.body;
+    if (codigoPedido === OBJECTION && numeroProtocoloTratamento === OFFERS) offersTo(visit.customer).areUnwanted = true;
     return add(visit);
   }),
 ];
