@@ -131,7 +131,7 @@ const EntryTilesStyles = createStyles((tokens) => ({
   },
   good: tokens.ColorIconSuccess,
   white: tokens.ColorTextOnHighlight,
-  label: { marginHorizontal: 3, textAlign: 'center' },
+  label: { marginHorizontal: 2, textAlign: 'center' },
   narrowLabel: textStyle(12, '500'),
   icon: tokens.ColorIconHighlight,
 }));
