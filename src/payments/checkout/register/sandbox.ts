@@ -246,7 +246,7 @@ const refusals: Record<string, string> = {
 export function checkPayable(bank: Bank, charge: Charge) {
   const state = stateOf(bank, charge);
   // Perhaps by the same customer, on another phone.
-  const providencia = state === 'paid' ? 'Se foi você, veja no extrato.' : 'Fale com quem vai receber.';
+  const providencia = state === 'paid' ? 'Se foi você, não precisa fazer mais nada.' : 'Fale com quem vai receber.';
   if (refusals[state]) throw refuseForGood(refusals[state], { providencia });
 }
 

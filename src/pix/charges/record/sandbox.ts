@@ -153,7 +153,7 @@ export function checkPayable(bank: Bank, charge: Charge, own?: Payment) {
     throw refuseForGood('A chave desta cobrança não recebe mais Pix', { providencia: 'Peça outro código.' });
   const state = stateOf(bank, charge);
   // Perhaps by the same customer, on another phone.
-  const providencia = state === CHARGE_STATE.PAID ? 'Se foi você, veja no extrato.' : 'Fale com quem vai receber.';
+  const providencia = state === CHARGE_STATE.PAID ? 'Se foi você, não precisa fazer mais nada.' : 'Fale com quem vai receber.';
   if (state !== CHARGE_STATE.ACTIVE) throw refuseForGood(refusals[state], { providencia });
   if (charge.isSingle && charge.payments.some((each) => each !== own && isOnItsWay(each))) {
     throw refuse(422, 'Esta cobrança já tem um pagamento a caminho');
