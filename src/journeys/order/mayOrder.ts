@@ -50,17 +50,21 @@ const askWhetherToRepeat = (title: Movement | string, news: News) =>
 function newsOf({ label, at }: LostOrder, isSame: boolean, isReceived: boolean, isInStatement: boolean): News {
   const when = DateUtil.format(inBrasilia(at), 'DD/MM, HH:mm');
   const confirmed = inLanguage(`Você confirmou em ${when}: “${label}”.`, `You confirmed on ${when}: “${label}”.`);
+  const where = isInStatement ? inLanguage('no extrato ', 'in your statement ') : '';
   // Even what the bank has received may still be examined, wait for its day, or have been cancelled since.
   const [same, state] = isReceived
     ? [
         inLanguage('Isso já foi pedido', 'You have already ordered this'),
-        inLanguage('O banco recebeu, mas confira se deu certo.', 'The bank has received it, but check whether it worked.'),
+        inLanguage(
+          `O banco recebeu, mas confira ${where}se deu certo.`,
+          `The bank has received it, but check ${where}whether it worked.`,
+        ),
       ]
     : [
         inLanguage('Isso talvez já tenha sido feito', 'This may already have been done'),
         inLanguage(
-          `Ainda não sabemos se deu certo. Confira ${isInStatement ? 'no extrato ' : ''}antes de fazer de novo.`,
-          `We don't know yet whether it worked. Check ${isInStatement ? 'your statement ' : ''}before doing it again.`,
+          `Ainda não sabemos se deu certo. Confira ${where}antes de fazer de novo.`,
+          `We don't know yet whether it worked. Check ${where}before doing it again.`,
         ),
       ];
   const pendency = KovUser.isPJ() ? ' Se falta uma assinatura, veja em “Pendências”.' : '';

@@ -264,7 +264,7 @@ test('an order whose response was lost is looked up, at once and before the cust
   const answerTo = async (title: string, press: () => HTMLElement) => {
     const given = order(traceable());
     await screen.findByText(title);
-    await screen.findByText(/“Pagar R\$\s120,00 para light”/);
+    await screen.findByText(/“Pagar R\$\s120,00 para light”.* confira no extrato /i);
     fireEvent.click(press());
     return given;
   };
