@@ -10,7 +10,7 @@ export function once(handle: Bank['handle']): Bank['handle'] {
   return (letter) => {
     const id = header(letter, 'Idempotency-Key');
     if (!id) return handle(letter);
-    // Because of the cookie, nobody else gets the answer. A repeated login has the same one as the first, or none.
+    // With the cookie, so that nobody else gets the answer.
     const request = `${id} ${header(letter, 'Cookie')}`;
     const answer = answers.get(request) ?? handle(letter);
     answers.set(request, answer);
