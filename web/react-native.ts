@@ -2,6 +2,8 @@
 export * from 'react-native-web';
 export { BackHandler } from './back-key';
 export { Dimensions, useWindowDimensions } from './column';
+export { AccessibilityInfo } from './speech';
+export { TextInput } from './TextInput';
 
 export const TurboModuleRegistry = {
   get: () => null,

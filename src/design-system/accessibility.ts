@@ -27,7 +27,7 @@ export const getReadableNumberAccessibilityLabel = (number: number) => String(nu
  */
 export function useAlert(text?: string) {
   useEffect(() => {
-    if (text) AccessibilityInfo.announceForAccessibility(text);
+    if (text && Platform.OS !== 'web') AccessibilityInfo.announceForAccessibility(text);
   }, [text]);
   return { accessibilityRole: 'alert' } as const;
 }

@@ -66,9 +66,13 @@ it('no code is passed to another payment method, because its charge would stay u
   expect(onPaymentAlternativeMethod).not.toHaveBeenCalled();
 });
 
-it("if a text isn't a key, its kind opens the right field", async () => {
+it("if a text isn't a key, the customer can correct it at once, and its kind opens the right field", async () => {
   const { navigate } = await open({ value: '50.00' });
-  fireEvent.change(screen.getByLabelText('Informe a chave Pix'), { target: { value: '6198812' } });
+  const key = screen.getByLabelText('Informe a chave Pix');
+  fireEvent.change(key, { target: { value: '6198812' } });
+  await press('AVANÇAR');
+  await press('Corrigir');
+  await waitFor(() => expect(document.activeElement).toBe(key));
   await press('AVANÇAR');
   await screen.findByText('Chave não localizada.');
   await press('Escolher o tipo da chave');

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
-import { AccessibilityInfo } from 'react-native';
+import { AccessibilityInfo, Platform } from 'react-native';
 import { afterEach, expect, it, vi } from 'vitest';
 import { OverlayHost } from '@/design-system/overlay';
 import { DropdownBanner } from './DropdownBanner';
@@ -38,7 +38,9 @@ it('belongs to its screen, waits for an answer if it asks something, and otherwi
   expect([onScreen(), onPress.mock.calls.length]).toEqual(['', 1]);
 
   const say = vi.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  Platform.OS = 'ios'; // browsers read the element itself
   act(() => banner.current.alertWithType('custom', 'Dica', '<b>Pix</b> &amp; <br>boletos'));
+  Platform.OS = 'web';
   expect(say).toHaveBeenCalledExactlyOnceWith('Dica. Pix & boletos');
   say.mockRestore();
   wait();

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { AccessibilityInfo, Text } from 'react-native';
+import { AccessibilityInfo, Platform, Text } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { openCalendar } from '@/design-system/components/calendar/openCalendar';
 import { openBottomSheet, openModal, showToast } from '@/design-system/components/overlay';
@@ -75,7 +75,9 @@ it.each<[string, () => void]>([
 ])('%s is read aloud, and leaves the back key and the focus to what is below', (_, notify) => {
   const say = vi.spyOn(AccessibilityInfo, 'announceForAccessibility');
   open('alerta');
+  Platform.OS = 'ios'; // browsers read the element itself
   act(notify);
+  Platform.OS = 'web';
   expect(say).toHaveBeenCalledExactlyOnceWith('aviso');
   say.mockRestore();
   expect(focused()).toBe('alerta');

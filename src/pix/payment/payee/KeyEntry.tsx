@@ -34,10 +34,15 @@ interface Props {
 /** A field for any key or code. It is looked up when the screen's form is submitted. */
 export function KeyEntry({ safeMode, hasOwnButton, byKind = false, onlyKeys, onPayment, onPixKeySelected }: Props) {
   const [saysKind, setSaysKind] = useState(byKind);
+  const form = useScreenFormContext();
 
   async function find(typed: string, kind?: KeyType) {
     const first = understandKey(typed, kind);
-    if (first.is === 'nothing') return setSaysKind(saysKind || (await offerKinds()) === true);
+    if (first.is === 'nothing') {
+      if (await offerKinds()) setSaysKind(true);
+      else form?.fromTop()[0]?.focus?.();
+      return;
+    }
     if (first.is === 'code' && onlyKeys) return alertError(NO_CODES);
     const chosen = first.is === 'ambiguous' ? await askKind(first.text) : kind;
     if (first.is === 'ambiguous' && !chosen) return;
