@@ -11,7 +11,7 @@ export function DeveloperSection({ navigation }: { navigation: Navigation }) {
   if (!entry) return null;
   return (
     <View>
-      <Title size="regular" style={{ marginTop: 12, marginLeft: 16, marginBottom: 5 }}>
+      <Title starts={false} style={{ marginTop: 12, marginLeft: 16, marginBottom: 5 }}>
         Área do desenvolvedor
       </Title>
       <KovSimpleItem enabledChevron icon="ui-maintenance" title={entry.label} onPress={() => openEntry(entry, navigation)} />

@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import { Title } from '@/design-system/components/text/Title';
 import type { TabScreenProps } from './TabScreen';
 
-interface Props extends Pick<TabScreenProps, 'screenTitle' | 'accessibilityFocusCallback'> {
+interface Props extends Pick<TabScreenProps, 'screenTitle'> {
   children?: ReactNode;
 }
 
-/** A tab's heading. With a screen reader, the tab starts here. */
-export const TabTitle = ({ screenTitle, accessibilityFocusCallback, children }: Props) => (
-  <View ref={(heading) => void (heading && accessibilityFocusCallback(screenTitle, heading))}>
+/** A tab's heading. */
+export const TabTitle = ({ screenTitle, children }: Props) => (
+  <View>
     <Title size="large">{screenTitle}</Title>
     {children}
   </View>

@@ -19,20 +19,22 @@ const reader = {
     watchScreenReader();
     return enabled;
   },
+  /** Whether a new screen has to begin at its title. Browsers never tell whether somebody listens, so there it always does. */
+  startsAtTitle: (): boolean => Platform.OS === 'web' || reader.isScreenReaderEnabled(),
   /** Accepts a view or a ref. Use `waitMs` when an animation is running that would take the focus away again. */
   focusOnView(view: unknown, waitMs = 0): void {
     setTimeout(() => {
-      const found = (view as { current?: unknown } | null)?.current ?? view;
+      const found = view && typeof view === 'object' && 'current' in view ? view.current : view;
       if (found) focus(found as HostInstance);
     }, waitMs);
   },
 };
 
 function focus(view: HostInstance) {
-  // In a browser, an element without a tabindex can't be focused.
+  if (Platform.OS !== 'web') return AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
   const element = view as unknown as HTMLElement;
-  if (Platform.OS === 'web' && !element.hasAttribute?.('tabindex')) element.tabIndex = -1;
-  AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
+  if (!element.hasAttribute('tabindex')) element.tabIndex = -1; // otherwise it can't be focused
+  element.focus({ preventScroll: true });
 }
 
 export const AccessibilityUtil = { ...reader, sharedInstance: Object.assign(() => reader, reader) };

@@ -3,7 +3,8 @@ import { memo, type ReactElement, type ReactNode, useEffect, useMemo, useRef, us
 import { createStore, useStore } from 'zustand';
 import { AnalyticsCentral } from '@/core/analytics';
 import { type RunningBundle, runningBundles, type Scene, type Scenes, type WantedScreen } from '@/core/bundles';
-import { forgetPress } from '@/core/ports';
+import { AccessibilityUtil } from '@/core/device';
+import { forgetPress, takePressedView } from '@/core/ports';
 import { renewSoon, SightContext } from '@/core/query';
 import type { AlwaysAllowed, Navigation } from '@/core/records';
 import { openingOf } from './anew';
@@ -11,6 +12,7 @@ import { intercept, type StackRules } from './intercept';
 import { screenNavigation } from './navigator';
 import { ScreenNet } from './ScreenNet';
 import { Stack, screenOptions } from './Stack';
+import { SLIDING_TIME } from './slide-props';
 
 interface NavigatorProps extends Pick<StackRules, 'doElsewhere'> {
   bundle: RunningBundle;
@@ -70,7 +72,7 @@ const Screen = memo(({ bundle, scene, navigation, route }: Props) => {
   const ownRoute = useMemo(() => (route.params ? route : { ...route, params: NO_PARAMS }), [route]);
   const mayLeave = own.canGoBack() || bundle !== runningBundles()[0];
   useEffect(() => own.addListener('focus', renewSoon), [own]);
-  useCountingPresses(own);
+  useReturn(own);
   useReportedView(route);
   return (
     <NavigationContext.Provider value={own as any}>
@@ -84,19 +86,28 @@ const Screen = memo(({ bundle, scene, navigation, route }: Props) => {
 });
 
 /**
- * After the customer has come back, the same press counts again at once. Not as soon as the screen is left, because then the second
- * tap of a double tap may still reach the button and open the next screen twice.
+ * After the customer has come back, a phone's screen reader goes on with the element that they had pressed, and the same press counts
+ * again at once. Not as soon as the screen is left, because then the second tap of a double tap may still reach the button and open
+ * the next screen twice.
  */
-function useCountingPresses(navigation: Pick<Navigation, 'addListener'>) {
-  const hasLeft = useRef(false);
+function useReturn(navigation: Pick<Navigation, 'addListener'>) {
+  const left = useRef<{ pressed: unknown }>(undefined);
   useEffect(
     () =>
       navigation.addListener('blur', () => {
-        hasLeft.current = true;
+        left.current = { pressed: takePressedView() };
       }),
     [navigation],
   );
-  useEffect(() => navigation.addListener('focus', () => hasLeft.current && forgetPress()), [navigation]);
+  useEffect(
+    () =>
+      navigation.addListener('focus', () => {
+        if (!left.current) return;
+        forgetPress();
+        if (AccessibilityUtil.isScreenReaderEnabled()) AccessibilityUtil.focusOnView(left.current.pressed, SLIDING_TIME * 2);
+      }),
+    [navigation],
+  );
 }
 
 /** Analysts tell apart the same screen for different products by the prefix, for example "cdc2997/LoanDetails". */

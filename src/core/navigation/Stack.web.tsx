@@ -1,6 +1,7 @@
 import { createNavigatorFactory, StackRouter, useNavigationBuilder, useTheme } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { useReach } from './reach';
 import { Slide } from './Slide';
 import { SLIDING_TIME, slides } from './slide-props';
 
@@ -39,20 +40,26 @@ function Cards({ cards }: { cards: Card[] }) {
         const isLeaving = move?.isBack === true && isFormer(card);
         const isMoving = isLeaving || (move !== undefined && card === front);
         return (
-          <View
+          <Place
             key={card.route.key}
-            aria-hidden={card !== front}
-            style={[StyleSheet.absoluteFill, card !== front && (isFormer(card) ? styles.passing : styles.covered)]}
+            inFront={card === front}
+            style={card !== front && (isFormer(card) ? styles.passing : styles.covered)}
           >
             <Slide isIn={!isLeaving} duration={isMoving ? SLIDING_TIME : 0}>
               <View style={[styles.stack, { backgroundColor: background }]}>{card.render()}</View>
             </Slide>
-          </View>
+          </Place>
         );
       })}
     </View>
   );
 }
+
+const Place = ({ inFront, style, children }: { inFront: boolean; style: object | false; children: ReactNode }) => (
+  <View {...useReach(inFront, true)} style={[StyleSheet.absoluteFill, style]}>
+    {children}
+  </View>
+);
 
 function moveBetween(before: Card[], to: Card): Move | undefined {
   const from = before.at(-1) as Card;

@@ -1,21 +1,27 @@
 import { useLayoutEffect, useRef } from 'react';
+import { AccessibilityUtil } from '@/core/device';
 import { SLIDING_TIME } from './slide-props';
 
 /**
- * Makes bundles in the background unreachable for touches, keyboard and screen readers. Returns the focus when the bundle is in
- * front again.
+ * Makes screens and bundles in the background unreachable for touches, keyboard and screen readers. When they are in front again,
+ * the focus is where it was, or at the title if that element is gone.
  */
 export function useReach(inFront: boolean, isOpen: boolean) {
   const layer = useRef<any>(null);
   const focused = useRef<HTMLElement>(null);
+  const wasCovered = useRef(false);
   useLayoutEffect(() => {
     const element: HTMLElement = layer.current;
     element.setAttribute('aria-hidden', String(!inFront));
     if (inFront) {
       element.removeAttribute('inert');
       focused.current?.focus({ preventScroll: true });
+      if (wasCovered.current && !element.contains(document.activeElement)) {
+        AccessibilityUtil.focusOnView(element.querySelector('h1:not([inert] *)'));
+      }
       return;
     }
+    wasCovered.current = true;
     if (element.contains(document.activeElement)) {
       focused.current = document.activeElement as HTMLElement;
       focused.current.blur();

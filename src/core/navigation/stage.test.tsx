@@ -13,6 +13,7 @@ import {
   screensFor,
 } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { AccessibilityUtil } from '@/core/device';
 import { visitAnotherApp } from '@/core/device/testing';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { isRepeated, type Kit, kit, registerKit, rememberPress } from '@/core/ports';
@@ -126,8 +127,11 @@ test('bundles open on top of each other, and going back closes the nearest scree
   expect([given.List.isFocused(), given.Value.isFocused()]).toEqual([false, true]);
   expect(parametersOf('Value')).toEqual({ value: 5, currentClient: '{}' });
 
+  const amount = screen.getByLabelText('Value field');
+  amount.focus();
   await go(() => given.Value.push('Receipt'));
   await sees('Receipt');
+  expect(document.activeElement).not.toBe(amount);
   const own = vi.fn();
   const older = NavigationBackHandler.createNavigationBackHandler(given.Receipt, own);
   const handler = NavigationBackHandler.createNavigationBackHandler(given.Receipt, own);
@@ -146,6 +150,7 @@ test('bundles open on top of each other, and going back closes the nearest scree
 
   await pressBack();
   await sees('Value');
+  expect(document.activeElement).toBe(amount);
   await pressBack();
   await sees('List');
   expect(document.activeElement).toBe(field);
@@ -195,15 +200,20 @@ test.each([
   stop();
 });
 
-test('the second tap of a double tap is ignored, but after coming back a press counts at once', async () => {
+test('the second tap of a double tap is ignored, but after coming back a press counts at once, and a screen reader is where it was', async () => {
+  const reader = vi.spyOn(AccessibilityUtil, 'isScreenReaderEnabled').mockReturnValue(true);
+  const focused = vi.spyOn(AccessibilityUtil, 'focusOnView').mockReturnValue();
   const button = {};
-  rememberPress(button);
+  rememberPress(button, 'the button');
   await go(() => given.Home.push('List'));
   await sees('List');
   expect(isRepeated(button, 2000)).toBe(true);
   await pressBack();
   await sees('Home');
   expect(isRepeated(button, 2000)).toBe(false);
+  expect(focused.mock.lastCall?.[0]).toBe('the button');
+  reader.mockRestore();
+  focused.mockRestore();
 });
 
 test('closing bundles calls the waiting callbacks and returns to where the customer came from', async () => {

@@ -6,6 +6,8 @@ export interface Activity {
   name?: string;
   /** The spoken label of the title or of what was clicked. */
   label?: string;
+  /** The title contains somebody's name, or one that the customer has chosen. */
+  isPersonal?: boolean;
   /** Other properties that help to identify what was clicked. */
   props?: Record<string, unknown>;
   /** The screen that an operation has opened. */

@@ -2,4 +2,4 @@ export { type Activity, addActivityListener, reportActivity } from './activity';
 export { bringAhead, registerBringer } from './ahead';
 export { journeyOpener, registerJourneyOpener } from './journey-opener';
 export { type Kit, kit, registerKit } from './kit';
-export { forgetPress, isRepeated, rememberPress } from './lastPress';
+export { forgetPress, isRepeated, lastPressedView, rememberPress, takePressedView } from './lastPress';

@@ -18,6 +18,7 @@ import {
   takesOver,
   tapBackdrop,
 } from './stack';
+import { startAgain } from './start';
 
 interface Props {
   /** Called with true when an overlay blocks the screens below, and with false when they can be used again. */
@@ -82,7 +83,7 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
   useLayoutEffect(() => {
     if (!closing) return;
     const isOnTop = backdrop !== 'none' && !openLayers().some((other) => takesOver(other) && other.key > key);
-    if (isOnTop || hasFocusInside(content.current)) returnFocus(openers);
+    if ((isOnTop || hasFocusInside(content.current)) && !returnFocus(openers)) startAgain();
   }, [closing]);
 
   return (

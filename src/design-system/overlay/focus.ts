@@ -1,28 +1,32 @@
 import { AccessibilityInfo, TextInput } from 'react-native';
+import { lastPressedView } from '@/core/ports';
 import { CONSTS } from '../theme/consts';
 
 const inBrowser = typeof document !== 'undefined';
 
-let lastPressed: unknown;
-
-/** Phones don't tell which element the screen reader is on, but it is on the one that was pressed last. */
-export function rememberPressed(element: unknown) {
-  if (!inBrowser) lastPressed = element;
-}
-
-export const focusedElement = (): any => (inBrowser ? document.activeElement : lastPressed);
+export const focusedElement = (): any => (inBrowser ? document.activeElement : lastPressedView());
 
 export function focusOn(element: any) {
   if (element) AccessibilityInfo.sendAccessibilityEvent(element, 'focus');
 }
 
-const isThere = (element: any) => Boolean(element) && element.isConnected !== false && !(inBrowser && element === document.body);
+/** Whether customers can be on this element. Browsers also tell if its screen or overlay is covered or closing. */
+const isThere = (element: any): boolean =>
+  Boolean(element) &&
+  element.isConnected !== false &&
+  !(inBrowser && (element === document.body || element.closest('[inert],[aria-hidden="true"]')));
+
+/** Whether the customer is using a field. Phones show a keyboard then. */
+export const isInField = (): boolean =>
+  inBrowser
+    ? isThere(document.activeElement) && Boolean(document.activeElement?.matches('input,textarea'))
+    : Boolean(TextInput.State.currentlyFocusedInput());
 
 let toTitle: ReturnType<typeof setTimeout> | undefined;
 
-/** Focuses the first of these elements that still exists and accepts the focus. */
-export function returnFocus(openers: readonly unknown[]) {
-  openers.some((element) => {
+/** Focuses the first of these elements that still exists and accepts the focus. Returns false if there is none. */
+export function returnFocus(openers: readonly unknown[]): boolean {
+  return openers.some((element) => {
     if (!isThere(element)) return false;
     clearTimeout(toTitle); // the element may be in an overlay that is on top again
     focusOn(element);

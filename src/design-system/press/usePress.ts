@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { forgetPress, isRepeated, rememberPress } from '@/core/ports';
-import { rememberPressed } from '../overlay/focus';
 
 /** Two taps within this time were meant as one, in milliseconds. */
 const DOUBLE_TAP = 300;
@@ -21,8 +20,7 @@ export function usePress<E extends { currentTarget?: unknown }>(
   return (event: E) => {
     if (isRepeated(element, element.pressedTo === purpose ? debounceTime : Math.min(debounceTime, DOUBLE_TAP))) return;
     element.pressedTo = purpose;
-    rememberPress(element);
-    rememberPressed(event?.currentTarget);
+    rememberPress(element, event?.currentTarget);
     if (onPress?.(event) === false) forgetPress();
   };
 }

@@ -75,7 +75,11 @@ export function TutorialScreen({ pages, onBrand, end, onClose, onLeave = onClose
         onSnap={setPage}
         renderItem={({ item, index }) => (
           <View aria-hidden={index !== page} style={[styles.page, onBrand && styles.centred]}>
-            {onBrand && !item.illustration ? <Announcement text={item.text} /> : <Explanation {...item} onBrand={onBrand} />}
+            {onBrand && !item.illustration ? (
+              <Announcement text={item.text} isShown={index === page} />
+            ) : (
+              <Explanation {...item} onBrand={onBrand} isShown={index === page} />
+            )}
           </View>
         )}
       />
@@ -85,25 +89,35 @@ export function TutorialScreen({ pages, onBrand, end, onClose, onLeave = onClose
   );
 }
 
-function Explanation({ illustration, text, description, onBrand }: Page & Pick<Props, 'onBrand'>) {
+type Shown = { isShown: boolean };
+
+function Explanation({ illustration, text, description, onBrand, isShown }: Page & Pick<Props, 'onBrand'> & Shown) {
   const styles = useStyles(TutorialScreenStyles);
   const look = { style: styles.text, color: onBrand ? styles.white : undefined };
   return (
     <>
       {illustration ? <Illustration illustration={illustration} size="small" /> : <BrandMark size={120} />}
-      <Title {...look}>{text}</Title>
+      <Title starts={isShown} {...look}>
+        {text}
+      </Title>
       {description ? <Paragraph {...look}>{description}</Paragraph> : null}
     </>
   );
 }
 
 /** The first or the last page, on the brand colour. */
-function Announcement({ text }: { text: string }) {
+function Announcement({ text, isShown }: { text: string } & Shown) {
   const styles = useStyles(TutorialScreenStyles);
   return (
     <View style={styles.announcement}>
       <BrandMark />
-      <Title size="display" color={styles.white} highlightColor="#E77477" accessibilityLabel={text.replace(/\s/g, ' ')}>
+      <Title
+        starts={isShown}
+        size="display"
+        color={styles.white}
+        highlightColor="#E77477"
+        accessibilityLabel={text.replace(/\s/g, ' ')}
+      >
         {text}
       </Title>
     </View>

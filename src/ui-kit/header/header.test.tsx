@@ -57,19 +57,20 @@ describe('KovNavigationHeader', () => {
     expect(headerColours(look)).toEqual({ background, title, icon });
   });
 
-  it('screen readers start with its title whenever the screen comes back', () => {
-    const focusOnView = vi.fn();
-    vi.spyOn(AccessibilityUtil, 'sharedInstance').mockReturnValue({ isScreenReaderEnabled: () => true, focusOnView });
+  it("a phone's screen reader starts with its title whenever the screen comes back", async () => {
+    vi.spyOn(AccessibilityUtil, 'isScreenReaderEnabled').mockReturnValue(true);
+    const focusOnView = vi.spyOn(AccessibilityUtil, 'focusOnView');
     const listeners: (() => void)[] = [];
     const navigation = { addListener: (_: string, listener: () => void) => listeners.push(listener) && (() => {}) };
     render(<KovNavigationHeader title="Extrato" navigation={navigation} />);
+    const title = { current: screen.getByText('Extrato') };
+    await vi.waitFor(() => expect(focusOnView.mock.calls).toEqual([[title]]));
     for (const listener of listeners) listener();
-    expect(focusOnView.mock.calls).toEqual([[screen.getByText('Extrato')], [screen.getByText('Extrato')]]);
+    await vi.waitFor(() => expect(focusOnView.mock.calls).toEqual([[title], [title]]));
 
     const accessibilityFocusCallback = vi.fn();
     render(<KovNavigationHeader title="Início" accessibilityFocusCallback={accessibilityFocusCallback} />);
     expect(accessibilityFocusCallback).toHaveBeenCalledWith('Início', screen.getByText('Início'));
-    expect(focusOnView).toHaveBeenCalledTimes(2);
     vi.restoreAllMocks();
   });
 });

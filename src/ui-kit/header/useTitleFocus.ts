@@ -1,31 +1,36 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { AccessibilityUtil } from '@/core/device';
+import { startAt } from '@/design-system/overlay/start';
 
 interface Props {
   title?: string;
+  accessibilityLabel?: string;
   navigation?: any;
   /** Called with the title instead of moving the screen reader's focus to it. */
   accessibilityFocusCallback?(title: string, element: any): void;
 }
 
-/** Moves the screen reader to the title whenever the screen opens or becomes visible again. */
+/** Moves the screen reader to the title when the screen opens, and on phones also whenever it becomes visible again. */
 export function useTitleFocus(props: Props) {
   const { navigation } = props;
-  const [isReaderOn] = useState(() => AccessibilityUtil.sharedInstance().isScreenReaderEnabled());
+  const [startsHere] = useState(AccessibilityUtil.startsAtTitle);
   const latest = useRef(props);
   latest.current = props;
   const element = useRef<unknown>(null);
 
   const focus = useCallback(() => {
-    const { title = '', accessibilityFocusCallback } = latest.current;
-    if (!isReaderOn || !element.current) return;
+    const { title = '', accessibilityLabel, accessibilityFocusCallback } = latest.current;
+    if (!startsHere || !element.current) return;
     if (accessibilityFocusCallback) accessibilityFocusCallback(title, element.current);
-    else AccessibilityUtil.sharedInstance().focusOnView(element.current);
-  }, [isReaderOn]);
+    else void startAt({ element, text: accessibilityLabel ?? title });
+  }, [startsHere]);
 
   useEffect(() => {
-    if (isReaderOn && !latest.current.accessibilityFocusCallback) return navigation?.addListener?.('focus', focus);
-  }, [isReaderOn, navigation, focus]);
+    // Browsers return to where the customer was.
+    if (AccessibilityUtil.isScreenReaderEnabled() && !latest.current.accessibilityFocusCallback) {
+      return navigation?.addListener?.('focus', focus);
+    }
+  }, [navigation, focus]);
 
   const attach = useCallback(
     (title: unknown) => {

@@ -1,5 +1,6 @@
 import { ScrollView } from 'react-native';
 import { KovPermissionSettings } from '@/core/shell';
+import { Title } from '@/design-system/components/text/Title';
 import { KovActivityIndicator } from '../basics/KovActivityIndicator';
 import { KovButton } from '../basics/KovButton';
 import { KovIcon } from '../basics/KovIcon';
@@ -45,9 +46,9 @@ export function NoCamera({ state, purpose, onRetry }: Props) {
       contentContainerStyle={{ alignItems: 'center', gap: 12, paddingHorizontal: 24 }}
     >
       <KovIcon name="camera" size={40} customColor={KovColors.White} />
-      <KovText title accessibilityRole="header" style={white}>
+      <Title starts color={KovColors.White} style={white}>
         {shown.title}
-      </KovText>
+      </Title>
       <KovText style={white}>{(state === 'refused' && purpose) || shown.text}</KovText>
       <KovButton
         light

@@ -56,7 +56,7 @@ function NewLoan({ limit = 0, navigation }: { limit?: number; navigation: Naviga
   return (
     <Card style={{ flexGrow: 1 }} onPress={canOpen ? () => void open(credit, navigation) : undefined}>
       <Caption soft>Novo empréstimo</Caption>
-      <Title>{limit > 0 ? reais(Money.cents(limit)) : 'Consulte seu limite'}</Title>
+      <Title starts={false}>{limit > 0 ? reais(Money.cents(limit)) : 'Consulte seu limite'}</Title>
       {limit > 0 && <Caption soft>disponíveis para você</Caption>}
     </Card>
   );

@@ -1,4 +1,4 @@
-import { AccessibilityUtil } from '@/core/device';
+import { startAt } from '@/design-system/overlay/start';
 
 /** The home's title is a greeting. */
 const tabTitle = (title: string) => (title.startsWith('Olá') ? 'Home' : title);
@@ -7,8 +7,7 @@ const tabTitle = (title: string) => (title.startsWith('Olá') ? 'Home' : title);
 export function createTitleFocus(front: string) {
   const headers = new Map<string, unknown>();
   const focusOn = (header: unknown) => {
-    const reader = AccessibilityUtil.sharedInstance();
-    if (header && reader.isScreenReaderEnabled()) reader.focusOnView(header);
+    if (header) void startAt({ element: header });
   };
   return {
     showTab(title: string) {

@@ -20,15 +20,16 @@ test.each([
   expect(generateRoutes().map(({ index }) => index)).toContain(tabBarIndexes.HOME);
 });
 
-test('the screen reader follows the visible tab, not those that are loading', () => {
-  const reader = AccessibilityUtil.sharedInstance();
-  vi.spyOn(reader, 'isScreenReaderEnabled').mockReturnValue(true);
-  const focused = vi.spyOn(reader, 'focusOnView').mockReturnValue(undefined as never);
+test('the screen reader follows the visible tab, not those that are loading', async () => {
+  const focused = vi.spyOn(AccessibilityUtil, 'focusOnView').mockReturnValue();
+  const isOn = (header: string) => vi.waitFor(() => expect(focused.mock.lastCall).toEqual([header]));
   const { showTab, accessibilityFocusCallback } = createTitleFocus('Home');
   accessibilityFocusCallback('Olá, Marina', 'home');
+  await isOn('home');
   showTab('Menu');
-  accessibilityFocusCallback('Meu Perfil', 'profile');
   accessibilityFocusCallback('Menu', 'menu');
+  accessibilityFocusCallback('Meu Perfil', 'profile');
+  await isOn('menu');
   showTab('Home');
-  expect(focused.mock.calls.map(([header]) => header)).toEqual(['home', 'menu', 'home']);
+  await isOn('home');
 });

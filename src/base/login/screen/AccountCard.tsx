@@ -4,6 +4,7 @@ import type { View } from 'react-native';
 import { type AccountRecord, modeOf } from '@/core/accounts';
 import { AccessibilityUtil } from '@/core/device';
 import { Button } from '@/design-system/components/press/Button';
+import { startAt } from '@/design-system/overlay/start';
 import { SecretField } from '@/journeys/secret/SecretField';
 import { type LoginEnding, selectAccount } from '../flow/ending';
 import { checkLoginModeParam, type Selection } from '../flow/login-mode';
@@ -33,10 +34,10 @@ export function AccountCard({ account, ending, selection, onSwitch, ref }: Props
   const { isBiometric, usePassword, password, enter, enterWithBiometry } = useLogin(account, ending);
   useImperativeHandle(ref, () => ({ begin: () => void (isBiometric ? enterWithBiometry() : password.current?.focus()) }));
   const enterButton = useRef<View>(null);
-  // With a screen reader, start at the login button whenever the screen becomes visible.
+  // With a phone's screen reader, start at the login button whenever the screen becomes visible.
   useFocusEffect(
     useCallback(() => {
-      if (AccessibilityUtil.isScreenReaderEnabled()) AccessibilityUtil.focusOnView(enterButton);
+      if (AccessibilityUtil.isScreenReaderEnabled()) void startAt({ element: enterButton });
     }, []),
   );
   const type = typeOf(account);

@@ -39,7 +39,13 @@ export function LoginLanding({ ending }: { ending?: LoginEnding }) {
 export const Greeting = () => (
   <>
     <BrandMark />
-    <Title size="display" color="white" style={{ marginTop: 28, marginBottom: 24 }} accessibilityLabel="Que bom você por aqui!">
+    <Title
+      starts
+      size="display"
+      color="white"
+      style={{ marginTop: 28, marginBottom: 24 }}
+      accessibilityLabel="Que bom você por aqui!"
+    >
       {'Que bom\nvocê por aqui!'}
     </Title>
   </>

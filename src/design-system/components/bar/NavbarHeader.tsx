@@ -12,10 +12,11 @@ import { useEdgeSwipe } from './edge-swipe';
 import { type NavbarButton, splitRightIconButtons } from './right-buttons';
 import { OVERFLOW_MENU_TITLE, useOverflowMenu } from './useOverflowMenu';
 import { useReportedTitle } from './useReportedTitle';
-import { useStartAtTitle } from './useStartAtTitle';
 
 export interface NavbarHeaderPropsTypes extends Box {
   title?: string;
+  /** The title is somebody's name, or one that the customer has chosen. Browsers keep titles in their history, so they don't get it. */
+  isPersonal?: boolean;
   /** The route's parameters. Their `title` is used if the header has none of its own. */
   navigationParameters?: { title?: string };
   /** By default it does the same as the phone's back key. */
@@ -87,9 +88,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
   const styles = useStyles(NavbarHeaderStyles);
   const { globalNavbarHeaderGoBack } = useConfig();
   const openMenu = useOverflowMenu();
-  // The large header has the title for screen readers.
-  const heading = useStartAtTitle(folded ? undefined : title);
-  useReportedTitle(title, props.accessibilityLabel);
+  useReportedTitle(title, props.accessibilityLabel, props.isPersonal);
 
   const goBack = () =>
     (props.onGoBack ?? (typeof globalNavbarHeaderGoBack === 'function' ? globalNavbarHeaderGoBack : pressBack))();
@@ -119,13 +118,14 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
           onPress={props.home.onPress}
         />
       )}
+      {/* The large header has the title for screen readers. */}
       <Animated.View
         aria-hidden={folded && true}
         importantForAccessibility={folded ? 'no-hide-descendants' : undefined}
         style={[styles.title, link && styles.titleBesideLink, { opacity: folded ?? 1 }]}
       >
         {title && (
-          <Title ref={heading} size="small" color={folded ? color : styles.color}>
+          <Title starts={!folded} size="small" color={folded ? color : styles.color}>
             {title}
           </Title>
         )}

@@ -9,7 +9,6 @@ import { useInsets } from '../screen/insets';
 import { Paragraph } from '../text/Paragraph';
 import { Title } from '../text/Title';
 import { NAVBAR_HEIGHT, NavbarHeader, type NavbarHeaderPropsTypes } from './NavbarHeader';
-import { useStartAtTitle } from './useStartAtTitle';
 
 export interface NavbarHeaderAnimatedPropsTypes extends NavbarHeaderPropsTypes {
   /** What the large header shows under its title. */
@@ -68,7 +67,6 @@ export function NavbarHeaderAnimated(props: NavbarHeaderAnimatedPropsTypes) {
   const [height, setHeight] = useState(0);
   const scrolled = scrollAxisY ?? own;
   const Scrolling = scrolling.get(children?.type);
-  const heading = useStartAtTitle(Scrolling && title);
 
   useEffect(() => {
     if (Scrolling) return;
@@ -108,7 +106,7 @@ export function NavbarHeaderAnimated(props: NavbarHeaderAnimatedPropsTypes) {
         )}
         <View style={styles.texts}>
           {title && (
-            <Title ref={heading} size="large" color={styles.color} testID="NAVBAR_ANIMATED_TITLE_TEST">
+            <Title size="large" color={styles.color} testID="NAVBAR_ANIMATED_TITLE_TEST">
               {title}
             </Title>
           )}

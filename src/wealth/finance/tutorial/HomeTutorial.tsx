@@ -93,7 +93,9 @@ function Words({ title, text, isAside }: { title: string; text: string; isAside?
   const styles = useStyles(HomeTutorialStyles);
   return (
     <View aria-hidden={isAside} style={styles.slide}>
-      <Title style={styles.centred}>{title}</Title>
+      <Title starts={!isAside} style={styles.centred}>
+        {title}
+      </Title>
       <Paragraph style={styles.centred}>{text}</Paragraph>
     </View>
   );
