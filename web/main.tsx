@@ -7,6 +7,7 @@ import { createPhone } from '../sandbox/phone/phone';
 import { dragToScroll } from './drag-to-scroll';
 import '@/bundles/qel-react-native-login';
 import { bringScreens } from './bring-screens';
+import { followTitles } from './follow-titles';
 import { whenOnlyTab } from './one-tab';
 
 const root = createRoot(document.getElementById('root') as HTMLElement);
@@ -20,5 +21,6 @@ void whenOnlyTab(root, () => {
   registerBringer(bringScreens);
 
   dragToScroll();
+  followTitles();
   root.render(<BundleStage />);
 });

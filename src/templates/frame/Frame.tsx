@@ -48,6 +48,7 @@ function Navbar() {
   return (
     <NavbarHeader
       title={asText(title)}
+      isPersonal // the bank may write anything into it
       showCloseButtonOnly={!canGoBack}
       onClose={canGoBack ? undefined : close}
       rightIconButtons={buttons.map(({ icon, badgeProps = null, accessibilityLabel, action }) => ({

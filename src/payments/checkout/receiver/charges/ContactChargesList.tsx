@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -37,7 +38,7 @@ export default function ContactChargesList({ navigation, route }: ScreenProps<De
   const list = useRecords(contactChargeRecords, digitsOf(cpf) || digitsOf(cnpj));
   return (
     <ListScreen
-      header={name}
+      header={<NavbarHeader title={name} isPersonal />}
       footer={<ListButton label={NEW_SOLICITATION} onPress={() => navigation.push('ChargeInitial', { contactId })} />}
     >
       <RecordList

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useAnswer } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -78,7 +79,7 @@ export default function GoalCreateScene(props: FlowProps<Partial<GoalDraft> & { 
 
   return (
     <ScreenContainer
-      header={contract ? draft.name : 'Novo objetivo'}
+      header={contract ? <NavbarHeader title={draft.name} isPersonal /> : 'Novo objetivo'}
       footer={<Button label="Simular" disabled={!canGoOn} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={submit}>

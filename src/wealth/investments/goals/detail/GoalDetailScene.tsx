@@ -80,7 +80,9 @@ export default function GoalDetailScene({ navigation, route }: GoalProps) {
   };
   return (
     <ListScreen
-      header={<NavbarHeader title={goal?.nomePersonalizadoContrato ?? 'Objetivo'} rightIconButtons={deleteGoalButton} />}
+      header={
+        <NavbarHeader title={goal?.nomePersonalizadoContrato ?? 'Objetivo'} isPersonal rightIconButtons={deleteGoalButton} />
+      }
       footer={goal && canInvest && <Button label="Investir" onPress={() => goalFlow.begin(contributionTo(goal), navigation)} />}
     >
       <Loaded query={query}>{(found) => <GoalContent goal={found} navigation={navigation} />}</Loaded>
