@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { logIn } from '@/e2e/logIn';
 import { accessibilityProblems, openBank } from '@/e2e/openBank';
+import { listen } from '@/e2e/steps/listen';
 
 test('a customer is invited to a chat, exchanges texts and files, answers the survey and finds the conversation again', async () => {
   vi.stubEnv('KOV_CAMPAIGNS', 'on');
@@ -20,6 +21,7 @@ test('a customer is invited to a chat, exchanges texts and files, answers the su
   await page.getByRole('dialog').getByRole('button', { name: 'Conversar agora' }).click();
   await see('Ana Ribeiro');
   await see(/^Protocolo: \d+/);
+  const hear = await listen(page);
 
   await button('Responder').click();
   await write('Preciso do meu contrato');
@@ -33,7 +35,7 @@ test('a customer is invited to a chat, exchanges texts and files, answers the su
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button('Escolher da galeria').click()]);
   await chooser.setFiles({ name: 'tela.png', mimeType: 'image/png', buffer });
   await button('Usar Essa').click();
-  await see('Recebi o seu arquivo, obrigada.');
+  await hear('Recebi o seu arquivo, obrigada.');
   expect(await accessibilityProblems(page)).toEqual([]);
 
   await write('Obrigada!');

@@ -5,6 +5,7 @@ import { openBank } from '@/e2e/openBank';
 import { balanceOf } from '@/e2e/steps/balanceOf';
 import { payBill, readBill } from '@/e2e/steps/dealings';
 import { followPayment } from '@/e2e/steps/followMoney';
+import { listen } from '@/e2e/steps/listen';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
 
@@ -12,7 +13,9 @@ test('a customer pays a slip from a picture, finds it on the home and in the sta
   const page = await openBank();
   await logIn(page);
   const before = await balanceOf(page);
+  const hear = await listen(page);
   await payBill({ page });
+  await hear('Pagamento realizado');
   await followPayment(page, 'Pagar R$ 456,00', before);
   await page.getByText('Escola Horizonte Azul').filter({ visible: true }).waitFor();
 

@@ -3,6 +3,7 @@ import { isBankingDay } from '@/core/date';
 import { logInAs } from '@/e2e/logIn';
 import { accessibilityProblems, openBank } from '@/e2e/openBank';
 import { expectResult } from '@/e2e/steps/followMoney';
+import { listen } from '@/e2e/steps/listen';
 
 const BATCH = 'Fornecedores da semana';
 
@@ -45,7 +46,9 @@ test('a batch is paid after both employees have signed it, and each payment has 
   await tiago.page.getByText('Você já assinou').waitFor();
   expect(await tiago.page.getByRole('checkbox', { name: BATCH }).isDisabled()).toBe(true);
 
+  const hear = await listen(camila.page);
   await camila.release();
+  await hear('Lote liberado');
   await camila.see('Lote liberado');
   await expectResult(camila.page, 'Liberar R$ 2.935,40');
 

@@ -3,13 +3,16 @@ import { logIn } from '@/e2e/logIn';
 import { accessibilityProblems, openBank } from '@/e2e/openBank';
 import { balanceOf } from '@/e2e/steps/balanceOf';
 import { followPayment } from '@/e2e/steps/followMoney';
+import { listen } from '@/e2e/steps/listen';
 
 test('a customer pays by key, using only the keyboard, and the amount is debited exactly once', async () => {
   const page = await openBank();
   await logIn(page);
   const before = await balanceOf(page);
+  const hear = await listen(page);
 
   await page.getByRole('button', { name: 'Pix', exact: true }).press('Enter');
+  await hear('Pix');
   await page.getByRole('textbox', { name: 'Informe a chave Pix' }).focus();
   await page.keyboard.type('304.482.917-89');
   await page.keyboard.press('Enter');
@@ -26,7 +29,7 @@ test('a customer pays by key, using only the keyboard, and the amount is debited
   await page.keyboard.type('11223344');
   await send.dblclick(); // an impatient customer
 
-  await page.getByRole('heading', { name: 'Pix enviado' }).waitFor();
+  await hear('Pix enviado');
   expect(await accessibilityProblems(page)).toEqual([]);
   await followPayment(page, 'Enviar R$ 120,50', before);
   expect(await page.getByText('− R$ 120,50').count()).toBe(1);

@@ -4,6 +4,7 @@ import { accessibilityProblems, openBank } from '@/e2e/openBank';
 import { balanceOf } from '@/e2e/steps/balanceOf';
 import { saveForJourney } from '@/e2e/steps/dealings';
 import { expectBooked, expectResult } from '@/e2e/steps/followMoney';
+import { listen } from '@/e2e/steps/listen';
 
 test('a customer saves for a goal and withdraws part of it, and the account shows the difference', async () => {
   const page = await openBank();
@@ -23,11 +24,12 @@ test('a customer saves for a goal and withdraws part of it, and the account show
   await button(/^Resgatar$/).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
 
+  const hear = await listen(page);
   await button(/^Resgatar$/).click();
   await field('CDB Liquidez Diária').fill('15000');
   await button(/^Continuar$/).click();
   await sign(/^Resgatar R\$\s150,00/);
-  await button('Voltar ao objetivo').waitFor();
+  await hear('Resgate solicitado');
   const redeemed = await expectResult(page, 'Resgatar R$ 150,00');
   await button('Voltar ao objetivo').click();
   await page

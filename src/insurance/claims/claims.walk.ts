@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { accessibilityProblems } from '@/e2e/openBank';
+import { enterInsurances } from '@/e2e/steps/insurances';
+import { listen } from '@/e2e/steps/listen';
+
+test('a customer reports a burglary, and hears that the insurer knows', async () => {
+  const { page, button, field, radio, goOnTo } = await enterInsurances(/^Meus seguros/);
+  const hear = await listen(page);
+  await button(/^Seguro residencial Apartamento/).click();
+  await button('Avisar sinistro').click();
+  await hear('O que aconteceu?');
+  await radio('Roubo e furto').click();
+  await goOnTo('Conte como foi');
+  await button(/^Dia do ocorrido/).click();
+  await button(/hoje$/).click();
+  await button('Confirmar').click();
+  await field('Como aconteceu').fill('Arrombaram a porta e levaram a TV.');
+  await goOnTo('O que foi atingido?');
+  await button(/^Tipo de bem/).click();
+  await radio('Eletrônico').click();
+  await button(/^Tipo de dano/).click();
+  await radio('Perda total').click();
+  await field('Valor estimado do prejuízo').fill('250000');
+  await goOnTo('Qual deles?');
+  await radio('Televisão').click();
+  await goOnTo('Mais alguns detalhes');
+  await radio('Ainda não').click();
+  await field('Quantas pessoas viram o ocorrido?').fill('0');
+  await goOnTo('Como a seguradora encontra você?');
+  await radio(/^Manhã/).click();
+  await goOnTo('Como a seguradora fala com você?');
+  await button(/^Telefone/).waitFor();
+  await goOnTo('Confirma o acionamento de sua cobertura?');
+  await button('Avisar sinistro').click();
+  await hear('Sinistro avisado');
+  expect(await accessibilityProblems(page)).toEqual([]);
+});
