@@ -73,7 +73,6 @@ function Tile({ entry, navigation, onCard, onBrand }: { entry: Entry } & Omit<Pr
   const { label, iconName = 'ui-link', badge, isOwned } = entry;
   return (
     <PressArea
-      accessibilityLabel={label}
       accessibilityHint={badge ? String(badge) : isOwned ? 'Você já tem' : undefined}
       feedback="opacity"
       debounceTime={500}
