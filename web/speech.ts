@@ -5,7 +5,7 @@ let region: HTMLElement | undefined;
 /** Screen readers say what changes in this element, if it was there before. */
 function addRegion() {
   const added = document.body.appendChild(document.createElement('div'));
-  added.ariaLive = 'polite';
+  added.role = 'status';
   added.style.cssText = 'position: absolute; width: 1px; height: 1px; overflow: hidden; opacity: 0';
   return added;
 }

@@ -13,6 +13,9 @@ const FIRST_DRAWING = 5000;
 /** The tab bar is left out, because its number of notifications may change at any time. */
 const TAB_BAR = /^- navigation:\n {2}- tablist.*(\n {2}.*)*/m;
 
+/** What the app tells screen readers. It disappears by itself. */
+const SAID = /\n- status.*/g;
+
 /** How long a page has to stay the same until it counts as drawn, and how long we wait for that. */
 const [STILL, AT_MOST] = [80, 800];
 
@@ -64,7 +67,7 @@ export function inspectorOf(page: Page, checkAccessibility = accessibilityProble
 
   /** Everything that a screen reader finds. This excludes the screens below the current one. */
   async function read(): Promise<string> {
-    latest = (await page.locator('body').ariaSnapshot()).replace(TAB_BAR, '- navigation');
+    latest = (await page.locator('body').ariaSnapshot()).replace(TAB_BAR, '- navigation').replace(SAID, '');
     return latest;
   }
   let latest = '';

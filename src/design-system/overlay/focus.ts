@@ -11,7 +11,7 @@ export function focusOn(element: any) {
 }
 
 /** Whether customers can be on this element. Browsers also tell if its screen or overlay is covered or closing. */
-const isThere = (element: any): boolean =>
+export const isThere = (element: any): boolean =>
   Boolean(element) &&
   element.isConnected !== false &&
   !(inBrowser && (element === document.body || element.closest('[inert],[aria-hidden="true"]')));

@@ -33,7 +33,7 @@ test('a customer abroad makes a transfer to Brazil and pays exactly what the con
   expect(await accessibilityProblems(page)).toEqual([]);
   await button('Continuar').click();
 
-  await page.getByRole('heading', { name: 'US$ 223,23' }).waitFor();
+  await page.getByText('US$ 223,23').last().waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await button('Enviar código').click();
   await type('Código', '112233');

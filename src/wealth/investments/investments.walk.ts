@@ -46,6 +46,6 @@ test('a customer answers the investor profile, invests in a fund and redeems par
   await see('Resgate feito');
   const redeemed = await expectResult(page, 'Resgatar R$ 5,01');
   await press('Fechar');
-  await see(/^R\$\s15,56/);
+  await page.getByText(/^R\$\s15,56/).last().waitFor();
   await expectBooked(page, before - invested, redeemed);
 });
