@@ -1,6 +1,6 @@
 import { createRoot } from 'react-dom/client';
 import { BundleStage } from '@/core/navigation';
-import { registerBringer } from '@/core/ports';
+import { registerBringer, reportActivity } from '@/core/ports';
 import { installShell } from '@/core/shell';
 import { followLinks, openPagesOfSandbox, pasteBankLinks } from '../sandbox/phone/links';
 import { createPhone } from '../sandbox/phone/phone';
@@ -22,5 +22,7 @@ void whenOnlyTab(root, () => {
 
   dragToScroll();
   followTitles();
+  // Whoever only uses the keyboard is there too, and stays logged in.
+  addEventListener('keydown', () => reportActivity({ kind: 'press' }), true);
   root.render(<BundleStage />);
 });

@@ -1,7 +1,7 @@
 import { EventBus } from '@/core/events';
 
 export interface Activity {
-  /** "press" is any touch, "click" only one on something that reacts to it. */
+  /** "press" is any touch or key, "click" only one on something that reacts to it. */
   kind: 'screen' | 'title' | 'bundle' | 'press' | 'click' | 'operation' | 'login' | 'logout';
   name?: string;
   /** The spoken label of the title or of what was clicked. */
