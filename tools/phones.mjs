@@ -6,7 +6,7 @@ import { fileURLToPath } from 'node:url';
 
 const script = fileURLToPath(new URL('phones/try.mjs', import.meta.url));
 
-/** Each phone has its own process with its own bank, so that they can be used at the same time. */
+/** Each platform has its own process with its own bank, so that both can be tried at the same time. */
 async function tryPlatform(platform) {
   const [status] = await once(fork(script, [platform]), 'close');
   return status === 0;

@@ -1,8 +1,5 @@
 // Stand-ins for the native modules of React Native, of its packages and of the bank's own shell.
-import { INSETS, WINDOW } from './screen.mjs';
-
-const screen = { ...WINDOW, scale: 2, fontScale: 1 };
-const pixels = { width: 780, height: 1600, scale: 2, fontScale: 1, densityDpi: 320 };
+import { SCALE } from './layout.mjs';
 
 /** Does nothing when the app calls something other than what is given. */
 export const quiet = (given = {}) =>
@@ -29,7 +26,10 @@ function animations(attempt) {
 }
 
 /** What React Native and packages need. `report` gets what the app throws, and `swipes` the app's gestures. */
-export function packageModules({ platform, attempt, report, dom, swipes }) {
+export function packageModules({ device, attempt, report, dom, swipes }) {
+  const { platform, insets, frame, fontScale } = device;
+  const screen = { width: frame.width, height: frame.height, scale: SCALE, fontScale };
+  const pixels = { ...screen, width: frame.width * SCALE, height: frame.height * SCALE, densityDpi: 160 * SCALE };
   const [stored, secrets] = [new Map(), new Map()];
   const answerNo = (answer) => answer(false);
   const accessibility = quiet({
@@ -86,8 +86,8 @@ export function packageModules({ platform, attempt, report, dom, swipes }) {
     AccessibilityInfo: accessibility,
     AccessibilityManager: accessibility,
     StatusBarManager: quiet({
-      getConstants: () => ({ HEIGHT: INSETS.top, DEFAULT_BACKGROUND_COLOR: 0 }),
-      getHeight: (answer) => answer({ height: INSETS.top }),
+      getConstants: () => ({ HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: 0 }),
+      getHeight: (answer) => answer({ height: insets.top }),
     }),
     KeyboardObserver: quiet(),
     DeviceEventManager: quiet(),
@@ -151,7 +151,7 @@ export function packageModules({ platform, attempt, report, dom, swipes }) {
     RNSModule: quiet(),
     RNCSafeAreaContext: quiet({
       getConstants: () => ({
-        initialWindowMetrics: { insets: INSETS, frame: { x: 0, y: 0, ...WINDOW } },
+        initialWindowMetrics: { insets, frame },
       }),
     }),
   };
@@ -161,7 +161,7 @@ export function packageModules({ platform, attempt, report, dom, swipes }) {
  * What the bank's own shell must have for customers to log in and pay. The app does without the rest, as it does with older shells.
  * `bundles` has `names`, the `routes` of each and a function to `run` one.
  */
-export const shellModules = ({ hosts, bundles }) => ({
+export const shellModules = ({ device, hosts, bundles }) => ({
   NativeShell: {
     bundleServerInfos: async () => ({ versaoApp: '9.4.0' }),
     installedBundles: async () => bundles.names.map((name) => ({ name, version: '9.4.0', bundleLocation: 'REMOTE' })),
@@ -194,7 +194,7 @@ export const shellModules = ({ hosts, bundles }) => ({
     clearContextHM() {},
     getCompleteURL: (address, answer) => answer(address),
     isImageValid: async () => true,
-    realWindowHeight: async () => WINDOW.height,
+    realWindowHeight: async () => device.frame.height,
   },
   KovRNSettings: {
     getAppVersion: async () => '9.4.0',

@@ -3,6 +3,8 @@ import { BASE } from '../phone/bundles.mjs';
 import { packageModules, shellModules } from './native-modules.mjs';
 import { createNetwork } from './network.mjs';
 import { createScreen } from './screen.mjs';
+import { isInput, isPressable } from './views.mjs';
+import { pause, until, untilStill } from './wait.mjs';
 
 /** The key under which the base bundle registers the app. */
 const APP = 'yxofacedetectorcustom';
@@ -15,13 +17,11 @@ const WITHOUT = `
   for (const [owner, name] of [[Object, 'groupBy'], [Map, 'groupBy'], [Promise, 'withResolvers'], [Array, 'fromAsync']]) delete owner[name];
 `;
 
-const pause = (time) => new Promise((resolve) => setTimeout(resolve, time));
-
 /**
  * Runs the bundles as a phone does: with React Native itself, but with stand-ins for all native code. Everything that the app throws or
  * reports as an error counts as a problem.
  */
-export function startPhone({ platform, scripts, routes, hosts, addressOf }) {
+export function startPhone({ device, scripts, routes, hosts, addressOf }) {
   const problems = [];
   const report = (message, stack = []) => {
     const places = stack.slice(0, 5).map(({ methodName }) => methodName);
@@ -37,16 +37,16 @@ export function startPhone({ platform, scripts, routes, hosts, addressOf }) {
     }
   };
   const emit = (event, ...data) => attempt(() => context.__rctDeviceEventEmitter.emit(event, ...data));
-  const screen = createScreen(attempt);
+  const screen = createScreen(device, attempt);
   const run = (name) => attempt(() => vm.runInContext(scripts[name], context, { filename: name }));
   const bundles = { names: Object.keys(scripts).filter((name) => name !== BASE), routes, run };
-  const network = createNetwork(platform, addressOf, emit);
+  const network = createNetwork(device.platform, addressOf, emit);
   /** Whether each gesture is on, by its id. The last one belongs to the screen in front. */
   const swipes = new Map();
   const modules = {
-    ...packageModules({ platform, attempt, report, dom: screen.dom, swipes }),
+    ...packageModules({ device, attempt, report, dom: screen.dom, swipes }),
     ...network.modules,
-    ...shellModules({ hosts, bundles }),
+    ...shellModules({ device, hosts, bundles }),
   };
 
   // The app expects numbers, but Node returns objects.
@@ -91,15 +91,6 @@ export function startPhone({ platform, scripts, routes, hosts, addressOf }) {
     registry.runApplication(APP, { rootTag: 1, initialProps: {}, fabric: true }, 0);
   });
 
-  /** Waits until something is true, or until the time is over. */
-  async function until(isTrue, time = 20_000) {
-    for (const end = Date.now() + time; Date.now() < end; await pause(50)) {
-      const result = await isTrue();
-      if (result) return result;
-    }
-    return undefined;
-  }
-
   async function wait(label, accepts) {
     const view = await until(() => screen.find(label, accepts));
     if (view) return view;
@@ -110,28 +101,16 @@ export function startPhone({ platform, scripts, routes, hosts, addressOf }) {
     /** What has gone wrong since the last call. */
     takeProblems: () => problems.splice(0),
     read: screen.read,
-    pause,
     shows: (label) => screen.find(label) !== undefined,
-    until,
     wait,
-    /** Waits until the screen has loaded and stays the same for a moment. */
-    async settle() {
-      let before;
-      await until(async () => {
-        const now = network.isWaiting() ? undefined : screen.read();
-        if (now !== undefined && now === before) return true;
-        before = now;
-        await pause(150);
-        return false;
-      }, 5000);
-    },
+    settle: () => untilStill(screen.read, network.isWaiting),
     async press(label) {
-      screen.press(await wait(label, screen.isPressable));
+      screen.press(await wait(label, isPressable));
       await pause(300);
     },
     /** With Android's back key, or an iPhone's swipe from the left edge. */
     async goBack() {
-      if (platform === 'android') emit('hardwareBackPress');
+      if (device.platform === 'android') emit('hardwareBackPress');
       else {
         const [handlerTag] = [...swipes].findLast(([, isOn]) => isOn) ?? [];
         emit('onGestureHandlerStateChange', { handlerTag, oldState: 4, state: 5, translationX: 300, velocityX: 500 });
@@ -143,7 +122,7 @@ export function startPhone({ platform, scripts, routes, hosts, addressOf }) {
       await pause(100);
     },
     async type(label, text) {
-      await screen.type(await wait(label, screen.isInput), text);
+      await screen.type(await wait(label, isInput), text);
       await pause(100);
     },
     /** Returns what a module of the app exports. */

@@ -1,41 +1,29 @@
+import { createLayout } from './layout.mjs';
+import { isHidden, isScroll, isText, labelsOf } from './views.mjs';
+
 /** What React gives events of the user, so that it draws their result at once. */
 const [DEFAULT, DISCRETE] = [32, 2];
-export const WINDOW = { width: 390, height: 800 };
-/** The edges that the phone's own bars cover. */
-export const INSETS = { top: 24, left: 0, right: 0, bottom: 16 };
-
-const isInput = ({ viewName }) => /TextInput/.test(viewName);
-const isHidden = ({ props }) =>
-  props.display === 'none' || props.importantForAccessibility === 'no-hide-descendants' || props.accessibilityElementsHidden;
-
-/** Enabled buttons and everything else that reacts to a press. */
-const isPressable = ({ props }) => Boolean(props.onClick) && !props.accessibilityState?.disabled;
-
-/** As customers see it, without the characters that only keep a line together. */
-const plain = (text) => text.replaceAll('\u2060', '').replaceAll('\u00a0', ' ');
-/** Without hidden views, such as the home under another screen. */
-function textOf({ viewName, props, children }) {
-  if (viewName === 'RCTRawText') return props.text;
-  return children
-    .filter((view) => !isHidden(view))
-    .map(textOf)
-    .join('');
-}
-/** Screen readers may call a view something other than the text in it, for example "ENTRAR" instead of "Entrar". */
-const labelsOf = (view) =>
-  [view.props.accessibilityLabel, textOf(view), view.props.placeholder].filter((text) => text).map((text) => plain(text));
 
 /**
  * The phone's screen, without pixels: a tree of the views that React Native draws, which sends events back. `attempt` runs code of the
  * app and reports what it throws.
  */
-export function createScreen(attempt) {
+export function createScreen(device, attempt) {
+  const layOut = createLayout(device);
   /** The top views. React Native draws into one root for each part of the app that it runs. */
   const roots = new Map();
   const mounted = new Map();
   const shown = new Set();
+  /** The places that the app knows. */
+  const told = new Map();
   /** Inputs hold their text themselves, and the app may correct it. */
   const typed = new Map();
+  /** How far views are scrolled. */
+  const offsets = new Map();
+  let boxes = new Map();
+  let focused;
+  /** The timer after which phones show what React has drawn. */
+  let waiting;
   let changes = 0;
   let handler;
   let priority = DEFAULT;
@@ -46,33 +34,84 @@ export function createScreen(attempt) {
     priority = DEFAULT;
   }
 
-  /** Views that are new on the screen tell their size, and screens that they have appeared. */
+  /** Lays out all views. They tell the app when their place changes, and screens that they have appeared. */
   function mount() {
+    waiting = undefined;
     mounted.clear();
     const add = (view) => {
       mounted.set(view.tag, view);
       view.children.forEach(add);
     };
-    [...roots.values()].flat().forEach(add);
-    for (const view of [...mounted.values()].filter(({ tag }) => !shown.has(tag))) {
+    const views = [...roots.values()].flat();
+    views.forEach(add);
+    boxes = layOut(views, offsets);
+    for (const view of mounted.values()) {
+      const { x, y, width, height } = boxOf(view);
+      const place = [x, y, width, height].join();
+      if (view.props.onLayout && boxes.has(view.tag) && told.get(view.tag) !== place) {
+        told.set(view.tag, place);
+        send(view, 'topLayout', { layout: { x, y, width, height } });
+      }
+      if (shown.has(view.tag)) continue;
       shown.add(view.tag);
-      const height = /Scroll/.test(view.viewName) ? 700 : 60;
-      if (view.props.onLayout) send(view, 'topLayout', { layout: { x: 0, y: 0, width: WINDOW.width, height } });
-      if (view.viewName === 'RNCSafeAreaProvider')
-        send(view, 'topInsetsChange', { insets: INSETS, frame: { x: 0, y: 0, ...WINDOW } });
+      if (view.viewName === 'RNCSafeAreaProvider') send(view, 'topInsetsChange', { insets: device.insets, frame: device.frame });
       if (/^RNS(Modal)?Screen$/.test(view.viewName)) for (const event of ['topWillAppear', 'topAppear']) send(view, event);
     }
   }
 
-  const later = (answer, ...values) => setTimeout(() => attempt(() => answer(...values)), 0);
+  const mountSoon = () => {
+    if (!waiting) waiting = setTimeout(mount, 0);
+  };
+
+  const boxOf = ({ tag }) => boxes.get(tag) ?? { x: 0, y: 0, width: 0, height: 0, pageX: 0, pageY: 0 };
+  const later = (tell) => setTimeout(() => attempt(tell), 0);
   const measuring = {
-    measure: (_, answer) => later(answer, 0, 0, WINDOW.width, 48, 0, 0),
-    measureInWindow: (_, answer) => later(answer, 0, 0, WINDOW.width, 48),
-    measureLayout: (_view, _other, _failed, answer) => later(answer, 0, 0, WINDOW.width, 48),
-    getBoundingClientRect: () => [0, 0, WINDOW.width, 48],
+    measure: (view, answer) =>
+      later(() => {
+        const { x, y, width, height, pageX, pageY } = boxOf(view);
+        answer(x, y, width, height, pageX, pageY);
+      }),
+    measureInWindow: (view, answer) => later(() => answer(...measuring.getBoundingClientRect(view))),
+    measureLayout: (view, other, _failed, answer) =>
+      later(() => {
+        const { width, height, pageX, pageY } = boxOf(view);
+        answer(pageX - boxOf(other).pageX, pageY - boxOf(other).pageY, width, height);
+      }),
+    getBoundingClientRect(view) {
+      const { width, height, pageX, pageY } = boxOf(view);
+      return [pageX, pageY, width, height];
+    },
     compareDocumentPosition: () => 0,
     setNativeProps() {},
   };
+
+  /** Scrolls as far as the content reaches. */
+  function scrollTo(view, x, y) {
+    const { width, height } = boxOf(view);
+    // On iPhones, the view that reloads the content comes first.
+    const content = boxOf(view.children.at(-1));
+    const contentOffset = {
+      x: Math.max(0, Math.min(x, content.width - width)),
+      y: Math.max(0, Math.min(y, content.height - height)),
+    };
+    offsets.set(view.tag, contentOffset);
+    mountSoon();
+    const contentSize = { width: content.width, height: content.height };
+    const details = { contentOffset, contentSize, layoutMeasurement: { width, height } };
+    for (const event of ['topScroll', 'topMomentumScrollEnd']) send(view, event, details);
+  }
+
+  function blur() {
+    if (focused && mounted.has(focused.tag)) send(focused, 'topBlur', { target: focused.tag });
+    focused = undefined;
+  }
+
+  function focus(view) {
+    if (focused?.tag === view.tag) return;
+    blur();
+    focused = view;
+    send(view, 'topFocus', { target: view.tag });
+  }
 
   /** React Native's renderer calls these. */
   const manager = {
@@ -93,14 +132,16 @@ export function createScreen(attempt) {
     appendChildToSet: (views, child) => views.push(child),
     completeRoot(root, views) {
       roots.set(root, views);
-      setTimeout(mount, 0);
+      mountSoon();
     },
     registerEventHandler: (given) => {
       handler = given;
     },
     dispatchCommand(view, command, values) {
-      if (command === 'focus') setTimeout(() => send(view, 'topFocus', { target: view.tag }), 0);
-      if (command === 'blur') setTimeout(() => send(view, 'topBlur', { target: view.tag }), 0);
+      if (command === 'focus') setTimeout(() => focus(view), 0);
+      if (command === 'blur' && focused?.tag === view.tag) setTimeout(blur, 0);
+      if (command === 'scrollTo') setTimeout(() => scrollTo(view, values[0], values[1]), 0);
+      if (command === 'scrollToEnd') setTimeout(() => scrollTo(view, Infinity, Infinity), 0);
       if (command === 'setTextAndSelection' && values[1] != null) typed.set(view.tag, values[1]);
     },
     findShadowNodeByTag_DEPRECATED: (tag) => mounted.get(tag),
@@ -139,15 +180,10 @@ export function createScreen(attempt) {
   }
 
   function press(view) {
-    const touch = () => ({
-      target: view.tag,
-      identifier: 0,
-      pageX: 10,
-      pageY: 10,
-      locationX: 5,
-      locationY: 5,
-      timestamp: Date.now(),
-    });
+    const { width, height, pageX, pageY } = boxOf(view);
+    const [locationX, locationY] = [width / 2, height / 2];
+    const place = { pageX: pageX + locationX, pageY: pageY + locationY, locationX, locationY };
+    const touch = () => ({ target: view.tag, identifier: 0, ...place, timestamp: Date.now() });
     const start = touch();
     send(view, 'topTouchStart', { ...start, touches: [start], changedTouches: [start], targetTouches: [start] });
     const end = touch();
@@ -156,7 +192,7 @@ export function createScreen(attempt) {
 
   /** Types one character after the other, as the app may format the text in between. */
   async function type(view, text) {
-    send(view, 'topFocus', { target: view.tag });
+    focus(view);
     typed.set(view.tag, '');
     for (const character of text) {
       changes += 1;
@@ -168,20 +204,15 @@ export function createScreen(attempt) {
 
   /** Scrolls all that customers can see. Twice, because React may call a part of the app's code only after the second event. */
   function scroll() {
-    const size = { width: WINDOW.width, height: 700 };
-    for (const view of visible().filter(({ viewName }) => /ScrollView/.test(viewName)))
-      for (const y of [200, 400]) {
-        const contentOffset = /Horizontal/.test(view.viewName) ? { x: y, y: 0 } : { x: 0, y };
-        send(view, 'topScroll', { contentOffset, contentSize: { ...size, height: 3000 }, layoutMeasurement: size });
-      }
+    for (const view of visible().filter(isScroll)) for (const distance of [200, 400]) scrollTo(view, distance, distance);
   }
 
   /** All texts that customers can read, one a line. */
   const read = () =>
     visible()
-      .filter(({ viewName }) => viewName === 'RCTText')
+      .filter(isText)
       .map((view) => labelsOf(view)[0] ?? '')
       .join('\n');
 
-  return { manager, dom, find, press, scroll, type, read, isInput, isPressable };
+  return { manager, dom, find, press, scroll, type, read };
 }

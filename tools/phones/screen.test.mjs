@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
+import { devicesOf } from './devices.mjs';
 import { createScreen } from './screen.mjs';
+import { isPressable } from './views.mjs';
 
 test('only finds what customers can see and press', () => {
-  const { manager, find, isPressable } = createScreen((task) => task());
+  const { manager, find } = createScreen(devicesOf('android')[0], (task) => task());
   let tag = 0;
   const draw = (viewName, props, ...children) => {
     const view = manager.createNode(++tag, viewName, 1, props);

@@ -1,11 +1,11 @@
-import { source } from '../phone/bundles.mjs';
+import { pause, until } from './wait.mjs';
 
 // A sample customer of the sandbox.
 const MARINA = { branch: '12345', account: '456789', password: '11223344' };
 const HOME = /^Olá, Marina/;
 
 /** The home stays below the screens that open from it, so look at the first text. */
-const isHome = (phone) => HOME.test(phone.read());
+const isHome = async (phone) => HOME.test(await phone.read());
 
 async function logIn(phone) {
   await phone.press('Acessar sua conta');
@@ -16,8 +16,10 @@ async function logIn(phone) {
   await phone.wait(HOME);
 }
 
-async function sendPix(phone, { open, navigation }) {
-  const begin = () => open({ type: 'SCREEN', target: 'PixPaymentCentral', params: {} }, navigation());
+async function sendPix(phone) {
+  const { open } = phone.load('core/open/index.ts');
+  const { KovNavigation } = phone.load('core/navigation/index.ts');
+  const begin = () => open({ type: 'SCREEN', target: 'PixPaymentCentral', params: {} }, KovNavigation.navigation);
   await begin();
   await phone.wait('Paulo Menezes');
   // On iPhones, a bundle's first screen has a gesture of its own for this.
@@ -31,55 +33,54 @@ async function sendPix(phone, { open, navigation }) {
   await phone.press('Enviar R$ 12,50');
   await phone.wait(/^Senha incorreta/);
   // Buttons ignore a second press that follows soon, as it's often an accident.
-  await phone.pause(2500);
+  await pause(2500);
   await phone.type(/^Senha/, MARINA.password);
   await phone.press('Enviar R$ 12,50');
   await phone.wait('Pix enviado');
 }
 
-/** Returns what is wrong with the screen that an entry opened. */
-async function lookAtScreen(phone) {
-  const opened = await phone.until(() => phone.read() !== '' && !isHome(phone));
-  if (!opened) return ['It opened no screen'];
-  await phone.settle();
-  await phone.scroll();
-  return phone.shows('Esta tela não abriu') ? ['Its screen failed'] : [];
+async function goHome(phone, menu) {
+  await menu.goHome();
+  const isBack = await until(async () => {
+    // A question may also appear late.
+    await menu.closeSheets();
+    return isHome(phone);
+  });
+  if (!isBack) throw new Error(`The home doesn't come back. The screen shows:\n${await phone.read()}`);
 }
 
-/** Logs in, pays and opens every entry of the menu. Returns the problems, and how many entries there were. */
-export async function walk(phone, idOf) {
+/** Opens every entry of the menu. Tells its name, and whether a screen has opened. */
+async function* openEntries(phone) {
+  const menu = await phone.readMenu();
+  for (const [at, names] of menu.entries.entries()) {
+    await goHome(phone, menu);
+    await menu.open(at);
+    const hasOpened = await until(async () => (await phone.read()) !== '' && !(await isHome(phone)));
+    await phone.settle();
+    yield { name: `${names[0]} (${names[1]})`, hasOpened };
+  }
+}
+
+/** Returns what is wrong with the screen. */
+async function lookAtScreen(phone) {
+  if (phone.shows('Esta tela não abriu')) return ['Its screen failed'];
+  await phone.scroll();
+  return [];
+}
+
+/** Logs in and pays. Returns the problems. */
+export async function pay(phone) {
   await logIn(phone);
-  const load = (file) => phone.load(idOf(source(file)));
-  const { open } = load('core/open/index.ts');
-  const { KovNavigation, routeTo } = load('core/navigation/index.ts');
-  const { KovBundleNavigation } = load('core/bundles/index.ts');
-  const { openLayers, closeOverlay } = load('design-system/overlay/stack.ts');
-  const { fetchMenuData } = load('base/menu/useMenu.ts');
-  const { executeTouchAction } = load('base/menu/tree/executeTouchAction.ts');
-  const { leavesOf } = load('base/menu/tree/MenuItem.ts');
-  const navigation = () => KovNavigation.navigation;
+  await sendPix(phone);
+  return phone.takeProblems().map((problem) => `Login or Pix: ${problem}`);
+}
 
-  // Going back could ask for a confirmation, and iPhones have no key for it.
-  async function goHome() {
-    KovBundleNavigation.goBackToLoginBundle();
-    KovNavigation.reset(0, [routeTo('HomeTabContainer', {})]);
-    const isBack = await phone.until(() => {
-      // A question may also appear late.
-      for (const { entry } of [...openLayers()]) closeOverlay(entry.id);
-      return isHome(phone);
-    });
-    if (!isBack) throw new Error(`The home doesn't come back. The screen shows:\n${phone.read()}`);
+/** Looks at the screens behind all entries of the menu. Returns the problems. */
+export async function walkMenu(phone) {
+  const findings = [];
+  for await (const { name, hasOpened } of openEntries(phone)) {
+    const problems = hasOpened ? await lookAtScreen(phone) : ['It opened no screen'];
+    findings.push(...[...problems, ...phone.takeProblems()].map((problem) => `${name}: ${problem}`));
   }
-
-  await sendPix(phone, { open, navigation });
-  await goHome();
-  const findings = phone.takeProblems().map((problem) => `Login or Pix: ${problem}`);
-  const entries = leavesOf(await fetchMenuData());
-  for (const entry of entries) {
-    void executeTouchAction(entry, navigation());
-    const problems = [...(await lookAtScreen(phone)), ...phone.takeProblems()];
-    findings.push(...problems.map((problem) => `${entry.texto} (${entry.acao}): ${problem}`));
-    await goHome();
-  }
-  return { findings, entries: entries.length };
+  return findings;
 }
