@@ -1,5 +1,6 @@
 import vm from 'node:vm';
 import { BASE } from '../phone/bundles.mjs';
+import { findFaults } from './faults.mjs';
 import { packageModules, shellModules } from './native-modules.mjs';
 import { createNetwork } from './network.mjs';
 import { createScreen } from './screen.mjs';
@@ -101,6 +102,7 @@ export function startPhone({ device, scripts, routes, hosts, addressOf }) {
     /** What has gone wrong since the last call. */
     takeProblems: () => problems.splice(0),
     read: screen.read,
+    findFaults: () => findFaults(device, screen.shownNow()),
     shows: (label) => screen.find(label) !== undefined,
     wait,
     settle: () => untilStill(screen.read, network.isWaiting),

@@ -214,5 +214,8 @@ export function createScreen(device, attempt) {
       .map((view) => labelsOf(view)[0] ?? '')
       .join('\n');
 
-  return { manager, dom, find, press, scroll, type, read };
+  /** The views, and where each of them is. */
+  const shownNow = () => ({ views: [...roots.values()].flat(), boxes });
+
+  return { manager, dom, find, press, scroll, type, read, shownNow };
 }

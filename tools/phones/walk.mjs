@@ -64,15 +64,19 @@ async function* openEntries(phone) {
 /** Returns what is wrong with the screen. */
 async function lookAtScreen(phone) {
   if (phone.shows('Esta tela não abriu')) return ['Its screen failed'];
+  // While something still moves to its place, it may be cut off.
+  await until(() => phone.findFaults().length === 0, 3000);
+  const faults = phone.findFaults();
   await phone.scroll();
-  return [];
+  return faults;
 }
 
 /** Logs in and pays. Returns the problems. */
 export async function pay(phone) {
   await logIn(phone);
+  const faults = await lookAtScreen(phone);
   await sendPix(phone);
-  return phone.takeProblems().map((problem) => `Login or Pix: ${problem}`);
+  return [...faults, ...(await lookAtScreen(phone)), ...phone.takeProblems()].map((problem) => `Login or Pix: ${problem}`);
 }
 
 /** Looks at the screens behind all entries of the menu. Returns the problems. */
