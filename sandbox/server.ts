@@ -106,6 +106,7 @@ class BankProcess {
       const { headers, text: content } = isBrowser ? sent : await (await this.answers()).forPhones(sent);
       response.writeHead(reply.status, headers).end(content);
     } catch (problem) {
+      if (request.errored) return; // the browser has left the page
       console.error(problem);
       response.writeHead(500).end(`The sandbox bank doesn't run: ${problem}`);
     }

@@ -12,5 +12,12 @@ async function tryPlatform(platform) {
   return status === 0;
 }
 
+const [option, ...labels] = process.argv.slice(2);
+if (option === '--pictures') {
+  const { takePictures } = await import('./phones/pictures.mjs');
+  for (const file of await takePictures(labels)) console.log(file);
+  process.exit(0); // the server and the browser are still running
+}
+
 const results = await Promise.all(['android', 'ios'].map(tryPlatform));
 process.exitCode = results.every(Boolean) ? 0 : 1;

@@ -1,4 +1,7 @@
-/** Opens the entries of the menu, as customers do. `load` returns what a file of the app exports. */
+/**
+ * Opens the entries of the menu, as customers do. This runs inside of the app, also in a browser, which gets it as text. So it can't use
+ * anything from outside. `load` returns what a file of the app exports.
+ */
 export async function readMenu(load) {
   const { KovNavigation, routeTo } = await load('core/navigation/index.ts');
   const { KovBundleNavigation } = await load('core/bundles/index.ts');

@@ -25,8 +25,11 @@ function animations(attempt) {
   });
 }
 
-/** What React Native and packages need. `report` gets what the app throws, and `swipes` the app's gestures. */
-export function packageModules({ device, attempt, report, dom, swipes }) {
+/**
+ * What React Native and packages need. `report` gets what the app throws, `swipes` the app's gestures, and `bars` what it wants of the
+ * phone's own bars.
+ */
+export function packageModules({ device, attempt, report, dom, swipes, bars }) {
   const { platform, insets, frame, fontScale } = device;
   const screen = { width: frame.width, height: frame.height, scale: SCALE, fontScale };
   const pixels = { ...screen, width: frame.width * SCALE, height: frame.height * SCALE, densityDpi: 160 * SCALE };
@@ -88,6 +91,9 @@ export function packageModules({ device, attempt, report, dom, swipes }) {
     StatusBarManager: quiet({
       getConstants: () => ({ HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: 0 }),
       getHeight: (answer) => answer({ height: insets.top }),
+      setStyle(style) {
+        bars.clock = style;
+      },
     }),
     KeyboardObserver: quiet(),
     DeviceEventManager: quiet(),

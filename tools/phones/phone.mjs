@@ -1,6 +1,7 @@
 import vm from 'node:vm';
 import { BASE } from '../phone/bundles.mjs';
 import { findFaults } from './faults.mjs';
+import { drawPhone } from './html.mjs';
 import { packageModules, shellModules } from './native-modules.mjs';
 import { createNetwork } from './network.mjs';
 import { createScreen } from './screen.mjs';
@@ -39,13 +40,14 @@ export function startPhone({ device, scripts, routes, hosts, addressOf }) {
   };
   const emit = (event, ...data) => attempt(() => context.__rctDeviceEventEmitter.emit(event, ...data));
   const screen = createScreen(device, attempt);
+  const bars = {};
   const run = (name) => attempt(() => vm.runInContext(scripts[name], context, { filename: name }));
   const bundles = { names: Object.keys(scripts).filter((name) => name !== BASE), routes, run };
   const network = createNetwork(device.platform, addressOf, emit);
   /** Whether each gesture is on, by its id. The last one belongs to the screen in front. */
   const swipes = new Map();
   const modules = {
-    ...packageModules({ device, attempt, report, dom: screen.dom, swipes }),
+    ...packageModules({ device, attempt, report, dom: screen.dom, swipes, bars }),
     ...network.modules,
     ...shellModules({ device, hosts, bundles }),
   };
@@ -103,6 +105,8 @@ export function startPhone({ device, scripts, routes, hosts, addressOf }) {
     takeProblems: () => problems.splice(0),
     read: screen.read,
     findFaults: () => findFaults(device, screen.shownNow()),
+    /** Returns the screen as HTML. */
+    draw: () => drawPhone(device, screen.shownNow(), bars),
     shows: (label) => screen.find(label) !== undefined,
     wait,
     settle: () => untilStill(screen.read, network.isWaiting),

@@ -11,10 +11,14 @@ process.env.KOV_CAMPAIGNS = 'off';
 
 const sandbox = async (file) => (await runnerImport(`${root}sandbox/${file}`)).module;
 
-/** Returns where the bank answers. */
-async function startBank() {
-  const { sandboxBank } = await sandbox('server.ts');
+/** Returns where the bank of a server answers. */
+export async function bankAt(server) {
   const { BANK_PATH } = await sandbox('hosts.ts');
+  return new URL(BANK_PATH, server.resolvedUrls.local[0]).href;
+}
+
+export async function startBank() {
+  const { sandboxBank } = await sandbox('server.ts');
   const bank = sandboxBank();
   const server = await createServer({
     configFile: false,
@@ -27,7 +31,7 @@ async function startBank() {
   await server.listen();
   // Otherwise, the first answer could take longer than customers wait.
   await bank.api.whenLoaded();
-  return new URL(BANK_PATH, server.resolvedUrls.local[0]).href;
+  return bankAt(server);
 }
 
 async function buildApp(platform) {
@@ -38,8 +42,8 @@ async function buildApp(platform) {
 }
 
 /** Builds the app, and starts it on simulated phones of all sizes, which share a bank. */
-export async function startPhones(platform) {
-  const [address, { idOf, ...app }] = await Promise.all([startBank(), buildApp(platform)]);
+export async function startPhones(platform, bank = startBank()) {
+  const [address, { idOf, ...app }] = await Promise.all([bank, buildApp(platform)]);
   const { HOSTS: hosts } = await sandbox('hosts.ts');
   const addressOf = (url) => url.replace('https://', address);
   return devicesOf(platform).map((device) => {

@@ -7,7 +7,7 @@ const HOME = /^Olá, Marina/;
 /** The home stays below the screens that open from it, so look at the first text. */
 const isHome = async (phone) => HOME.test(await phone.read());
 
-async function logIn(phone) {
+export async function logIn(phone) {
   await phone.press('Acessar sua conta');
   await phone.type('Agência', MARINA.branch);
   await phone.type('Conta', MARINA.account);
@@ -49,16 +49,32 @@ async function goHome(phone, menu) {
   if (!isBack) throw new Error(`The home doesn't come back. The screen shows:\n${await phone.read()}`);
 }
 
-/** Opens every entry of the menu. Tells its name, and whether a screen has opened. */
-async function* openEntries(phone) {
+/** Opens entries of the menu: those with this label or screen, or all. Tells the name of each, and whether a screen has opened. */
+export async function* openEntries(phone, wanted) {
   const menu = await phone.readMenu();
   for (const [at, names] of menu.entries.entries()) {
+    if (wanted && !names.includes(wanted)) continue;
     await goHome(phone, menu);
     await menu.open(at);
     const hasOpened = await until(async () => (await phone.read()) !== '' && !(await isHome(phone)));
     await phone.settle();
     yield { name: `${names[0]} (${names[1]})`, hasOpened };
   }
+}
+
+/** Opens one screen, or without labels those of all entries of the menu. Tells the name of each. */
+export async function* openScreens(phone, [first, ...labels]) {
+  let isEntry = false;
+  for await (const { name } of openEntries(phone, first)) {
+    isEntry = true;
+    for (const label of labels) await phone.press(label);
+    await phone.settle();
+    yield [name, ...labels].join(', ');
+  }
+  if (isEntry) return;
+  for (const label of [first, ...labels]) await phone.press(label);
+  await phone.settle();
+  yield [first, ...labels].join(', ');
 }
 
 /** Returns what is wrong with the screen. */
