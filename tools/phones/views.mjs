@@ -10,8 +10,8 @@ export const isHidden = ({ props }) =>
 /** Enabled buttons and everything else that reacts to a press. */
 export const isPressable = ({ props }) => Boolean(props.onClick) && !props.accessibilityState?.disabled;
 
-/** As customers see it, without the characters that only keep a line together. */
-const plain = (text) => text.replaceAll('\u2060', '').replaceAll('\u00a0', ' ');
+/** As customers read it: without line breaks, and without the characters that only keep a line together. */
+const plain = (text) => text.replaceAll('\u2060', '').replace(/\s/g, ' ');
 /** Without hidden views, such as the home under another screen. */
 function textOf({ viewName, props, children }) {
   if (viewName === 'RCTRawText') return props.text;
