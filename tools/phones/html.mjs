@@ -121,8 +121,8 @@ export function drawPhone(device, { views, boxes }, bars) {
     const { x, y, width, height, border, offset } = box;
     const inner = { x: border.x + offset.x, y: border.y + offset.y };
     const content = () => {
-      if (isText(view)) return drawLines(box.text, { ...box.content, height: box.text.height });
-      if (isInput(view)) return drawLines(box.text, box.content);
+      if (isInput(view) && !props.multiline) return drawLines(box.text, box.content);
+      if (isText(view) || isInput(view)) return drawLines(box.text, { ...box.content, height: box.text.height });
       if (isSvg(view)) return drawSvg(view);
       if (/Image/.test(viewName)) return drawImage(props);
       if (/Switch$/.test(viewName)) return drawSwitch(props, box);

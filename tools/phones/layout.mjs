@@ -64,12 +64,12 @@ function styleOf({ viewName, props }) {
 
 const SWITCH = { AndroidSwitch: { width: 47, height: 27 }, RCTSwitch: { width: 51, height: 31 } };
 
-/** An input is as large as its text, or the hint that it shows instead. */
+/** What a text or an input shows. An input is as large as what has been typed, or as its hint. */
 const paragraphOf = (view) => {
   if (isText(view)) return view;
   const { text: typed, secureTextEntry, placeholder, placeholderTextColor } = view.props;
   const text = secureTextEntry ? typed?.replace(/./g, '•') : typed;
-  const props = text ? view.props : { ...view.props, color: placeholderTextColor };
+  const props = { ...view.props, numberOfLines: view.props.multiline ? 0 : 1, ...(!text && { color: placeholderTextColor }) };
   return { viewName: 'RCTText', props, children: [{ viewName: 'RCTRawText', props: { text: text || placeholder || ' ' } }] };
 };
 
@@ -143,7 +143,7 @@ export function createLayout(device) {
       const box = { x, y, width, height, pageX, pageY, offset, border };
       if (isText(view) || isInput(view)) {
         box.content = contentOf(node, box);
-        box.text = texts.layOut(paragraphOf(view), isText(view) ? box.content.width : Number.POSITIVE_INFINITY);
+        box.text = texts.layOut(paragraphOf(view), box.content.width);
       }
       boxes.set(view.tag, box);
       for (const child of view.children) read(child, pageX - offset.x, pageY - offset.y);

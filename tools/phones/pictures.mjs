@@ -41,7 +41,7 @@ async function drawInBrowser(browser, address, labels) {
 async function drawOnPhones(platform, bank, labels) {
   const phones = fork(script, [platform, bank, ...labels]);
   const [pictures] = await Promise.race([once(phones, 'message'), once(phones, 'close')]);
-  if (typeof pictures !== 'object') throw new Error(`There are no pictures for ${platform}`);
+  if (typeof pictures !== 'object') process.exit(1); // it has said why
   return pictures;
 }
 
