@@ -46,6 +46,9 @@ test('a customer answers the investor profile, invests in a fund and redeems par
   await see('Resgate feito');
   const redeemed = await expectResult(page, 'Resgatar R$ 5,01');
   await press('Fechar');
-  await page.getByText(/^R\$\s15,56/).last().waitFor();
+  await page
+    .getByText(/^R\$\s15,56/)
+    .last()
+    .waitFor();
   await expectBooked(page, before - invested, redeemed);
 });
