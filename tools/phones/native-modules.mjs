@@ -26,24 +26,26 @@ function animations(attempt) {
 }
 
 /**
- * What React Native and packages need. `report` gets what the app throws, `swipes` the app's gestures, and `bars` what it wants of the
- * phone's own bars.
+ * What React Native and packages need. `report` gets what the app throws, `say` what it tells the screen reader, `swipes` its gestures, and
+ * `bars` what it wants of the phone's own bars.
  */
-export function packageModules({ device, attempt, report, dom, swipes, bars }) {
+export function packageModules({ device, attempt, report, say, dom, swipes, bars }) {
   const { platform, insets, frame, fontScale } = device;
   const screen = { width: frame.width, height: frame.height, scale: SCALE, fontScale };
   const pixels = { ...screen, width: frame.width * SCALE, height: frame.height * SCALE, densityDpi: 160 * SCALE };
   const [stored, secrets] = [new Map(), new Map()];
   const answerNo = (answer) => answer(false);
+  const answerYes = (answer) => answer(true);
   const accessibility = quiet({
+    announceForAccessibility: say,
     isReduceMotionEnabled: answerNo,
-    isTouchExplorationEnabled: answerNo,
+    isTouchExplorationEnabled: answerYes,
     isAccessibilityServiceEnabled: answerNo,
     isInvertColorsEnabled: answerNo,
     isHighTextContrastEnabled: answerNo,
     isGrayscaleEnabled: answerNo,
     getCurrentBoldTextState: answerNo,
-    getCurrentVoiceOverState: answerNo,
+    getCurrentVoiceOverState: answerYes,
     getCurrentReduceMotionState: answerNo,
     getCurrentGrayscaleState: answerNo,
     getCurrentInvertColorsState: answerNo,

@@ -47,7 +47,7 @@ export function startPhone({ device, scripts, routes, hosts, addressOf }) {
   /** Whether each gesture is on, by its id. The last one belongs to the screen in front. */
   const swipes = new Map();
   const modules = {
-    ...packageModules({ device, attempt, report, dom: screen.dom, swipes, bars }),
+    ...packageModules({ device, attempt, report, dom: screen.dom, swipes, bars, say: (text) => screen.said.push(text) }),
     ...network.modules,
     ...shellModules({ device, hosts, bundles }),
   };
@@ -109,6 +109,11 @@ export function startPhone({ device, scripts, routes, hosts, addressOf }) {
     draw: () => drawPhone(device, screen.shownNow(), bars),
     shows: (label) => screen.find(label) !== undefined,
     wait,
+    /** Waits until the phone's screen reader says this. */
+    async hear(text) {
+      if (!(await until(() => screen.said.includes(text))))
+        throw new Error(`The screen reader only says: ${screen.said.join(', ')}`);
+    },
     settle: () => untilStill(screen.read, network.isWaiting),
     async press(label) {
       screen.press(await wait(label, isPressable));

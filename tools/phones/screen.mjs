@@ -22,6 +22,8 @@ export function createScreen(device, attempt) {
   const offsets = new Map();
   let boxes = new Map();
   let focused;
+  /** What the phone's screen reader has said. */
+  const said = [];
   /** The timer after which phones show what React has drawn. */
   let waiting;
   let changes = 0;
@@ -147,7 +149,7 @@ export function createScreen(device, attempt) {
     findShadowNodeByTag_DEPRECATED: (tag) => mounted.get(tag),
     findNodeAtPoint: (view, _x, _y, answer) => answer(view.handle),
     configureNextLayoutAnimation() {},
-    sendAccessibilityEvent() {},
+    sendAccessibilityEvent: (view) => void said.push(labelsOf(view)[0]),
     setIsJSResponder() {},
     unstable_DefaultEventPriority: DEFAULT,
     unstable_DiscreteEventPriority: DISCRETE,
@@ -217,5 +219,5 @@ export function createScreen(device, attempt) {
   /** The views, and where each of them is. */
   const shownNow = () => ({ views: [...roots.values()].flat(), boxes });
 
-  return { manager, dom, find, press, scroll, type, read, shownNow };
+  return { manager, dom, find, press, scroll, type, read, said, shownNow };
 }

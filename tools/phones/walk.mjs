@@ -36,7 +36,7 @@ async function sendPix(phone) {
   await pause(2500);
   await phone.type(/^Senha/, MARINA.password);
   await phone.press('Enviar R$ 12,50');
-  await phone.wait('Pix enviado');
+  await phone.hear('Pix enviado');
 }
 
 async function goHome(phone, menu) {
