@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { StatusBar, useWindowDimensions, View } from 'react-native';
 import { AccessibilityUtil } from '@/core/device';
 import { KovFileSelector } from '@/core/shell';
 import { a11y, type Box } from '@/design-system/box';
@@ -123,6 +123,7 @@ export function KovCameraReader(props: KovCameraReaderProps) {
   const hasModes = !onlyQrcode && !backLeft && selectorData.length > 1;
   return (
     <View {...a11y(props)} role="main" style={[styles.reader, style]}>
+      <StatusBar barStyle="light-content" />
       {isRunning && (
         <CodeCamera
           key={attempt}

@@ -37,7 +37,9 @@ function useAboveKeyboard(isTypedInto: boolean, { multiline }: TextInputProps = 
   const form = useScreenFormContext();
   useEffect(() => {
     if (Platform.OS !== 'ios' || !isTypedInto || !multiline) return;
-    const opening = Keyboard.addListener('keyboardDidShow', () => form?.reveal(TextInput.State.currentlyFocusedInput()));
+    const reveal = () => form?.reveal(TextInput.State.currentlyFocusedInput());
+    if (Keyboard.isVisible()) reveal();
+    const opening = Keyboard.addListener('keyboardDidShow', reveal);
     return () => opening.remove();
   }, [form, isTypedInto, multiline]);
 }
