@@ -63,15 +63,15 @@ export function focusInside(container: any) {
 }
 
 /**
- * Hides everything outside the host from keyboard and screen reader, except for the browser's notice about a new version. Returns a function
- * that undoes it. On phones the views have properties for this.
+ * Hides everything outside the host from keyboard and screen reader, except for what the page announces. Returns a function that undoes it.
+ * On phones the views have properties for this.
  */
 export function coverPage(host: any) {
   const covered: HTMLElement[] = [];
   if (inBrowser) {
     for (let node = host as HTMLElement | null; node && node !== document.body; node = node.parentElement) {
       for (const other of (node.parentElement?.children ?? []) as Iterable<HTMLElement>) {
-        if (other !== node && !other.inert && other.id !== 'new-version') covered.push(other);
+        if (other !== node && !other.inert && !other.matches('[role=alert],[role=status]')) covered.push(other);
       }
     }
   }

@@ -134,11 +134,14 @@ describe('focus', () => {
   const opener = () => screen.getByTestId('opener');
 
   it('moves into the overlay, stays there, and returns to what opened it', () => {
+    const announcements = document.body.appendChild(document.createElement('div'));
+    announcements.setAttribute('role', 'status');
     opener().focus();
     act(() => opener().click());
     const content = screen.getByTestId('inside').parentElement;
     expect(document.activeElement).toBe(content);
     expect(opener().inert).toBe(true);
+    expect(announcements.inert).toBeFalsy();
 
     act(() => closeOverlay('a'));
     expect(opener().inert).toBe(false);
