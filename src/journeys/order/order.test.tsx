@@ -280,6 +280,16 @@ test('an order whose response was lost is looked up, at once and before the cust
   expect(await order(traceable())).toMatchObject({ kind: 'done' });
 });
 
+test('what the bank has accepted but may still refuse is only done once the bank says so', async () => {
+  const { at } = await start();
+  const accepted = { ...traceable(), isUnderWay: ({ recibo }: { recibo?: string }) => !recibo };
+  at(pay, answering(200, { protocolo: 1 }));
+  at(find, answering(500));
+  expect(await settle(accepted)).toEqual({ kind: 'unknown' });
+  at(find, answering(200, { recibo: 'light' }));
+  expect(await settle(accepted)).toMatchObject({ kind: 'done', answer: { recibo: 'light' } });
+});
+
 /** Answers the question of whether something may be done again. */
 async function agree(title: string | RegExp, given: Promise<unknown>) {
   await screen.findByText(title);

@@ -44,7 +44,7 @@ export interface Order<A, P = void, Send = (prepared: P) => Promise<A>> {
    * before the order, `prepare` has to return that as `before`, because the bank may have been behind.
    */
   lookUp?(prepared: P, told?: NoInfer<A>): Promise<NoInfer<A> | KovError | undefined>;
-  /** The bank has accepted the order but not finished it. It is looked up for a while, and the last answer counts as done. */
+  /** The bank has accepted the order but may still refuse it. It's looked up for a while. If this stays true, nobody knows how it ends. */
   isUnderWay?(answer: NoInfer<A>): boolean;
   /** Replaces the alert about a refusal. It never gets one with a `wayOut`. */
   tell?(refusal: KovError): void;

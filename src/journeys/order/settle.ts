@@ -31,12 +31,12 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
   try {
     prepared = (await order.prepare?.()) as P;
   } catch (failure) {
-    return login.isOver ? GIVEN_UP : { kind: 'refused', error: notSent(failure) };
+    return login.isOver ? GIVEN_UP : noted('prepare', { kind: 'refused', error: notSent(failure) });
   }
   const isOffline = await KovRNConnection.isOffline().catch(() => false);
   if (login.isOver) return GIVEN_UP;
   // Without a connection, don't even try: the outcome would be reported as unknown.
-  if (isOffline) return { kind: 'refused', error: new KovError(NOT_SENT) };
+  if (isOffline) return noted('offline', { kind: 'refused', error: new KovError(NOT_SENT) });
 
   const title = !order.repeatable && order.title;
   const name = nameOf(title || '');
@@ -53,11 +53,17 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
   };
   const noteEnding = title ? await remember(title, order.customer, () => findOut({ ...PATIENCE, count: 1 })) : undefined;
   if (login.isOver) return GIVEN_UP;
-  first = await asOrder(() => order.send(prepared)).then(endingIn, endingOfFailure);
-  const ending = await findOut();
+  first = noted('send', await asOrder(() => order.send(prepared)).then(endingIn, endingOfFailure));
+  const ending = noted('ending', await findOut());
   if (login.isOver) return GIVEN_UP;
   noteEnding?.(ending);
   if (ending.kind === 'done') shownBefore.set(name, shown);
+  return ending;
+}
+
+/** Tells developers what has become of an order, and nothing about its content. */
+function noted<A>(step: string, ending: Ending<A>): Ending<A> {
+  if (__DEV__) console.info(`Order, ${step}: ${ending.kind}`);
   return ending;
 }
 
@@ -78,15 +84,20 @@ function endingIn<A>(answer: A | KovError | undefined): Ending<A> {
   return isEmpty ? { kind: 'unknown' } : { kind: 'done', answer };
 }
 
-/** Looks up an order whose answer was lost or isn't final. Returns the best information available. */
+/**
+ * Looks up an order whose answer was lost or isn't final. Returns the best information available. If that still isn't final, nobody knows
+ * whether the bank has refused the order since.
+ */
 async function follow<A, P>({ lookUp, isUnderWay }: Order<A, P>, prepared: P, first: Ending<A>, patience: Patience) {
   let latest = first;
-  const isSettled = () => latest.kind !== 'unknown' && !(latest.kind === 'done' && isUnderWay?.(latest.answer));
+  const isOpen = () => latest.kind === 'done' && Boolean(isUnderWay?.(latest.answer));
+  const isSettled = () => latest.kind !== 'unknown' && !isOpen();
   const ask = async () => {
-    const found = endingIn(await lookUp?.(prepared, first.kind === 'done' ? first.answer : undefined));
-    if (found.kind !== 'unknown') latest = found;
+    const found = await lookUp?.(prepared, first.kind === 'done' ? first.answer : undefined);
+    if (found instanceof KovError) latest = { kind: 'refused', error: found };
+    else if (found) latest = { kind: 'done', answer: found };
   };
   // A failed look-up says nothing about the order.
   if (!isSettled() && lookUp) await poll(ask, isSettled, patience).catch(() => {});
-  return latest;
+  return isOpen() ? ({ kind: 'unknown' } as const) : latest;
 }
