@@ -1,5 +1,5 @@
 import { BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { agendaScreens } from '@/payments/statement/agenda/screens';
+import { receivablesScreens } from '@/payments/statement/receivables/screens';
 
-export default defineBundle({ name: BUNDLES.AGENDA, isBusiness: true, scenes: agendaScreens });
+export default defineBundle({ name: BUNDLES.AGENDA, isBusiness: true, scenes: receivablesScreens });

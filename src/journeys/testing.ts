@@ -43,7 +43,7 @@ export const answering =
 /** The bank does what it was asked, and has nothing to say about it. */
 export const withoutContent: Gateway = async (pass) => ({ ...(await pass()), text: '' });
 /** The bank receives the request, but its answer is lost. */
-export const lostAfter: Gateway = (pass) => pass().then(() => Promise.reject(new Error('The line dropped')));
+export const lostAfter: Gateway = (pass) => pass().then(() => Promise.reject(new Error('The connection dropped')));
 /** Changes an answer, like the second argument of `JSON.parse`. */
 export const rewritten =
   (change: (name: string, value: unknown) => unknown): Gateway =>
@@ -72,7 +72,7 @@ export function standBefore(bank: { handle(letter: { method: string; url: string
   const requests: [method: string, path: string][] = [];
   const texts: string[] = [];
   let isCut = false;
-  /** From now on, nothing reaches the bank. Returns the function that mends the line. */
+  /** From now on, nothing reaches the bank. Returns the function that mends the connection. */
   function cutLine() {
     isCut = true;
     return () => {
@@ -83,7 +83,7 @@ export function standBefore(bank: { handle(letter: { method: string; url: string
     const request: (typeof requests)[0] = [letter.method, new URL(letter.url).pathname];
     requests.push(request);
     texts.push(letter.text);
-    if (isCut) return Promise.reject(new Error('The line is gone'));
+    if (isCut) return Promise.reject(new Error('The connection is gone'));
     const [, gateway] = gateways.find(([operation]) => isFor(operation, ...request)) ?? [];
     return gateway?.(() => handle(letter)) ?? handle(letter);
   });
@@ -91,7 +91,7 @@ export function standBefore(bank: { handle(letter: { method: string; url: string
     /** The latest gateway counts. Without one, the bank answers again. */
     at: (operation: Place, gateway?: Gateway) => void gateways.unshift([operation, gateway]),
     cutLine,
-    /** The bank carries this out, but then the line is gone. Returns the function that mends it. */
+    /** The bank carries this out, but then the connection is gone. Returns the function that mends it. */
     cutLineAfter(operation: Place) {
       let mendLine = () => {};
       gateways.unshift([

@@ -740,7 +740,7 @@ test('an order whose answer gets lost shows its result, and its password is only
   expect(gateway.sent(sendOrder)).toBe(1);
 });
 
-test("if the line breaks off during an order, the customer finds it from the journey's first screen as soon as the line is back", async () => {
+test("if the connection breaks off during an order, the customer finds it from the journey's first screen as soon as the connection is back", async () => {
   await fillBag();
   onTestFinished(hurry());
   const mendLine = gateway.cutLineAfter(sendOrder);

@@ -203,7 +203,7 @@ test('customers who want to add a phone only read that a code was sent if that i
   expect(screen.queryByText(/^Enviamos/)).toBeNull();
 });
 
-test('the uses of their data that customers can object to come by themselves once the line is back', async () => {
+test('the uses of their data that customers can object to come by themselves once the connection is back', async () => {
   const { bank } = await start('Start');
   onTestFinished(hurry());
   const mendLine = standBefore(bank).cutLine();

@@ -9,7 +9,7 @@ import { KovUser, keepSecret } from '@/core/user';
 import { insertAdhesion, validateAdhesion } from '@/credit/consortium/operations';
 import { includeProposal } from '@/credit/contracting/back-end/operations';
 import { hireWithPassword } from '@/credit/contracting/confirmation/hire';
-import { movementOf as loanOf } from '@/credit/contracting/draft';
+import { borrowingOf as loanOf } from '@/credit/contracting/draft';
 import { purposes } from '@/credit/real-estate/fgts/draft';
 import { fgtsFlow } from '@/credit/real-estate/fgts/flow';
 import { requestProposal } from '@/credit/real-estate/fgts/operations';

@@ -27,7 +27,7 @@ export default function BraceletCreation({ navigation, route }: ScreenProps<Card
   return (
     <ScreenContainer
       header="Pedir pulseira"
-      footer={offer && <Button label={actionOf(movementOf(offer))} onPressFormBehavior="submit" />}
+      footer={offer && <Button label={actionOf(purchaseOf(offer))} onPressFormBehavior="submit" />}
     >
       <WithCard params={route.params}>
         {(card) => (
@@ -46,7 +46,7 @@ export default function BraceletCreation({ navigation, route }: ScreenProps<Card
   );
 }
 
-const movementOf = ({ valorPulseira }: BraceletOffer): Movement => ({ does: 'order', amount: Money.cents(valorPulseira) });
+const purchaseOf = ({ valorPulseira }: BraceletOffer): Movement => ({ does: 'order', amount: Money.cents(valorPulseira) });
 
 interface Props {
   card: Card;
@@ -66,7 +66,7 @@ function Order({ card, offer, models, navigation }: Props) {
   async function confirm() {
     const body = { numeroContaCartao: card.numeroContaCartao, codigoImagemCartao };
     const done = await signWithCard(card, {
-      title: { ...movementOf(offer), payee: `pulseira do ${card.name}` },
+      title: { ...purchaseOf(offer), payee: `pulseira do ${card.name}` },
       leave: () => navigation.replace('Bracelets', paramsOf(card)),
       send: (entradaValidacaoSenha6): Promise<object> => requestBracelet({ ...body, entradaValidacaoSenha6 }),
       ...newIn(

@@ -304,7 +304,7 @@ test('paying in instalments settles the invoice and adds them to the next ones',
   expect(card.purchases.at(-1)).toMatchObject({ description: 'Parcelamento de fatura', instalments: 3 });
 });
 
-test('if the line breaks off while an invoice is split, the card centre shows none as open until the line is back', async () => {
+test('if the connection breaks off while an invoice is split, the card centre shows none as open until the connection is back', async () => {
   const { may } = await enter('CardCentralV2');
   await press('Ver fatura');
   await payBy('Parcelar fatura');

@@ -6,7 +6,7 @@ import { actionOf, headOf } from '@/journeys/movement/movement';
 import { Details } from '@/journeys/pages/Details';
 import { type CardParams, useCard, WithCard } from '../store';
 import type { PaymentData } from './operations';
-import { detailsOf, movementOf, payByCard } from './pay';
+import { detailsOf, payByCard, qrPaymentOf } from './pay';
 
 export default function ConfirmPaymentWithQRCode({
   navigation,
@@ -17,9 +17,9 @@ export default function ConfirmPaymentWithQRCode({
   return (
     <ScreenContainer
       header="Confirmar pagamento"
-      footer={card && <Button label={actionOf(movementOf(payment))} onPress={() => payByCard(payment, card, navigation)} />}
+      footer={card && <Button label={actionOf(qrPaymentOf(payment))} onPress={() => payByCard(payment, card, navigation)} />}
     >
-      <Title size="display">{headOf(movementOf(payment)).amount}</Title>
+      <Title size="display">{headOf(qrPaymentOf(payment)).amount}</Title>
       <WithCard params={params}>{(card) => <Details details={detailsOf(payment, card)} />}</WithCard>
     </ScreenContainer>
   );

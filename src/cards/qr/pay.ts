@@ -9,7 +9,7 @@ import { showPage } from '../pages';
 import { type Card, nameCard } from '../store';
 import { type PaymentData, payQrCode } from './operations';
 
-export const movementOf = ({ valor, nomeEstabelecimento }: PaymentData): Movement => ({
+export const qrPaymentOf = ({ valor, nomeEstabelecimento }: PaymentData): Movement => ({
   does: 'pay',
   amount: Money.cents(valor),
   payee: nomeEstabelecimento,
@@ -25,7 +25,7 @@ export function detailsOf({ nomeEstabelecimento, quantidadeParcelas: count }: Pa
 
 export async function payByCard(payment: PaymentData, card: Card, navigation: Navigation) {
   const done = await signWithCard(card, {
-    title: movementOf(payment),
+    title: qrPaymentOf(payment),
     leave: () => navigation.replace('CardActivity', paramsOf(card)),
     ...newCharge(
       card,
@@ -39,5 +39,5 @@ export async function payByCard(payment: PaymentData, card: Card, navigation: Na
   });
   if (!done) return;
   const details = [...detailsOf(payment, card), ...fact('Autorização', done.answer.codigoAutorizacao)];
-  showPage(navigation, 'FeedbackFlow', { title: 'Pagamento aprovado', amount: headOf(movementOf(payment)).amount, details });
+  showPage(navigation, 'FeedbackFlow', { title: 'Pagamento aprovado', amount: headOf(qrPaymentOf(payment)).amount, details });
 }

@@ -5,7 +5,7 @@ import { answering } from '@/journeys/testing';
 import { startWithCard } from '../store/testing';
 import { consultCardQrCode } from './consultCardQrCode';
 import { consultQrCode, payQrCode } from './operations';
-import { movementOf, payByCard } from './pay';
+import { payByCard, qrPaymentOf } from './pay';
 import { TERMINAL_CODE } from './sandbox';
 
 vi.mock('@/journeys/asking/ask', () => ({ ask: vi.fn(async () => true) }));
@@ -39,7 +39,7 @@ it('asks before it pays again if the code is read again after a lost answer', as
     gateway.at(consultQrCode, answering(200, { ...answer, horaConsulta }));
     await consultCardQrCode(TERMINAL_CODE, card, navigation);
     const paymentData = stack.navigate.mock.lastCall?.[1].paymentData;
-    expect(movementOf(paymentData)).toMatchObject({ amount: 1290, payee: 'Livraria' });
+    expect(qrPaymentOf(paymentData)).toMatchObject({ amount: 1290, payee: 'Livraria' });
     await payByCard(paymentData, card, navigation);
   }
   expect(ask).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ no: 'Pagar R$ 12,90 mesmo assim' }));

@@ -37,7 +37,7 @@ export default function TollTag({ navigation, route }: ScreenProps<CardParams>) 
   return (
     <ScreenContainer
       header="Tag de pedágio"
-      footer={offer && <Button label={actionOf(movementOf(offer))} onPressFormBehavior="submit" />}
+      footer={offer && <Button label={actionOf(rechargeOf(offer))} onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {({ contract, refusal }) =>
@@ -55,7 +55,7 @@ export default function TollTag({ navigation, route }: ScreenProps<CardParams>) 
   );
 }
 
-const movementOf = ({ valorRecarga }: ContractFlowData): Movement => ({
+const rechargeOf = ({ valorRecarga }: ContractFlowData): Movement => ({
   does: 'hire',
   amount: Money.cents(valorRecarga),
   payee: 'tag de pedágio',
@@ -71,7 +71,7 @@ function Order({ card, offer, navigation }: { card: Card; offer: ContractFlowDat
     // The partner identifies the customer by the branch of their account, not of the card.
     const branch = Number.parseInt(KovUser.agencia, 10);
     const done = await signWithCard(card, {
-      title: movementOf(offer),
+      title: rechargeOf(offer),
       // Opened anew, it shows either the tag or its offer.
       leave: () => navigation.replace('TollTag', paramsOf(card)),
       send: (entrada) =>

@@ -59,7 +59,7 @@ test("a virtual card whose answer got lost is found, but another new one isn't t
   gateway.at(requestCreateVirtualCard, async (pass) => {
     await pass();
     Object.assign(card.extras[0].terms ?? {}, { nickname: 'Viagem' });
-    throw new Error('The line dropped');
+    throw new Error('The connection dropped');
   });
   await press('Criar cartão');
   await giveCardPassword();

@@ -9,7 +9,7 @@ export {
   isBlockedPassword,
   isRefusal,
   isWrongPassword,
-  lacksLine,
+  lacksConnection,
   needsRelease,
   wrongPasswordText,
 } from './refusals';

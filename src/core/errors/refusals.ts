@@ -36,9 +36,9 @@ export const needsRelease = ({ message = '', title = message }: Partial<KovError
 /** Whether the bank has certainly done nothing. */
 export const isRefusal = (failure: KovError) => !failure.perhapsDone && (failure.nothingDone || says(failure, REFUSALS));
 
-const NO_LINE: string[] = [KovError.ERROR_CODES.NETWORK_ERROR, KovError.ERROR_CODES.TIMEOUT];
+const NO_CONNECTION: string[] = [KovError.ERROR_CODES.NETWORK_ERROR, KovError.ERROR_CODES.TIMEOUT];
 /** Whether the request has failed without any answer of the bank. */
-export const lacksLine = (error: unknown) => error instanceof KovError && NO_LINE.includes(error.code);
+export const lacksConnection = (error: unknown) => error instanceof KovError && NO_CONNECTION.includes(error.code);
 
 /** Whether a refusal only concerns the customer's access or password. The bank then hasn't looked at what else it was asked for. */
 export const isAboutAccess = (refusal: KovError) =>

@@ -1,9 +1,9 @@
 import { type Query, QueryCache, QueryClient } from '@tanstack/react-query';
-import { KovError, lacksLine } from '@/core/errors';
+import { KovError, lacksConnection } from '@/core/errors';
 import { addUpdateCurrentClientObserver, emptyOnCustomerChange } from '@/core/user';
+import { hearFailure, seekConnection } from './connection';
 import { setClient } from './freshness';
 import { isLasting, isOld, keepEqual } from './kept';
-import { hearFailure, seekLostLine } from './line';
 
 type State = Query['state'];
 
@@ -20,10 +20,10 @@ const hasJustFailed = ({ data, errorUpdatedAt }: State) => data === undefined &&
 
 /**
  * The screen still shows old data, because the bank has failed. If it has refused (`nothingDone`), asking again wouldn't help. After a lost
- * line, `seekLostLine` does that.
+ * line, `seekConnection` does that.
  */
 const couldNotBeReloaded = ({ data, error }: State) =>
-  data !== undefined && !isLasting(data) && error instanceof KovError && !error.nothingDone && !lacksLine(error);
+  data !== undefined && !isLasting(data) && error instanceof KovError && !error.nothingDone && !lacksConnection(error);
 
 /** Caches the bank's answers. Only this folder uses it. Screens call `useAnswer`. */
 export const queryClient = new QueryClient({
@@ -39,7 +39,7 @@ export const queryClient = new QueryClient({
       // For the library, the window gets the focus whenever the customer comes to a screen or something has changed: see `renewSoon`. If
       // the first request has just failed, the customer decides whether to try again.
       refetchOnWindowFocus: ({ state }) => !hasJustFailed(state),
-      // For the library, the phone is online again as soon as the bank answers: see `seekLostLine`.
+      // For the library, the phone is online again as soon as the bank answers: see `seekConnection`.
       refetchOnReconnect: true,
       // Customers can't tell that a reload has failed, so they would go on reading the balance from before a payment. The more often that
       // fails, the more time the bank gets.
@@ -50,7 +50,7 @@ export const queryClient = new QueryClient({
 
 queryClient.mount();
 setClient(queryClient);
-seekLostLine(queryClient.getQueryCache());
+seekConnection(queryClient.getQueryCache());
 
 /** `reset` clears the answers even on screens that are still open, and drops requests that are under way. */
 export function forgetAnswers(): void {

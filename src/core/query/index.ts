@@ -21,4 +21,4 @@ export {
 export { optional, orFailure } from './optional';
 export { allPages, changePages, findInPages, type Page, prefetchPages, usePages } from './pages';
 export { type Answered, type AnswerOptions, onlyCurrent, useAnswer, useAskedOnce } from './useAnswer';
-export { doubtAnswers } from './useVisit';
+export { hideOldAnswers } from './useVisit';

@@ -1,5 +1,5 @@
 import { LoginEnded } from '@/core/errors';
-import { hearFailure } from './line';
+import { hearFailure } from './connection';
 
 /**
  * For what a screen can do without, so that customers don't lose the rest if it can't be loaded: `const limit = await

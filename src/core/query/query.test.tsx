@@ -9,8 +9,8 @@ import { KovUser } from '@/core/user';
 import {
   changeAnswer,
   coverScreen,
-  doubtAnswers,
   fetchAnswer,
+  hideOldAnswers,
   knownAnswer,
   lasting,
   onlyCurrent,
@@ -251,7 +251,7 @@ test('old data that could not be reloaded is requested again, until the bank can
   expect([balance.mock.calls.length, balanceOf.mock.calls.length]).toEqual([4, 2]);
 });
 
-test('whatever is missing or old for lack of a line comes within ten seconds once it is back, and nothing moves before', async () => {
+test('whatever is missing or old for lack of a connection comes within ten seconds once it is back, and nothing moves before', async () => {
   render(<Account account="A" />);
   await screen.findByText('A 10');
   vi.useFakeTimers();
@@ -277,7 +277,7 @@ test('whatever is missing or old for lack of a line comes within ten seconds onc
   balance.mockImplementation(async () => ({ money }));
 });
 
-test('a part that is missing for lack of a line comes within ten seconds once it is back, but nobody insists on a refused one', async () => {
+test('a part that is missing for lack of a connection comes within ten seconds once it is back, but nobody insists on a refused one', async () => {
   await prefetchAnswer(look);
   vi.useFakeTimers();
   balance.mockRejectedValue(new KovError('Negado'));
@@ -319,7 +319,7 @@ test('after an order of which nobody knows the result, the screens below show no
     </Screen>,
   ]);
   for (const text of ['A 10', 'B 10']) await screen.findByText(text);
-  act(doubtAnswers);
+  act(hideOldAnswers);
   expect(screen.queryByText('A 10')).toBeNull();
   expect(screen.getByText('B 10')).toBeTruthy();
 });

@@ -1,6 +1,6 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useContext, useEffect, useEffectEvent, useId, useRef } from 'react';
-import { lacksLine } from '@/core/errors';
+import { lacksConnection } from '@/core/errors';
 import { askForEver, type Harmless, type Question, queryOf } from './answers';
 import { queryClient } from './client';
 import { SightContext } from './freshness';
@@ -158,10 +158,10 @@ export function useAskedOnce<A>(load: () => Promise<A> & Harmless<'draft'>, { en
         queryFn: () => askForEver(load),
         select: ({ answer }) => answer,
         enabled,
-        // The bank may have prepared it although its answer got lost. So it's only requested again once the line is back.
+        // The bank may have prepared it although its answer got lost. So it's only requested again once the connection is back.
         meta: { mayCreate: true },
         refetchOnWindowFocus: false,
-        refetchOnReconnect: ({ state }) => lacksLine(state.error),
+        refetchOnReconnect: ({ state }) => lacksConnection(state.error),
       },
       queryClient,
     ),

@@ -9,7 +9,7 @@ const visits = new Set<() => void>();
  * Like `bankChanged`, if nobody knows what has changed. Customers go back and look for it, so the screens below count as just opened. The
  * one that they see now keeps what they have typed.
  */
-export function doubtAnswers(): void {
+export function hideOldAnswers(): void {
   bankChanged();
   for (const beginAnew of visits) beginAnew();
 }

@@ -38,11 +38,11 @@ export async function exchange(message: ServerMessage): Promise<ServerAnswer> {
   const { method, url } = message;
   const body = JSON.stringify(message.body);
   const timeoutMs = message.timeoutMs ?? timeFor(body);
-  const line = new AbortController();
+  const abort = new AbortController();
   const headers = envelope(message);
   // If the connection closes before the answer, browsers repeat a request by themselves. This tells the bank that it's the same one.
   headers.set('Idempotency-Key', uniqueId());
-  const content = { method, headers, body, signal: line.signal };
+  const content = { method, headers, body, signal: abort.signal };
   const transfer = async () => {
     const response = await shellFetch(url, content);
     // The answer to a GET may be an old copy.
@@ -53,7 +53,7 @@ export async function exchange(message: ServerMessage): Promise<ServerAnswer> {
   try {
     return await timeoutPromise(transfer(), timeoutMs);
   } catch (failure) {
-    line.abort();
+    abort.abort();
     const timeIsOver = failure instanceof KovError;
     if (timeIsOver) throw unanswered(message, KovError.ERROR_CODES.TIMEOUT, unlessSigned(message, TIMEOUT_ERROR_MESSAGE));
     throw unanswered(message, KovError.ERROR_CODES.NETWORK_ERROR, unlessSigned(message, CONNECTION_ERROR_MESSAGE));

@@ -17,7 +17,7 @@ import { mainFigures } from '../shared/figures';
 import { convertNumberOperation } from '../shared/format';
 import { type Invitation, inviteToShareData } from '../shared/shareData';
 import { ofProposal } from './back-end/once';
-import { chosenFigures, lineOf, movementOf, trackingOfDraft } from './draft';
+import { borrowingOf, chosenFigures, lineOf, trackingOfDraft } from './draft';
 import { contractingFlow } from './flow';
 
 const needsDocuments = ofProposal(async (draft) => {
@@ -80,7 +80,7 @@ export default function LendingSuccess(props: Props) {
   return (
     <ResultScreen
       {...news}
-      amount={headOf(movementOf(draft)).amount}
+      amount={headOf(borrowingOf(draft)).amount}
       details={[
         ...fact(isProposal ? 'Proposta' : 'Contrato', numeroContratoOperacao && convertNumberOperation(numeroContratoOperacao)),
         ...mainFigures({ ...chosenFigures(draft), valorTotalSomatorioParcela, ...details }),

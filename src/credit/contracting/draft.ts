@@ -107,7 +107,7 @@ export function lineOf({ line }: Draft): CreditLine {
   return line;
 }
 
-export const movementOf = ({ amount, received, line }: Pick<Partial<Draft>, 'amount' | 'received' | 'line'>): Movement => ({
+export const borrowingOf = ({ amount, received, line }: Pick<Partial<Draft>, 'amount' | 'received' | 'line'>): Movement => ({
   does: 'borrow',
   amount,
   received,

@@ -10,7 +10,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../shared/CreditPage';
 import { financedFigures, mainFigures } from '../shared/figures';
-import { custodyFlow, HEADING, movementOf } from './flow';
+import { advanceOf, custodyFlow, HEADING } from './flow';
 import { type Advance, contractAdvance, findAdvance, simulateAdvance } from './operations';
 
 /** Shown twice: before the proposal as a simulation, and after it for the signature. */
@@ -24,7 +24,7 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
 
   async function contract({ valorSolicitado }: Advance) {
     const done = await sign({
-      title: { ...movementOf({ valorSolicitado }), payee: `${draft.buyer.nomeParticipanteComprador} (ordem ${numeroOrdem})` },
+      title: { ...advanceOf({ valorSolicitado }), payee: `${draft.buyer.nomeParticipanteComprador} (ordem ${numeroOrdem})` },
       send: (password) => contractAdvance({ numeroOrdem, valorSolicitado }, password),
       // A colleague may already have signed it, and only wait for this signature.
       ...newIn(
@@ -39,7 +39,7 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
 
   const button = (advance: Advance) =>
     isFinal ? (
-      <Button label={actionOf(movementOf(advance))} onPress={() => void contract(advance)} />
+      <Button label={actionOf(advanceOf(advance))} onPress={() => void contract(advance)} />
     ) : (
       <Button label="Ver proposta" onPress={() => void next({ simulationInfo: advance })} />
     );
@@ -54,7 +54,7 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
         {(advance) => (
           <>
             <AmountHead
-              amount={headOf(movementOf(advance)).amount}
+              amount={headOf(advanceOf(advance)).amount}
               text={`hoje, da ordem de ${inReais(draft.itemSelected?.valorOrdem)} de ${draft.buyer.nomeParticipanteComprador}`}
             />
             <Details details={mainFigures(advance)} />

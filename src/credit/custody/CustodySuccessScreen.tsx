@@ -6,7 +6,7 @@ import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { companyMoneyText } from '../shared/companyMoney';
 import { convertNumberOperation } from '../shared/format';
-import { custodyFlow, movementOf } from './flow';
+import { advanceOf, custodyFlow } from './flow';
 
 export default function CustodySuccessScreen(props: FlowProps) {
   const { navigation } = props;
@@ -16,7 +16,7 @@ export default function CustodySuccessScreen(props: FlowProps) {
     <ResultScreen
       kind={isWaiting ? 'waiting' : undefined}
       title={isWaiting ? 'Falta uma assinatura' : 'Ordem antecipada'}
-      amount={simulationInfo && headOf(movementOf(simulationInfo)).amount}
+      amount={simulationInfo && headOf(advanceOf(simulationInfo)).amount}
       text={
         isWaiting
           ? (contract?.mensagemCliente ??

@@ -14,7 +14,7 @@ interface Draft {
 
 export const HEADING = 'Custódia digital';
 
-export const movementOf = ({ valorSolicitado }: Pick<Advance, 'valorSolicitado'>): Movement => ({
+export const advanceOf = ({ valorSolicitado }: Pick<Advance, 'valorSolicitado'>): Movement => ({
   does: 'bring forward',
   amount: Money.cents(valorSolicitado),
 });

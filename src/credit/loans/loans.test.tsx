@@ -78,7 +78,7 @@ test('without a token the details return to the list', async () => {
 });
 
 test('without a connection, the details say what is missing, and no alert leads back to the list', async () => {
-  const drop = () => Promise.reject(new Error('The line dropped'));
+  const drop = () => Promise.reject(new Error('The connection dropped'));
   gateway.at(loadToken, drop);
   gateway.at(loadList, () => new Promise((pass) => setTimeout(pass, 100)).then(drop));
   await enterLoans('marina');

@@ -5,7 +5,7 @@ import { headOf } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { trackingOf } from '../shared/events';
-import { effectFigures, movementOf } from './draft';
+import { effectFigures, repaymentOf } from './draft';
 import { repaymentFlow } from './flow';
 
 export default function LoanPaid(props: FlowProps) {
@@ -17,7 +17,7 @@ export default function LoanPaid(props: FlowProps) {
   return (
     <ResultScreen
       title={debt === 0 ? 'Empréstimo quitado' : 'Pagamento realizado'}
-      amount={headOf(movementOf(draft)).amount}
+      amount={headOf(repaymentOf(draft)).amount}
       details={[
         ...effectFigures(draft),
         ...fact('Saldo devedor', debt !== undefined && inReais(debt)),

@@ -4,13 +4,13 @@ import { headOf } from '@/journeys/movement/movement';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { Details } from '@/journeys/pages/Details';
 import { CreditPage } from '../shared/CreditPage';
-import { movementOf, paymentFigures } from './draft';
+import { paymentFigures, repaymentOf } from './draft';
 import { repaymentFlow } from './flow';
 import { pay } from './pay';
 
 export default function PaymentConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(repaymentFlow, props);
-  const movement = movementOf(draft);
+  const movement = repaymentOf(draft);
 
   async function confirm(secret: string) {
     const done = await pay(draft, secret);

@@ -56,7 +56,7 @@ export const newRepayment = (known: Beginning): Repayment => ({
   ...known,
 });
 
-export const movementOf = ({ amount, numberOperation, isPoupador }: Repayment): Movement => ({
+export const repaymentOf = ({ amount, numberOperation, isPoupador }: Repayment): Movement => ({
   does: 'pay',
   amount,
   payee: `o empréstimo ${convertNumberOperation(numberOperation)}`,

@@ -1,5 +1,5 @@
 import { sign } from '@/journeys/order/sign';
-import { amortizationOf, keyOf, movementOf, type Repayment } from './draft';
+import { amortizationOf, keyOf, type Repayment, repaymentOf } from './draft';
 import { findLoanPayment, PaymentMeans, payLoan } from './operations';
 
 /** Takes the payment from the current or the savings account. */
@@ -7,7 +7,7 @@ export function pay(draft: Repayment, typed?: string) {
   const key = { ...keyOf(draft), identificadorPagamento: draft.id };
   const codigoTipoAmortizacao = draft.isPoupador ? PaymentMeans.SAVINGS : PaymentMeans.ACCOUNT;
   return sign({
-    title: movementOf(draft),
+    title: repaymentOf(draft),
     typed,
     send: (password) => payLoan({ ...amortizationOf(draft), ...key, codigoTipoAmortizacao }, password),
     async lookUp() {

@@ -204,7 +204,7 @@ test("an instalment hasn't been skipped by an order that never arrived because a
   await see(/^Ainda não sabemos se “Pular a parcela/);
 });
 
-test('if the line breaks off, the loan shows nothing from before the order, and everything once the line is back', async () => {
+test('if the connection breaks off, the loan shows nothing from before the order, and everything once the connection is back', async () => {
   await openRenovationLoan('Pular uma parcela');
   await press('15/01/2027');
   const mendLine = gateway.cutLineAfter(skipInstalment);

@@ -48,7 +48,7 @@ export interface Draft {
   resultContracting?: Contracted;
 }
 
-export const movementOf = ({ valorSolicitado }: Pick<ContractingInfos, 'valorSolicitado'>): Movement => ({
+export const workingCapitalOf = ({ valorSolicitado }: Pick<ContractingInfos, 'valorSolicitado'>): Movement => ({
   does: 'borrow',
   amount: Money.cents(valorSolicitado),
   payee: 'capital de giro',

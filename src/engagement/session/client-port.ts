@@ -1,7 +1,7 @@
 import { BUNDLES } from '@/core/bundles';
 import { bringCode } from '@/core/bundles/BundleManager';
 
-type Client = typeof import('./line');
+type Client = typeof import('./broker');
 
 let load: (() => Promise<Client>) | undefined;
 

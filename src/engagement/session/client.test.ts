@@ -15,11 +15,11 @@ test.each([
   const worker: any = { postMessage: vi.fn(), terminate: vi.fn() };
   vi.stubGlobal('Worker', new Proxy(Object, { construct: () => worker }));
   const listener = { onOpen: vi.fn(), onText: vi.fn(), onLost: vi.fn() };
-  const line = (await loadClient()).openLine({} as Access, listener, vi.fn());
-  const texts = [line.send('lost'), line.send('confirmed')];
+  const broker = (await loadClient()).openBroker({} as Access, listener, vi.fn());
+  const texts = [broker.send('lost'), broker.send('confirmed')];
   worker.onmessage({ data: { kind: 'sent', number: worker.postMessage.mock.lastCall[0].number, arrived: true } });
   fail(worker);
-  expect(await Promise.all([...texts, line.send('late')])).toEqual([false, true, false]);
+  expect(await Promise.all([...texts, broker.send('late')])).toEqual([false, true, false]);
   expect(listener.onLost).toHaveBeenCalledExactlyOnceWith(code);
   vi.runAllTimers();
   expect(worker.terminate).toHaveBeenCalled();

@@ -1,1 +1,1 @@
-export const loadClient = () => import('./line');
+export const loadClient = () => import('./broker');

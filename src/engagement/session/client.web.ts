@@ -1,17 +1,17 @@
-import type { Line, Listener } from './line';
-import type { Command, LineEvent } from './line.worker';
+import type { Broker, Listener } from './broker';
+import type { BrokerEvent, Command } from './broker.worker';
 import type { Access } from './operations';
 
 /**
  * On a slow phone, loading the MQTT client would block the page for over 100 ms, just when the customer starts to use the home.
  * So a worker loads it.
  */
-export const loadClient = async () => (typeof Worker === 'undefined' ? import('./line') : { openLine });
+export const loadClient = async () => (typeof Worker === 'undefined' ? import('./broker') : { openBroker });
 
 const TIME_FOR_GOODBYE = 2000;
 
-function openLine(access: Access, { onOpen, onText, onLost }: Listener): Line {
-  const worker = new Worker(new URL('./line.worker.ts', import.meta.url), { type: 'module' });
+function openBroker(access: Access, { onOpen, onText, onLost }: Listener): Broker {
+  const worker = new Worker(new URL('./broker.worker.ts', import.meta.url), { type: 'module' });
   const command = (what: Command) => worker.postMessage(what);
   const unconfirmed = new Map<number, (arrived: boolean) => void>();
   let sent = 0;
@@ -29,7 +29,7 @@ function openLine(access: Access, { onOpen, onText, onLost }: Listener): Line {
   }
 
   worker.onerror = () => lose();
-  worker.onmessage = ({ data: news }: MessageEvent<LineEvent>) => {
+  worker.onmessage = ({ data: news }: MessageEvent<BrokerEvent>) => {
     if (news.kind === 'open') onOpen();
     else if (news.kind === 'text') onText(news.text);
     else if (news.kind === 'lost') lose(news.code);

@@ -1,7 +1,7 @@
 import { shellSocket } from '@/core/shell';
+import type { Broker } from './broker';
 import { bringClient } from './client-port';
 import type { Lifetime, Stop } from './lifetime';
-import type { Line } from './line';
 import type { Access } from './operations';
 
 interface Owner {
@@ -22,7 +22,7 @@ const LONGEST_PAUSE = 30_000;
 /** Keeps a connection to the broker open. If it's lost or can't be made, it tries again after longer and longer pauses. */
 export class Connection {
   isOpen = false;
-  private line?: Line;
+  private broker?: Broker;
   private isTrying = false;
   private stopPause?: Stop;
   private failures = 0;
@@ -35,15 +35,15 @@ export class Connection {
 
   /** Does nothing if there is a connection or one is being made. */
   async open(): Promise<void> {
-    if (this.isTrying || this.line || this.life.isClosed) return;
+    if (this.isTrying || this.broker || this.life.isClosed) return;
     this.stopPause?.();
     this.isTrying = true;
     try {
       const access = await this.owner.askAccess();
-      const { openLine } = await bringClient();
+      const { openBroker } = await bringClient();
       if (this.life.isClosed) return;
       this.owner.onAccess(access);
-      this.line = openLine(access, { onOpen: this.opened, onText: this.owner.onText, onLost: this.lost }, shellSocket);
+      this.broker = openBroker(access, { onOpen: this.opened, onText: this.owner.onText, onLost: this.lost }, shellSocket);
     } catch {
       this.lost();
     } finally {
@@ -51,11 +51,11 @@ export class Connection {
     }
   }
 
-  send = async (text: string) => (this.isOpen && this.line ? this.line.send(text) : false);
+  send = async (text: string) => (this.isOpen && this.broker ? this.broker.send(text) : false);
 
   end(): void {
     this.isOpen = false;
-    this.line?.end();
+    this.broker?.end();
   }
 
   private readonly opened = () => {
@@ -68,7 +68,7 @@ export class Connection {
   private readonly lost = (code?: number) => {
     const wasOpen = this.isOpen;
     this.isOpen = false;
-    this.line = undefined;
+    this.broker = undefined;
     if (wasOpen) this.owner.onChange();
     if (this.isFinal(code)) this.refusals = 0;
     else this.stopPause = this.life.after(this.nextPause(), () => this.open());

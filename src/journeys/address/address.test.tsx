@@ -218,7 +218,7 @@ test("a new state clears the town and the district, and a list that can't be loa
   await chosen();
 });
 
-test('states that are missing for lack of a line come by themselves once it is back, and then the town that was stored', async () => {
+test('states that are missing for lack of a connection come by themselves once it is back, and then the town that was stored', async () => {
   const { bank } = startSandbox();
   const mendLine = standBefore(bank).cutLine();
   const onChange = vi.fn();

@@ -57,7 +57,7 @@ export function useDependentChoices(lists: ChoiceList[], initial: string[] = [])
     else setState({ options: state.options.slice(0, place + 1), chosen: id ? chosen : chosen.slice(0, place) });
   }
 
-  // Nobody has to choose anything before the first list, so it comes by itself, also once a lost line is back.
+  // Nobody has to choose anything before the first list, so it comes by itself, also once a lost connection is back.
   const { data: first, refetch } = useAskedOnce(() => lists[0].load());
   const begin = () => void run(() => refetch({ cancelRefetch: false, throwOnError: true }), { text: lists[0].failure });
   const showLoader = useEffectEvent(begin);

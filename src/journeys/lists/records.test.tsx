@@ -99,7 +99,7 @@ it("tells what the bank refuses to list in its own words, and never that there's
   await screen.findByText('Janeiro também');
 });
 
-it('goes on with the page that was missing as soon as a lost line is back', async () => {
+it('goes on with the page that was missing as soon as a lost connection is back', async () => {
   let answersLeft = 1;
   async function loadPage(_: unknown, cursor = 1): Promise<Page<Row, number>> {
     if (answersLeft === 0) throw new KovError('Sem conexão', { code: 'NETWORK_ERROR' });

@@ -77,7 +77,7 @@ export function useRecords<T, Params, Cursor>(
     if (wantsMore) load();
     wantMoreOf(undefined);
   }, [moreOf, wantsMore, isFetching]);
-  // A page that has failed follows as soon as the list could be reloaded, for example because the line is back.
+  // A page that has failed follows as soon as the list could be reloaded, for example because the connection is back.
   useEffect(() => {
     if (hasMoreFailed) failedOf.current = key;
     else if (failedOf.current === key && !isFetching && !error) wantMoreOf(key);

@@ -51,8 +51,8 @@ const WORDS = {
 };
 
 /**
- * What an order moves. Its button, confirmation and result are all written from one such record (`movementOf(draft)` in most
- * areas), so that none of them can say something else.
+ * What an order moves. Its button, confirmation and result are all written from one such record (`redemptionOf(draft)` for a
+ * redemption), so that none of them can say something else.
  */
 export interface Movement {
   does: keyof typeof WORDS;

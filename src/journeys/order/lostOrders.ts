@@ -13,7 +13,7 @@ export interface LostOrder {
   /** What customers have read when they confirmed it. */
   label: string;
   /** Whatever has one of these too may be a second try. The first one names exactly this order. */
-  signs: string[];
+  traits: string[];
   /** By the bank's clock. */
   at: number;
   /** The names of what the customer wants anyway, and the amount if somebody else gets as much. */
@@ -24,7 +24,8 @@ export interface LostOrder {
 
 /**
  * Customers may restart the app before they try again. So the phone's secure storage keeps it for three days. They may also update the app
- * meanwhile, and the next version has to read what this one has stored. So signs may be added, but none may change or go.
+ * meanwhile, and the next version has to read what this one has stored. There, traits are called `signs`. Some may be added, but none
+ * may change or go.
  */
 const ENTRY = 'unknown orders';
 const KEPT_FOR = 3 * 24 * 60 * 60_000;
@@ -55,15 +56,16 @@ function open(of: string, storage?: ReturnType<typeof customerSecrets>) {
   async function load() {
     const stored = read(await storage?.get(ENTRY));
     const recent = stored.filter(({ at }) => now() - at < KEPT_FOR);
-    for (const lost of recent) if (!orders.has(lost.signs[0])) orders.set(lost.signs[0], lost);
+    for (const lost of recent) if (!orders.has(lost.traits[0])) orders.set(lost.traits[0], lost);
     if (recent.length < stored.length) await write();
   }
 
   async function write() {
     // Whoever wants the very same again may not have sent it yet. So they're asked again after a restart.
-    const stored = [...orders.values()].map((lost) => ({
+    const stored = [...orders.values()].map(({ traits: signs, ...lost }) => ({
       ...lost,
-      wanted: lost.wanted?.filter((name) => name !== lost.signs[0]),
+      signs,
+      wanted: lost.wanted?.filter((name) => name !== signs[0]),
     }));
     await storage?.put(ENTRY, JSON.stringify(stored));
   }
@@ -74,7 +76,8 @@ function open(of: string, storage?: ReturnType<typeof customerSecrets>) {
 /** Another version of the app may have stored something else. */
 function read(text = '[]'): LostOrder[] {
   try {
-    return JSON.parse(text).filter(({ signs }: LostOrder) => signs.length > 0);
+    const orders: (LostOrder & { signs: string[] })[] = JSON.parse(text);
+    return orders.map(({ signs: traits, ...lost }) => ({ ...lost, traits })).filter(({ traits }) => traits.length > 0);
   } catch {
     return [];
   }
@@ -87,7 +90,7 @@ export const nameOf = (title: Title) => describeAction(typeof title === 'string'
  * The name, and what stays the same if customers try again with another amount or in another way: a bill can also be paid by Pix, and the
  * owner of a Pix key may have another name in a transfer, but the amount is the same.
  */
-export function signsOf(title: Title): string[] {
+export function traitsOf(title: Title): string[] {
   // Digits with other signs around them aren't an amount, but a phone number or the like.
   if (typeof title === 'string') return title ? [title, title.replace(/(?<!\S)[\d.,]+(?!\S)/g, '')] : [];
   const { does, payee = '', bill = '' } = title;
@@ -107,10 +110,10 @@ export function signsOf(title: Title): string[] {
 /** Call it before the order is sent, because customers may close the app while they wait. Then call what it returns with the ending. */
 export async function remember(title: Title, customer: ClientRecord | undefined, findOut: LostOrder['findOut']) {
   const { orders, store } = await lostOrders(customer);
-  const signs = signsOf(title);
-  const [name] = signs;
+  const traits = traitsOf(title);
+  const [name] = traits;
   const former = orders.get(name);
-  orders.set(name, { label: describeAction(title), signs, at: now(), findOut });
+  orders.set(name, { label: describeAction(title), traits, at: now(), findOut });
   await store();
   return ({ kind }: Ending<unknown>) => {
     if (kind === 'unknown') return;

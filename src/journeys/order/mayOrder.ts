@@ -4,7 +4,7 @@ import { inLanguage } from '@/design-system/translations/language';
 import { ask, type News } from '../asking/ask';
 import { headOf, isOverdue, labelOf, lacksAmount, type Movement } from '../movement/movement';
 import { alertError, run } from '../task/run';
-import { type LostOrder, lostOrders, signsOf } from './lostOrders';
+import { type LostOrder, lostOrders, traitsOf } from './lostOrders';
 import type { Order } from './order';
 
 /**
@@ -16,21 +16,21 @@ export async function mayOrder({ title = '', customer, leave }: Pick<Order<unkno
   if (hindrance) return void alertError(hindrance);
 
   const login = currentLogin();
-  const signs = signsOf(title);
-  const [name] = signs;
+  const traits = traitsOf(title);
+  const [name] = traits;
   const amount = typeof title === 'object' && headOf(title).amount;
   const { orders, store } = await lostOrders(customer);
   for (const lost of [...orders.values()]) {
-    const shared = lost.signs.filter((sign) => signs.includes(sign) && !lost.wanted?.includes(sign));
+    const shared = lost.traits.filter((trait) => traits.includes(trait) && !lost.wanted?.includes(trait));
     if (shared.length === 0 || lost.wanted?.includes(name)) continue;
     const ending = lost.findOut && (await run(lost.findOut));
     if (login.isOver) return undefined;
     const isReceived = ending?.kind === 'done';
     const isRefused = ending?.kind === 'refused';
-    const refrains = !isRefused && (await askWhetherToRepeat(title, newsOf(lost, name === lost.signs[0], isReceived, !leave)));
+    const refrains = !isRefused && (await askWhetherToRepeat(title, newsOf(lost, name === lost.traits[0], isReceived, !leave)));
     if (refrains === undefined) return undefined;
     // The customer's answer says nothing about the lost order. Only the bank can.
-    if (isReceived || isRefused) orders.delete(lost.signs[0]);
+    if (isReceived || isRefused) orders.delete(lost.traits[0]);
     // Whoever sends as much to somebody else isn't asked again for the next one.
     else if (!refrains) lost.wanted = [...(lost.wanted ?? []), shared.join() === amount ? amount : name];
     void store();

@@ -1,7 +1,7 @@
 import { awaitsColleague, isWrongPassword, type KovError } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
-import { bankChanged, coverScreen, doubtAnswers, untilRenewed } from '@/core/query';
+import { bankChanged, coverScreen, hideOldAnswers, untilRenewed } from '@/core/query';
 import type { ClientRecord } from '@/core/records';
 import { currentLogin, KovUser } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
@@ -90,7 +90,7 @@ export async function carryOut<A, P>(orders: Order<A, P>[]): Promise<Ending<A>[]
   if (login.isOver) return orders.map(() => GIVEN_UP);
   const has = (...kinds: string[]) => endings.some(({ kind }) => kinds.includes(kind));
   // Even a refusal may mean that something has changed, for example that a bill has been paid in the meantime.
-  (has('unknown') ? doubtAnswers : bankChanged)();
+  (has('unknown') ? hideOldAnswers : bankChanged)();
   const isRefused = !has('done', 'unknown');
   if (!isRefused) EventBus.publish(LIRRA_CONSTANTS.UPDATE_APP_DATA, {});
   // A success only means that the bank has accepted the order. The next screen opens below the cover, and says what is still missing.

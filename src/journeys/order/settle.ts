@@ -3,7 +3,7 @@ import {
   customerText,
   GENERAL_ERROR_MESSAGE,
   KovError,
-  lacksLine,
+  lacksConnection,
   TIMEOUT_ERROR_MESSAGE,
   UNKNOWN_OUTCOME_MESSAGE,
 } from '@/core/errors';
@@ -73,7 +73,8 @@ const UNANSWERED = [CONNECTION_ERROR_MESSAGE, TIMEOUT_ERROR_MESSAGE, UNKNOWN_OUT
 /** The error came before the order was sent, so its message must not suggest that something may have been paid. */
 function notSent(failure: unknown): KovError {
   if (!(failure instanceof KovError)) return new KovError(customerText(failure));
-  if (!failure.nothingDone && UNANSWERED.includes(failure.title)) return new KovError(lacksLine(failure) ? NOT_SENT : NOT_NOW);
+  if (!failure.nothingDone && UNANSWERED.includes(failure.title))
+    return new KovError(lacksConnection(failure) ? NOT_SENT : NOT_NOW);
   return Object.assign(failure, { wasChanging: false });
 }
 

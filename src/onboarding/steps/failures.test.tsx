@@ -158,7 +158,7 @@ test.each([
   await waitFor(() => expect(stack()).toContain('IdentityDocumentStep'));
   if (!stays) navigation().goBack();
   await waitFor(() => expect(stack().includes('IdentityDocumentStep')).toBe(stays));
-  breakLine(new Error('The line dropped'));
+  breakLine(new Error('The connection dropped'));
   if (stays) return dismiss(/conexão/i);
   await new Promise((pass) => setTimeout(pass, 1000));
   expect(screen.queryByTestId('error-alert')).toBeNull();

@@ -16,7 +16,7 @@ import { describeSeries, ENDLESS, type Repetition } from '@/journeys/series/seri
 import { alertError } from '@/journeys/task/run';
 import { whereScheduled } from '../statement/whereScheduled';
 import type { CheckedTransfer } from './draft';
-import { movementOf, portraitOf, reportNameless, transferFacts } from './facts';
+import { portraitOf, reportNameless, transferFacts, transferOf } from './facts';
 import { transferFlow } from './flow';
 import { findTransfer, makeTransfer } from './operations';
 
@@ -30,7 +30,7 @@ export default function TransferConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(transferFlow, props);
   const transfer = draft.checked as CheckedTransfer;
   const { formParameters, beneficiary, date, repetition, source, tokenTransacional } = transfer;
-  const movement = movementOf(transfer);
+  const movement = transferOf(transfer);
   const action = actionOf(movement);
   const { amount, text } = headOf(movement);
   const { source: photo } = portraitOf(formParameters, beneficiary);

@@ -4,7 +4,7 @@ import { goHome } from '@/journeys/flow/goHome';
 import { headOf } from '@/journeys/movement/movement';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { receiptForResult } from '@/journeys/receipt/openReceipt';
-import { isMade, movementOf, transferFacts } from './facts';
+import { isMade, transferFacts, transferOf } from './facts';
 import { transferFlow } from './flow';
 
 const CENTRE = 'TransferCentralScreen';
@@ -14,7 +14,7 @@ export default function TransferResult(props: FlowProps) {
   const { draft } = useFlow(transferFlow, props);
   const { receipt, resetNavigation } = draft;
   const pendency = receipt?.pendency;
-  const { amount, text } = headOf(movementOf(draft));
+  const { amount, text } = headOf(transferOf(draft));
 
   /** The previous screen still contains the account that has just been used, so it is replaced. */
   function beginAnother() {

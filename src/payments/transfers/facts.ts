@@ -48,7 +48,7 @@ function documentFacts(document = ''): Detail[] {
   return value ? [{ label: value.includes('/') ? 'CNPJ' : 'CPF', value }] : [];
 }
 
-export const movementOf = ({ formParameters, beneficiary, amount, date, source }: TransferDraft): Movement => ({
+export const transferOf = ({ formParameters, beneficiary, amount, date, source }: TransferDraft): Movement => ({
   does: 'transfer',
   amount,
   day: date,
@@ -65,7 +65,7 @@ export function transferFacts(draft: TransferDraft): Detail[] {
   const { tipoTransferencia, tipoConta } = destination;
   const kind = accountKinds.find(({ id }) => id === tipoConta);
   return [
-    ...movementFacts(movementOf(draft), isMade(draft)),
+    ...movementFacts(transferOf(draft), isMade(draft)),
     ...seriesFacts(repetition),
     ...fact(isMade(draft) ? 'Enviado por' : 'Enviar por', tipoTransferencia),
     { label: 'Instituição', value: bankName(destination) },

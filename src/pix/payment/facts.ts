@@ -14,7 +14,7 @@ import { describeAccount, describeDocument } from './payee/payee';
 // The details of a payment, used before and after it is confirmed.
 
 /** What the recipient gets. The interest of a card or a loan is listed in the details. */
-export const movementOf = ({ refundOf, amount, payee, date, source }: PixDraft): Movement => ({
+export const pixOf = ({ refundOf, amount, payee, date, source }: PixDraft): Movement => ({
   does: refundOf ? 'give back' : 'send',
   amount,
   payee: payee.name,
@@ -24,7 +24,7 @@ export const movementOf = ({ refundOf, amount, payee, date, source }: PixDraft):
 
 /** What the customer confirms. Somebody may have paid them several times, so a refund also tells when. */
 export function titleOf(draft: PixDraft): Movement {
-  const movement = movementOf(draft);
+  const movement = pixOf(draft);
   const moment = draft.refunded?.moment;
   return moment ? { ...movement, payee: `${movement.payee} (Pix de ${DateUtil.format(moment, DATES.DATE_TIME)})` } : movement;
 }

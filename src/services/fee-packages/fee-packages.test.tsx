@@ -216,7 +216,7 @@ test('a company changes the day without a password, pays once a month, and cance
   await see('Agendamento cancelado');
 });
 
-test('what is missing for lack of a line comes by itself once it is back', async () => {
+test('what is missing for lack of a connection comes by itself once it is back', async () => {
   onTestFinished(hurry());
   let mendLine = () => {};
   await enter(async () => {

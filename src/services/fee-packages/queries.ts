@@ -8,7 +8,7 @@ import { type FeeGroup, findPowers, type OfferedPackage, type Packages, type Pen
 
 export const FAILURE = 'Erro ao executar esta transação, tente novamente mais tarde.';
 
-/** Shows the same text for all failures. They keep their code: after a lost line, the answer then comes by itself. */
+/** Shows the same text for all failures. They keep their code: after a lost connection, the answer then comes by itself. */
 export const plainly =
   <Q, A>(ask: (input: Q) => Promise<A>) =>
   (input: Q): Promise<A> =>

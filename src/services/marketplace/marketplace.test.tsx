@@ -140,7 +140,7 @@ test('customers who are refused their cart read why, and not that it is empty', 
 test('if the connection breaks while the customer scrolls through a list, they are told so', async () => {
   await enter('marina', 'E2EListScreen');
   await see('Carregar mais');
-  gateway.at(findProducts, () => Promise.reject(new Error('The line dropped')));
+  gateway.at(findProducts, () => Promise.reject(new Error('The connection dropped')));
   await press('Carregar mais');
   await see('Sem acesso à internet.');
 });

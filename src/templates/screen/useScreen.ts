@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { customerText, lacksLine } from '@/core/errors';
+import { customerText, lacksConnection } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
 import type { Navigation } from '@/core/records';
 import { untilUncovered } from '@/design-system/overlay';
@@ -97,7 +97,7 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
    */
   async function fail(failure: Error, again: () => void) {
     void take(inItsPlace(params.isResult, customerText(failure)));
-    if (isRefusedQuestion(failure) || lacksLine(failure)) return;
+    if (isRefusedQuestion(failure) || lacksConnection(failure)) return;
     await untilUncovered();
     if (screen.isThere()) alertError(failure, { title: 'Não foi possível carregar', again });
   }

@@ -219,7 +219,7 @@ test('what the account lacks for an investment comes from other ones, but only i
   expect(current.balance).toBe(0);
 });
 
-test('if the line breaks off during a redemption, the fund shows no balance from before, but the new one once the line is back', async () => {
+test('if the connection breaks off during a redemption, the fund shows no balance from before, but the new one once the connection is back', async () => {
   const order = { product: investing.findProduct('3020'), account: sandbox.bank.customers.marina.accounts[0], amount: 1_200_000 };
   sandbox.bank.invest(order);
   await enter('Fund', { item: { codigoFundo: 3020 } });

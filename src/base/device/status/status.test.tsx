@@ -7,7 +7,7 @@ import DeviceStatus from './DeviceStatus';
 
 layOutAtOnce();
 
-test('without a line, nobody is told to release a phone that may be released, and its status comes once the line is back', async () => {
+test('without a connection, nobody is told to release a phone that may be released, and its status comes once the connection is back', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   onTestFinished(hurry());

@@ -11,7 +11,7 @@ import { finishAnalysis } from '../operations';
 import type { SecurityPush } from '../SecurityAlertUtils';
 import { SecurityFlowTexts } from '../texts';
 import { AlertRow } from './AlertItemRow';
-import { alertRowOf, analysisOf, movementOf, pushIn } from './alert-item';
+import { alertRowOf, analysisOf, confirmationOf, pushIn } from './alert-item';
 import { leaveAlert } from './ways';
 
 const { NAVIGATE, TITLE, VALUE } = SecurityFlowTexts;
@@ -30,7 +30,7 @@ export default function SecurityPushAlertScreen({ navigation, route: { params } 
 
   async function recognise() {
     const done = await order({
-      title: movementOf(push) ?? YES,
+      title: confirmationOf(push) ?? YES,
       // The bank closes an analysis only once.
       repeatable: true,
       send: () => finishAnalysis({ codigoFicha: analysis.analysisCode, indicatorFraude: VALUE.LAWFUL }),

@@ -70,7 +70,7 @@ export function analysisOf(push: SecurityPush): AnalysisParams {
 }
 
 /** What the bank moves if the customer recognises the transaction. Undefined if it's a login. */
-export function movementOf({ alertTransaction: { value, local } }: SecurityPush): Movement | undefined {
+export function confirmationOf({ alertTransaction: { value, local } }: SecurityPush): Movement | undefined {
   const amount = Money.cents(value);
   return amount ? { does: 'confirm', amount, payee: local } : undefined;
 }

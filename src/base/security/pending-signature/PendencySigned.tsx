@@ -7,7 +7,7 @@ import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { Pendency, PendingIssue } from '@/journeys/pendencies/operations';
 import { findSigned } from '@/journeys/pendencies/pendencies';
 import { openPendency } from './openPendency';
-import { movementOf, receiptOfPendency } from './pendency';
+import { receiptOfPendency, signatureOf } from './pendency';
 
 async function findOutcome(issue: PendingIssue) {
   const { signed, waiting = [] } = (await optional(findSigned(issue))) ?? {};
@@ -36,7 +36,7 @@ export default function PendencySigned({ navigation, route: { params } }: Screen
 
   const { signed, next } = query.data;
   const { text: told, ...news } = newsOf(signed, next);
-  const movement = signed && movementOf(signed);
+  const movement = signed && signatureOf(signed);
   const { amount, text: payee } = movement ? headOf(movement) : {};
   const signNext = next && { label: 'Ver documento', onPress: () => openPendency(next, { navigate: navigation.replace }) };
   return (

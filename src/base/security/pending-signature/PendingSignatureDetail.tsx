@@ -12,7 +12,7 @@ import { DeletePendency, deletionUnless } from '@/journeys/pendencies/DeletePend
 import { findSigned } from '@/journeys/pendencies/pendencies';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { confirmPendencie, describePendencie, type ListedIssue, requestCheckTerms } from './operations';
-import { movementOf } from './pendency';
+import { signatureOf } from './pendency';
 import { TermNotice } from './TermNotice';
 
 /** An operation that waits for a signature. The customer can sign or delete it. */
@@ -20,7 +20,7 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
   const { numeroSequencialOperacaoPendente } = params.pendingIssue;
   const issue = { numeroSequencialOperacaoPendente };
   const detail = onlyCurrent(useAnswer(describePendencie, issue));
-  const movement = movementOf(params.pendingIssue);
+  const movement = signatureOf(params.pendingIssue);
   // The button is always there. Customers read above it if the term is missing.
   const lacksTerm = useAnswer(requestCheckTerms).data === false;
   const deletion = deletionUnless(detail.error);

@@ -6,7 +6,7 @@ import { receiptForResult } from '@/journeys/receipt/openReceipt';
 import { requestPendencyReceipt } from './operations';
 
 /** Undefined if no money moves, for example for a contract. */
-export const movementOf = ({ valorOperacao, nomeFavorecido }: Partial<Pendency>): Movement | undefined =>
+export const signatureOf = ({ valorOperacao, nomeFavorecido }: Partial<Pendency>): Movement | undefined =>
   valorOperacao ? { does: 'confirm', amount: Money.cents(valorOperacao), payee: nomeFavorecido } : undefined;
 
 /** Of an operation that everybody has signed. */

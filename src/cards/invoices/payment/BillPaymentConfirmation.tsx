@@ -8,7 +8,7 @@ import { describeDay } from '@/journeys/source/bankDay';
 import { useDayInTime } from '@/journeys/source/useDayInTime';
 import { useEndings } from '../../store';
 import { centsOf, formatDate } from '../model';
-import { debitFlow, movementOf, openTotals } from './draft';
+import { debitFlow, invoicePaymentOf, openTotals } from './draft';
 import { InvoiceAmount } from './InvoiceAmount';
 import { payInvoice } from './pay';
 
@@ -27,7 +27,10 @@ export default function BillPaymentConfirmation(props: FlowProps) {
   }
 
   return (
-    <ScreenContainer header="Confirmação" footer={<SigningFooter action={movementOf(draft)} length={isNewer ? 6 : undefined} />}>
+    <ScreenContainer
+      header="Confirmação"
+      footer={<SigningFooter action={invoicePaymentOf(draft)} length={isNewer ? 6 : undefined} />}
+    >
       <ScreenForm onSubmit={({ secret }) => void paymentConfirmation(secret)}>
         <InvoiceAmount
           amount={amount}

@@ -7,7 +7,7 @@ import { receiptForResult } from '@/journeys/receipt/openReceipt';
 import { showCentre } from '../../delivery/tellOrdered';
 import { isLate } from '../model';
 import { finishInvoiceFlow } from '../model/finish';
-import { type Debit, debitFlow, movementOf, readReceiptIdentifiers } from './draft';
+import { type Debit, debitFlow, invoicePaymentOf, readReceiptIdentifiers } from './draft';
 
 function newsOf({ tipoPagamento, day }: Debit): Result {
   if (!isYes(tipoPagamento) && isForLater({ day })) {
@@ -40,7 +40,7 @@ export default function BillPaymentSuccess(props: FlowProps) {
   return (
     <ResultScreen
       {...newsOf(draft)}
-      amount={headOf(movementOf(draft)).amount}
+      amount={headOf(invoicePaymentOf(draft)).amount}
       details={[
         { label: 'Cartão', value: bill.nomeModalidade },
         { label: 'Data do débito', value: day },

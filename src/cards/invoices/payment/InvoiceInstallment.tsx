@@ -35,7 +35,7 @@ interface Params extends BillKey, Pick<Bill, 'followsUnpaid'> {
 
 const planOf = ({ quantidadeParcelas, valorParcela }: Proposal) => `${quantidadeParcelas}x de ${inReais(valorParcela)}`;
 
-const movementOf = ({ quantidadeParcelas, valorParcela }: Proposal, { nomeModalidade, due }: Params): Movement => ({
+const instalmentsOf = ({ quantidadeParcelas, valorParcela }: Proposal, { nomeModalidade, due }: Params): Movement => ({
   does: 'spread over',
   amount: Array(quantidadeParcelas).fill(centsOf(valorParcela)),
   payee: nameInvoice(nomeModalidade, due),
@@ -46,7 +46,7 @@ async function contract(proposal: Proposal, params: Params, leave: () => void): 
   const card = await run(() => cardOf(key.numeroContaCartao));
   if (!card) return false;
   const done = await signWithCard(card, {
-    title: movementOf(proposal, params),
+    title: instalmentsOf(proposal, params),
     leave,
     send: (entradaValidacaoSenha6) => requestInvoiceInstallment({ ...proposal, ...key, entradaValidacaoSenha6 }),
     // That nothing is left to pay proves nothing, because somebody may have paid the invoice.
@@ -99,7 +99,7 @@ export default function InvoiceInstallment({ navigation, route: { params } }: Sc
   return (
     <ScreenContainer
       header={header}
-      footer={<Button label={actionOf(movementOf(chosen, params))} onPressFormBehavior="submit" />}
+      footer={<Button label={actionOf(instalmentsOf(chosen, params))} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={async () => setDone(await contract(chosen, params, navigation.goBack))}>
         <InvoiceAmount amount={centsOf(chosen.valorFinanciado)} about={nomeModalidade} />

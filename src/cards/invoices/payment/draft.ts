@@ -30,7 +30,7 @@ export interface Debit extends Payable, Debited {
 /** "Kovara Ouro VISA, fatura de 10/06" */
 export const nameInvoice = (card: string, due: string) => `${card}, fatura de ${due.slice(0, 5)}`;
 
-export const movementOf = ({ bill, amount, day }: Debit): Movement => ({
+export const invoicePaymentOf = ({ bill, amount, day }: Debit): Movement => ({
   does: 'pay',
   amount,
   payee: nameInvoice(bill.nomeModalidade, bill.dataVencimentoFatura),

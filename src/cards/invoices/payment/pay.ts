@@ -7,7 +7,7 @@ import { alertError } from '@/journeys/task/run';
 import { findCard, loadCards, numberOf } from '../../store';
 import { isClosed, keyOfBill } from '../model';
 import { loadSummary } from '../model/queries';
-import { covered, type Debit, type Debited, isAboveTotal, movementOf, openTotals } from './draft';
+import { covered, type Debit, type Debited, invoicePaymentOf, isAboveTotal, openTotals } from './draft';
 import { requestAccountDebitPayment, requestBillPaymentDebitAccount } from './operations';
 
 export async function cardOf(cardAccountNumber: number) {
@@ -45,7 +45,7 @@ function send({ bill, amount, day, isNewer }: Debit, senhaConta: string, numeroC
 export async function payInvoice(debit: Debit, typed: string): Promise<Done<Debited> | undefined> {
   const { bill, amount, isNewer } = debit;
   return sign<Debited, { before: number; numeroCartao: string }>({
-    title: movementOf(debit),
+    title: invoicePaymentOf(debit),
     typed,
     async prepare() {
       const summary = await loadSummary(bill);

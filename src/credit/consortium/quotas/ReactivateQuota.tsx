@@ -13,14 +13,14 @@ import type { Quota, QuotaKey } from '../records';
 import { assetName, describeQuota, keyOf, payerOf, paymentFacts, paymentOf } from './quota';
 import { showResult } from './result';
 
-const movementOf = (quota: Quota) => paymentOf(quota, quota.valorParcela);
+const reactivationOf = (quota: Quota) => paymentOf(quota, quota.valorParcela);
 
 export default function ReactivateQuota({ navigation, route }: ConsortiumProps<QuotaKey>) {
   const query = useQuota(route.params.customParam);
 
   async function reactivate(quota: Quota) {
     const done = await sign({
-      title: movementOf(quota),
+      title: reactivationOf(quota),
       text: `A parcela em atraso sai ${payerOf(quota)} agora.`,
       send: (password) => reactivateQuota(keyOf(quota), password),
       ...paidInto(quota, quota.valorParcela),
@@ -41,7 +41,7 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
       heading={describeQuota(route.params.customParam)}
       title={data?.numeroAutorizacaoFaturamento ? 'Coloque sua cota em dia' : 'Volte a concorrer'}
       text="Pague a parcela em atraso. As outras continuam mês a mês."
-      footer={data && <Button label={actionOf(movementOf(data))} onPress={() => void reactivate(data)} />}
+      footer={data && <Button label={actionOf(reactivationOf(data))} onPress={() => void reactivate(data)} />}
     >
       <Loaded query={query}>{(quota) => <Details title={assetName(quota)} details={paymentFacts(quota)} />}</Loaded>
     </CreditPage>

@@ -19,7 +19,7 @@ import { resetToMyLoans } from '../../contracts/queries';
 import { CreditPage } from '../../shared/CreditPage';
 import { describeDeadline, mainFigures } from '../../shared/figures';
 import type { LineText } from '../../texts/lineTexts';
-import { type Contract, lineOf, movementOf } from '../draft';
+import { borrowingOf, type Contract, lineOf } from '../draft';
 import { resultOf } from '../steps';
 import { useJourney } from '../useJourney';
 import { showDetails } from './details';
@@ -70,7 +70,7 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
     resetToMyLoans(props.navigation);
   }
 
-  const movement = movementOf({ ...draft, amount: Money.cents(asked) });
+  const movement = borrowingOf({ ...draft, amount: Money.cents(asked) });
   const figures = query.data?.summary;
   const text = figures && `${describeDeadline(figures)} · total de ${inReais(figures.valorTotalSomatorioParcela)}`;
   const hiring = { title: movement, text, leave };

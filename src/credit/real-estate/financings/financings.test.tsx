@@ -114,7 +114,7 @@ test('after a confirmation without an answer, another one needs the customer, an
     await type('Senha de 8 dígitos', '11223344');
     await pressEnter();
   };
-  gateway.at(requestProposal, () => Promise.reject(new Error('The line dropped')));
+  gateway.at(requestProposal, () => Promise.reject(new Error('The connection dropped')));
   gateway.at(getListOfAccounts, (pass) => (gateway.sent(requestProposal) > 0 ? answering(503)(pass) : pass()));
   await confirm('R$ 10.000,00');
   await sign();

@@ -1,4 +1,4 @@
-import { customerText, KovError, lacksLine } from '@/core/errors';
+import { customerText, KovError, lacksConnection } from '@/core/errors';
 
 /** Combines the messages of several failed requests, without duplicates. */
 export function tratarMensagensErroPromisse(results: PromiseSettledResult<unknown>[]): { message: string } {
@@ -11,7 +11,7 @@ export async function together<T extends unknown[]>(...calls: { [K in keyof T]: 
   const results = await Promise.allSettled(calls);
   const failures = results.flatMap((result) => (result.status === 'rejected' ? [result.reason] : []));
   // If the line was lost, the screen loads by itself once it's back, so that failure counts most.
-  const failure = failures.find(lacksLine) ?? failures.at(0);
+  const failure = failures.find(lacksConnection) ?? failures.at(0);
   if (!failure) return Promise.all(calls) as Promise<T>;
   const { message } = tratarMensagensErroPromisse(results);
   // If there is only one message, keep the original error, which may say for example that the login has expired.

@@ -9,7 +9,7 @@ import { Details } from '@/journeys/pages/Details';
 import { findDeleted } from '@/journeys/pendencies/pendencies';
 import { askToLeave } from '../../shared/askToLeave';
 import { financedFigures, mainFigures } from '../../shared/figures';
-import { movementOf, type Summary } from '../draft';
+import { type Summary, workingCapitalOf } from '../draft';
 import { workingCapitalFlow } from '../flow';
 import { GiroPage } from '../GiroPage';
 import { GuaranteeCards } from '../GuaranteeCards';
@@ -19,7 +19,7 @@ export default function ContractingResumeGiro(props: FlowProps) {
   const { draft, change, finish } = useFlow(workingCapitalFlow, props);
   const { contractingInfos, guaranteesContracting, pendingSign } = draft.summary as Summary;
   const numeroProposta = draft.proposalNumber;
-  const movement = movementOf(contractingInfos);
+  const movement = workingCapitalOf(contractingInfos);
 
   async function contract() {
     const done = await sign({

@@ -12,7 +12,7 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { companyMoneyText } from '../../shared/companyMoney';
 import { mainFigures } from '../../shared/figures';
 import { convertNumberOperation } from '../../shared/format';
-import { movementOf, type Summary } from '../draft';
+import { type Summary, workingCapitalOf } from '../draft';
 import { workingCapitalFlow } from '../flow';
 import { type FormalisationDocument, getDocumentPDF, getDocumentsPDFList } from '../operations';
 import { documentTitle } from './documentTitle';
@@ -36,7 +36,7 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
     <ResultScreen
       kind={isWaiting ? 'waiting' : undefined}
       title={isWaiting ? (contract ? 'Falta assinar as garantias' : 'Falta uma assinatura') : 'Capital de giro contratado'}
-      amount={headOf(movementOf(contractingInfos)).amount}
+      amount={headOf(workingCapitalOf(contractingInfos)).amount}
       text={
         isWaiting
           ? (resultContracting?.mensagemCliente ??

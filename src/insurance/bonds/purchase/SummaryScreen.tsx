@@ -16,7 +16,7 @@ import { showResult } from '../showResult';
 import { findTitle, loadTitles } from '../titles/queries';
 import { type BondDraft, CapFlow } from './flow';
 import { needsDay, writePurchase, writeSource } from './payment';
-import { movementOf, sendPlanTags } from './plans';
+import { purchaseOf, sendPlanTags } from './plans';
 
 /** The bond has been bought, even if these fail. */
 const reportSale = ({ plan, isOffer }: BondDraft) =>
@@ -28,7 +28,7 @@ const reportSale = ({ plan, isOffer }: BondDraft) =>
 export default function SummaryScreen(props: FlowProps) {
   const { draft } = useFlow(CapFlow, props);
   const { plan, source, day } = draft;
-  const movement = movementOf(draft);
+  const movement = purchaseOf(draft);
   // What happens at the end of the term is part of what the customer signs, even without the insurer's own text about it.
   const rules = useAskedOnce(
     async () =>

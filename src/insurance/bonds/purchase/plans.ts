@@ -31,7 +31,7 @@ export function sendPlanTags(code: number, tags: Parameter[]): void {
   for (const tag of tags) if (tag.codigoItem.includes(String(code))) sendAdjustEvent(tag.textoDescricaoItem);
 }
 
-export function movementOf({ plan, isSingle, source }: BondDraft): Movement {
+export function purchaseOf({ plan, isSingle, source }: BondDraft): Movement {
   const price = Money.cents(plan.valorParcela);
   return { does: 'hire', amount: isSingle ? price : { monthly: price }, payee: capitalizeFirst(plan.nomePlanoReduzido), source };
 }

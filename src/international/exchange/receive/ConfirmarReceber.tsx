@@ -27,7 +27,7 @@ import {
 const summaryOf = async (numeroIdentificadorDossieCambio: number): Promise<Partial<Summary>> =>
   (await listarOcorrencias({ codigoTipoOcorrencia: 0, numeroIdentificadorDossieCambio }).catch(() => []))[0] ?? {};
 
-const movementOf = ({ valorTotalCredito }: PurchaseTerms, { nomeRemetente, numeroOrdemPagamento }: PaymentOrder): Movement => ({
+const receiptOf = ({ valorTotalCredito }: PurchaseTerms, { nomeRemetente, numeroOrdemPagamento }: PaymentOrder): Movement => ({
   does: 'receive',
   amount: Money.cents(valorTotalCredito),
   payee: `${nomeRemetente} (ordem ${numeroOrdemPagamento})`,
@@ -47,7 +47,7 @@ export default function ConfirmarReceber(props: FlowProps) {
 
   async function receive(terms: PurchaseTerms) {
     const done = await sign({
-      title: movementOf(terms, ordem),
+      title: receiptOf(terms, ordem),
       leave: () => toRemittances(props.navigation),
       send: (password) => confirmarRecebimento({ ...dossier, codigoEtapaDossieCambio }, password),
       ...stateInList(numeroIdentificadorDossieCambio, (state) => state === EstadoRemessa.LIQUIDADA, RECEIPT_REFUSED),
@@ -64,14 +64,14 @@ export default function ConfirmarReceber(props: FlowProps) {
       title="Confira antes de receber"
       footer={
         query.data && (
-          <Button label={actionOf(movementOf(query.data, ordem))} onPress={() => void receive(query.data as PurchaseTerms)} />
+          <Button label={actionOf(receiptOf(query.data, ordem))} onPress={() => void receive(query.data as PurchaseTerms)} />
         )
       }
     >
       <Loaded shape="amount" query={query}>
         {(terms) => (
           <>
-            <AmountHead amount={headOf(movementOf(terms, ordem)).amount} text="entram na sua conta" />
+            <AmountHead amount={headOf(receiptOf(terms, ordem)).amount} text="entram na sua conta" />
             <Details
               title="Como chegamos a este valor"
               details={[

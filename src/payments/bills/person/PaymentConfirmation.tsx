@@ -2,7 +2,7 @@ import { isYes } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { BillConfirmation } from '../shared/BillConfirmation';
 import { InformationSections } from '../shared/InformationSections';
-import { choiceFacts, describeBill, movementOf } from './facts';
+import { billPaymentOf, choiceFacts, describeBill } from './facts';
 import { billFlow, closeBill } from './flow';
 import { findPayment, payAgreement, payTitle } from './operations';
 import { recordOf } from './parameters';
@@ -18,7 +18,7 @@ export default function PaymentConfirmation(props: FlowProps) {
   return (
     <BillConfirmation
       navigation={props.navigation}
-      movement={movementOf(draft)}
+      movement={billPaymentOf(draft)}
       isDuplicate={isYes(duplicado)}
       details={[...choiceFacts(draft), ...price]}
       payment={{

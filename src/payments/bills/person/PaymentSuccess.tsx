@@ -6,7 +6,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { BillResult } from '../shared/BillResult';
 import { usePublishedText } from '../shared/usePublishedText';
-import { choiceFacts, describeBill, movementOf } from './facts';
+import { billPaymentOf, choiceFacts, describeBill } from './facts';
 import { billFlow, closeBill } from './flow';
 
 export default function PaymentSuccess(props: FlowProps) {
@@ -21,7 +21,7 @@ export default function PaymentSuccess(props: FlowProps) {
   return (
     <BillResult
       navigation={props.navigation}
-      movement={movementOf(draft)}
+      movement={billPaymentOf(draft)}
       details={choiceFacts(draft)}
       receipt={paid}
       isPaymentFromClipboard={opener.isPaymentFromClipboard}

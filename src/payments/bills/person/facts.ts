@@ -32,7 +32,7 @@ export function describeBill(parameters: Parameter[]) {
   };
 }
 
-export function movementOf(draft: BillDraft): Movement {
+export function billPaymentOf(draft: BillDraft): Movement {
   const { payee, line } = describeBill(draft.paymentConfirmParams);
   return {
     does: 'pay',

@@ -54,7 +54,7 @@ export interface Means {
 }
 
 /** What is paid. The confirmation and the result show the same. */
-export const movementOf = (
+export const checkoutPaymentOf = (
   { valorPagamento, nomeRecebedor }: Pick<Payment, 'valorPagamento' | 'nomeRecebedor'>,
   { card, account, plan }: Means,
 ): Movement => ({

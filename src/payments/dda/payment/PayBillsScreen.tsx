@@ -21,7 +21,7 @@ import type { Bill } from '../bills/operations';
 import { startAnew } from '../shared/queries';
 import { DdaTexts } from '../shared/texts';
 import { countSlips } from '../shared/words';
-import { fetchPaymentData, movementOf, type PaymentData, totalOf, type When } from './data';
+import { billPaymentOf, fetchPaymentData, type PaymentData, totalOf, type When } from './data';
 import { payBills } from './pay';
 import { ON_CHOSEN_DAY, WhenLine } from './WhenLine';
 
@@ -43,7 +43,7 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
   return (
     <ScreenContainer
       header={`Pagar ${countSlips(bills.length)}`}
-      footer={slips && <Button label={actionOf(movementOf(slips))} onPress={() => void payBills(slips, source, navigation)} />}
+      footer={slips && <Button label={actionOf(billPaymentOf(slips))} onPress={() => void payBills(slips, source, navigation)} />}
     >
       <Title size="display">{total ?? 'R$ …'}</Title>
       <CardRows>

@@ -52,7 +52,7 @@ export async function fetchPaymentData({
 }
 
 /** All slips together. If some are paid today, it isn't just scheduled. */
-export const movementOf = (slips: PricedBill[]): Movement => ({
+export const billPaymentOf = (slips: PricedBill[]): Movement => ({
   does: 'pay',
   amount: totalOf(slips),
   day: slips.map(({ dataPagamento: day }) => day).find((day) => !isForLater({ day })) ?? slips[0]?.dataPagamento,

@@ -15,7 +15,7 @@ import {
 } from '../../bills/person/operations';
 import { recordOf, withoutCurrency } from '../../bills/person/parameters';
 import { paymentRequest, validationRequest } from '../../bills/person/requests';
-import { movementOf } from './data';
+import { billPaymentOf } from './data';
 import type { PricedBill } from './operations';
 
 // Slips of DDA are paid like all others: first validated, then signed. The same limits and second signatures apply.
@@ -38,7 +38,7 @@ function checkSigned(slip: PricedBill, { duplicado, valor, dataPagamento }: Part
 }
 
 const titleOf = (slip: PricedBill): Movement => ({
-  ...movementOf([slip]),
+  ...billPaymentOf([slip]),
   payee: slip.nomeCedente,
   bill: formatTypedLine(toTypedLine(slip.codigoBarra)),
 });

@@ -9,7 +9,7 @@ import { startAnew } from '../shared/queries';
 import { DdaTexts } from '../shared/texts';
 import { countSlips } from '../shared/words';
 import { tutorialMark } from '../tutorial/mark';
-import { movementOf } from './data';
+import { billPaymentOf } from './data';
 import type { PricedBill } from './operations';
 import { companyOrder, type Paid, personOrder } from './orders';
 import { outcomeOf } from './outcome';
@@ -29,7 +29,7 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
   if (!(await mayPay(navigation))) return;
   const orderOf = KovUser.isPJ() ? companyOrder : (slip: PricedBill) => personOrder(slip, source);
   const signatures = await signEach<PricedBill, Paid>(slips, orderOf, (wanted) => ({
-    title: movementOf(wanted),
+    title: billPaymentOf(wanted),
     text: countSlips(wanted.length),
     checksDevice: false,
   }));

@@ -14,7 +14,7 @@ import { debitOf } from '../record/listing';
 import { getReleaseSummary } from '../record/operations';
 import type { Batch } from '../record/types';
 import { BatchSummaryList } from './BatchSummaryList';
-import { movementOf, releaseBatches } from './release';
+import { releaseBatches, releaseOf } from './release';
 
 /** The selected batches with their current data, and the signature. */
 export default function RemittanceReleaseSummary({ navigation, route }: ScreenProps<{ numerosLote: number[] }>) {
@@ -31,12 +31,12 @@ export default function RemittanceReleaseSummary({ navigation, route }: ScreenPr
   return (
     <ScreenContainer
       header="Confira a liberação"
-      footer={summary && <Button label={actionOf(movementOf(summary.lotes))} onPress={() => release(summary)} />}
+      footer={summary && <Button label={actionOf(releaseOf(summary.lotes))} onPress={() => release(summary)} />}
     >
       <Loaded shape="amount" query={query}>
         {({ companyInfo: [name, ...more], debitDate, batchQtd, valorTarifas, lotes }) => (
           <>
-            <Title size="display">{headOf(movementOf(lotes)).amount}</Title>
+            <Title size="display">{headOf(releaseOf(lotes)).amount}</Title>
             <Paragraph>{`${countOf(batchQtd, 'lote')}, com débito ${batchQtd > 1 ? 'a partir de' : 'em'} ${debitDate}`}</Paragraph>
             {valorTarifas ? <Paragraph>{`Tarifas dos pagamentos: até ${inReais(valorTarifas)}`}</Paragraph> : null}
             <BatchSummaryList title="Lotes" items={lotes.map((batch) => ({ batch, note: debitOf(batch) }))} />

@@ -19,7 +19,7 @@ export interface BatchResponses {
 
 export const noResponses = (): BatchResponses => ({ released: [], pendingSignature: [], errors: [], unknown: [] });
 
-export const movementOf = (batches: Batch[]): Movement => ({
+export const releaseOf = (batches: Batch[]): Movement => ({
   does: 'release',
   amount: totalOf(batches),
 });
@@ -27,7 +27,7 @@ export const movementOf = (batches: Batch[]): Movement => ({
 function signatureOn(batch: Batch): Signed<Batch> {
   const { numeroLote, valorLancamentos } = batch;
   return {
-    title: { ...movementOf([batch]), payee: `${batch.descricaoLote} (lote ${numeroLote})` },
+    title: { ...releaseOf([batch]), payee: `${batch.descricaoLote} (lote ${numeroLote})` },
     send: (password) => releaseBatch({ numeroLote, valorLancamentos }, password),
     async lookUp() {
       const { lote } = await getBatch({ numeroLote });
@@ -60,6 +60,6 @@ function tellCommonRefusal(signatures: Ended<Batch, Batch>[]): boolean {
 /** Signs the batches with a single password. Undefined if there is no result to show. */
 export async function releaseBatches(batches: Batch[]): Promise<BatchResponses | undefined> {
   if (!(await run(requireQualified))) return undefined;
-  const signatures = await signEach(batches, signatureOn, (wanted) => ({ title: movementOf(wanted) }));
+  const signatures = await signEach(batches, signatureOn, (wanted) => ({ title: releaseOf(wanted) }));
   return signatures && !tellCommonRefusal(signatures) ? responsesOf(signatures) : undefined;
 }

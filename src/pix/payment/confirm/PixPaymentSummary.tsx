@@ -19,7 +19,7 @@ import { PIX_ESTADO_PAGAMENTOS } from '../../shared/states';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
 import { mayOfferCredit, offerCredit } from '../credit/offerCredit';
 import { decide, isPaidBy, type PixDraft } from '../draft';
-import { changeFacts, commentFact, fundsFacts, movementOf, payeeFacts, refundFacts, repetitionFacts } from '../facts';
+import { changeFacts, commentFact, fundsFacts, payeeFacts, pixOf, refundFacts, repetitionFacts } from '../facts';
 import { pixFlow } from '../flow';
 import { draftOfSummary } from '../parameters/draftOfParameters';
 import type { SummaryParameters } from '../parameters/PaymentParameters';
@@ -42,7 +42,7 @@ export default function PixPaymentSummary(props: Props) {
   const { onClose = () => leavePayment(draft, navigation) } = props;
   const failure = useRef<Error>(undefined);
   useDayInTime(draft.date, (date) => change(decide(draft, { date })));
-  const movement = movementOf(draft);
+  const movement = pixOf(draft);
   const { amount, text } = headOf(movement);
 
   const result = draft.refundOf ? SCREEN_NAMES.PIX_REFUND_CONFIRMATION : SCREEN_NAMES.PIX_PAYMENT_CONFIRMATION;

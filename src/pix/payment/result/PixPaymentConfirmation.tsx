@@ -11,7 +11,7 @@ import { mayBeCancelled } from '../../cancellation/mayBeCancelled';
 import { pixProfile } from '../../shared/profile';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { reportCard } from '../credit/card/events';
-import { movementOf } from '../facts';
+import { pixOf } from '../facts';
 import { pixFlow } from '../flow';
 import { endingOf } from './endings';
 import { closeResult, leadsBackToRequests, payAgain } from './leaveResult';
@@ -37,7 +37,7 @@ export default function PixPaymentConfirmation(props: FlowProps) {
 
   const { outcome, amount, date } = draft;
   const [receipt, ...receipts] = useReceipts(draft, state, navigation);
-  const head = headOf(movementOf(draft));
+  const head = headOf(pixOf(draft));
   const { hasSummaryResult } = pixProfile();
   const again = hasSummaryResult ? restartLabel(draft) : 'Fazer outro Pix';
   const another = {

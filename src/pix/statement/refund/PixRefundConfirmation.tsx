@@ -14,7 +14,7 @@ import { bankDay } from '@/journeys/source/bankDay';
 import { CancelButton } from '../../cancellation/CancelButton';
 import { mayBeCancelled } from '../../cancellation/mayBeCancelled';
 import type { PixDraft } from '../../payment/draft';
-import { commentFact, movementOf, payeeFacts, refundFacts } from '../../payment/facts';
+import { commentFact, payeeFacts, pixOf, refundFacts } from '../../payment/facts';
 import { pixFlow } from '../../payment/flow';
 import { endingOf } from '../../payment/result/endings';
 import { closeResult } from '../../payment/result/leaveResult';
@@ -35,7 +35,7 @@ export default function PixRefundConfirmation(props: FlowProps) {
   const { outcome, amount, refundOf, refunded } = draft;
   const [date] = useState(bankDay);
   const isPaid = state === states.PAGO.code;
-  const head = headOf(movementOf(draft));
+  const head = headOf(pixOf(draft));
 
   return (
     <ResultScreen

@@ -38,25 +38,25 @@ export function Refundables({ points }: { points: number }) {
   );
 }
 
-const movementOf = ({ valor, descricao, data }: Refundable): Movement => ({
+const refundOf = ({ valor, descricao, data }: Refundable): Movement => ({
   does: 'receive',
   amount: Money.cents(valor),
   payee: `${descricao} (${DateUtil.format(data)})`,
 });
-const writeAmount = (entry: Refundable) => headOf(movementOf(entry)).amount;
+const writeAmount = (entry: Refundable) => headOf(refundOf(entry)).amount;
 
 async function refund(entry: Refundable) {
   const [amount, points] = [writeAmount(entry), writePts(entry.quantidadePonto)];
   const agreed = await ask({
     icon: 'pagar-receber',
-    title: `${actionOf(movementOf(entry))} de volta?`,
+    title: `${actionOf(refundOf(entry))} de volta?`,
     text: `O valor de ${entry.descricao} volta para a sua conta, em troca de ${points}. A troca não pode ser desfeita.`,
     yes: `Trocar ${points}`,
     no: 'Agora não',
   });
   if (!agreed) return;
   const done = await order({
-    title: movementOf(entry),
+    title: refundOf(entry),
     send: () => confirmRefund({ listaTransacao: [entry.codigoTransacao] }),
     // What has been refunded is no longer on offer.
     lookUp: async () =>

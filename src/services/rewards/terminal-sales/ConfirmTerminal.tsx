@@ -13,7 +13,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { alertError } from '@/journeys/task/run';
-import { movementOf, terminalFlow } from './flow';
+import { purchaseOf, terminalFlow } from './flow';
 import { listOrders, orderTerminal } from './operations';
 import { TerminalStep } from './TerminalStep';
 
@@ -33,7 +33,7 @@ export default function ConfirmTerminal(props: FlowProps) {
   const { valueGetMachine, product, contact, selectedAddress, listaTermo = [], rentLinkProps } = draft;
   if (!product || !contact || !selectedAddress) return null;
   const rents = valueGetMachine === 'rent';
-  const movement = movementOf(draft);
+  const movement = purchaseOf(draft);
 
   async function confirm() {
     if (!product || !contact || !selectedAddress) return;

@@ -2,7 +2,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { movementOf, terminalFlow } from './flow';
+import { purchaseOf, terminalFlow } from './flow';
 import type { PlacedOrder } from './operations';
 
 interface Props extends FlowProps {
@@ -16,7 +16,7 @@ export default function TerminalOrdered(props: Props) {
   return (
     <ResultScreen
       title="Maquininha pedida"
-      amount={headOf(movementOf(draft)).amount}
+      amount={headOf(purchaseOf(draft)).amount}
       text={dataPrevistaEntrega ? `Ela chega até ${dataPrevistaEntrega}.` : 'Acompanhe a entrega em “Ver meus pedidos”.'}
       details={[...fact('Modelo', draft.product?.name), ...fact('Pedido', numeroPedido)]}
       next={{ label: 'Ver meus pedidos' }}

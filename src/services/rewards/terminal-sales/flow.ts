@@ -17,7 +17,7 @@ export interface TerminalDraft {
 }
 
 /** A purchase is paid at once, the rent every month from the next one on. */
-export const movementOf = ({ valueGetMachine, product }: TerminalDraft): Movement => ({
+export const purchaseOf = ({ valueGetMachine, product }: TerminalDraft): Movement => ({
   does: 'order',
   amount: product?.price,
   payee: product?.name,

@@ -4,7 +4,7 @@ import { headOf } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { backTo, goBackOrHome } from '../plan/exits';
-import { movementOf, simulatorFlow } from './flow';
+import { investmentOf, simulatorFlow } from './flow';
 
 const PORTFOLIO = 'InvestmentPortfolio';
 
@@ -14,7 +14,7 @@ export default function ApplicationPerformedSimulatorScene(props: FlowProps) {
   return (
     <ResultScreen
       title="Investimento realizado"
-      {...(product && headOf(movementOf(product)))}
+      {...(product && headOf(investmentOf(product)))}
       details={[...fact('Data', withSlashes(product?.dataInicioAplicacao)), ...fact('Prazo de resgate', accountCredit)]}
       next={{ label: 'Ver minha carteira', onPress: () => backTo(navigation, [PORTFOLIO]) || navigation.replace(PORTFOLIO) }}
       onClose={() => goBackOrHome(navigation)}

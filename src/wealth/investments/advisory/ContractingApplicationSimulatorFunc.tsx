@@ -10,7 +10,7 @@ import { InvestConfirmation } from '../order/InvestConfirmation';
 import { afterInvesting, assetOf, type Framing } from '../order/suitability';
 import { totalHeld } from '../portfolio/holdings';
 import { shortRisk } from '../shared/products';
-import { movementOf, simulatorFlow } from './flow';
+import { investmentOf, simulatorFlow } from './flow';
 import { applyInvestment } from './operations';
 import { useAccountCredit } from './useAccountCredit';
 
@@ -19,7 +19,7 @@ export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
   const { asked, product } = draft;
   const accountCredit = useAccountCredit(product);
   if (!asked || !product) return null;
-  const movement = movementOf(product);
+  const movement = investmentOf(product);
 
   const apply = async (framing: Framing) => {
     const { numeroSimulacaoAtivo, codigoCestaProduto, numeroVersaoCestaProduto } = asked.suggestions;

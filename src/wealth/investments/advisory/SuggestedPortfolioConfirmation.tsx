@@ -4,7 +4,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { InvestConfirmation } from '../order/InvestConfirmation';
 import { type Framing, useFraming } from '../order/suitability';
 import { factsOf } from '../plan/facts';
-import { investInPlan, movementOf, namedAssetsOf } from '../plan/invest';
+import { investInPlan, investmentOf, namedAssetsOf } from '../plan/invest';
 import { simulatorFlow } from './flow';
 import { recordProposalAccepted } from './operations';
 
@@ -29,7 +29,7 @@ export default function SuggestedPortfolioConfirmation(props: FlowProps) {
   return (
     <InvestConfirmation
       navigation={navigation}
-      movement={movementOf(simulation)}
+      movement={investmentOf(simulation)}
       details={factsOf(simulation.wish)}
       assets={assets}
       onConfirm={onSubmit}

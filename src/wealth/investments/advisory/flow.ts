@@ -19,7 +19,7 @@ export interface SimulatorDraft {
   investments?: Application[];
 }
 
-export const movementOf = ({ valorAplicacaoInicio, nomeAtivoFinanceiro }: SimulatedProduct): Movement => ({
+export const investmentOf = ({ valorAplicacaoInicio, nomeAtivoFinanceiro }: SimulatedProduct): Movement => ({
   does: 'invest',
   amount: Money.cents(valorAplicacaoInicio),
   payee: nomeAtivoFinanceiro,

@@ -36,7 +36,7 @@ const plannedIn = ({ plan }: Simulation) =>
     }),
   );
 
-export const movementOf = ({ investmentsTotal }: Simulation, payee = 'sua carteira sugerida'): Movement => ({
+export const investmentOf = ({ investmentsTotal }: Simulation, payee = 'sua carteira sugerida'): Movement => ({
   does: 'invest',
   amount: Money.cents(investmentsTotal),
   payee,
@@ -114,7 +114,7 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
   }
 
   const done = await sign({
-    title: movementOf(simulation, name),
+    title: investmentOf(simulation, name),
     async prepare() {
       code ??= await findEmpty(simulation.wish, name);
       return { ...(await total.prepare()), newName: name ?? (await findPortfolioName()) };

@@ -18,7 +18,7 @@ import { checkDeclaration, NO_DECLARATION, OriginDeclaration } from '../shared/O
 import { consultPepCustomer } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
 import { fullNameOf, requestWorth } from '../shared/plan';
-import { contributionFlow, movementOf } from './flow';
+import { contributionFlow, contributionOf } from './flow';
 import { COD_DEBIT_ONLINE, COD_PIX, type Contributed, confirmExtraContribution } from './operations';
 
 const NO_PIX_CODE = 'O código Pix não chegou, e nada foi cobrado. Tente de novo, ou escolha débito em conta.';
@@ -35,7 +35,9 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
   const [paymentMethod, setPaymentMethod] = useState('debit');
   const [declaration, setDeclaration] = useState(NO_DECLARATION);
   const isPix = paymentMethod === 'pix';
-  const movement: Movement = isPix ? { ...movementOf(draft), does: 'create a Pix for', source: undefined } : movementOf(draft);
+  const movement: Movement = isPix
+    ? { ...contributionOf(draft), does: 'create a Pix for', source: undefined }
+    : contributionOf(draft);
 
   async function contribute() {
     if (isPep && !checkDeclaration(declaration)) return;
@@ -66,7 +68,7 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
 
   return (
     <PensionPage title="Confirmar aporte" next={exposure.data && { label: actionOf(movement), onPress: () => void contribute() }}>
-      <AmountHead {...headOf(movementOf(draft))} />
+      <AmountHead {...headOf(contributionOf(draft))} />
       <Details details={[{ label: 'Participante', value: registration.nomeParticipante }]} />
       <Loaded query={exposure}>
         {() => (

@@ -5,7 +5,7 @@ import { headOf } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { copyText } from '@/journeys/task/copyText';
-import { contributionFlow, movementOf } from './flow';
+import { contributionFlow, contributionOf } from './flow';
 import { QrCode } from './QrCode';
 
 export default function ExtraContributionSuccess(props: FlowProps) {
@@ -19,7 +19,7 @@ export default function ExtraContributionSuccess(props: FlowProps) {
     <ResultScreen
       kind={isPix ? 'waiting' : 'done'}
       title={isPix ? 'Falta pagar o Pix' : 'Aporte feito'}
-      {...headOf(movementOf(draft))}
+      {...headOf(contributionOf(draft))}
       {...(isPix && { text: `O aporte entra no ${registration.textoNomePlano} assim que for pago.` })}
       details={isPix ? [] : fact('Solicitação', dataSuccess?.numeroSolicitacao?.toString())}
       next={qrCodeString ? { label: 'Copiar código Pix', onPress: () => copyText(qrCodeString) } : undefined}

@@ -17,7 +17,7 @@ export interface Contribution {
   qrCodeString?: string;
 }
 
-export const movementOf = ({ registration, amount }: Contribution): Movement => ({
+export const contributionOf = ({ registration, amount }: Contribution): Movement => ({
   does: 'contribute',
   amount,
   payee: registration.textoNomePlano,

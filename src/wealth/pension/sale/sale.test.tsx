@@ -212,7 +212,7 @@ test("a child's plan costs what its final value, its initial value and its cover
   expect(plan).toMatchObject({ participant: 'Nina Alves', debitDay: 31 });
 });
 
-test('if the line breaks off while a plan is hired, the list of plans stays open until it can show them', async () => {
+test('if the connection breaks off while a plan is hired, the list of plans stays open until it can show them', async () => {
   await enter('JuniorEntry');
   const mendLine = gateway.cutLineAfter(hirePensionPlanRequisition);
   onTestFinished(hurry());

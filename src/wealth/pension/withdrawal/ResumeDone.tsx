@@ -7,7 +7,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { ContactDetails } from './ContactDetails';
 import { accountFacts, writeCreditDays } from './credit';
-import { isResgateTotal, movementOf, totalsOf, withdrawalFlow } from './flow';
+import { isResgateTotal, totalsOf, withdrawalFlow, withdrawalOf } from './flow';
 import { getWalletCompositionRequisition } from './operations';
 
 export default function ResumeDone(props: FlowProps) {
@@ -23,7 +23,7 @@ export default function ResumeDone(props: FlowProps) {
   return (
     <ResultScreen
       title="Resgate solicitado"
-      amount={received?.value ?? headOf(movementOf(draft)).amount}
+      amount={received?.value ?? headOf(withdrawalOf(draft)).amount}
       text={writeCreditDays(creditDays)}
       details={[
         ...(received ? [gross, tax] : []),

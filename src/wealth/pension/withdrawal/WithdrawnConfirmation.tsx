@@ -18,7 +18,7 @@ import { PensionPage } from '../shared/PensionPage';
 import { fullNameOf } from '../shared/plan';
 import { ContactDetails } from './ContactDetails';
 import { accountFacts, type Credit, filterAccount, getPhoneNumber, makeBodyRequisition, writeCreditDays } from './credit';
-import { isResgateTotal, movementOf, totalsOf, withdrawalFlow } from './flow';
+import { isResgateTotal, totalsOf, withdrawalFlow, withdrawalOf } from './flow';
 import { confirmWithdrawnRequest, expectedCreditDate, getSavings, listWithdrawalRequests } from './operations';
 
 async function load(numeroIdentificadorMatricula: string) {
@@ -41,7 +41,7 @@ export default function WithdrawnConfirmation(props: FlowProps) {
   const { contact, variations = [], creditDays } = query.data ?? {};
   const credit: Credit | undefined = contact && { ...contact, isPoupanca, variation };
   const lacksVariation = isPoupanca && variation === undefined && variations.length > 0;
-  const movement = movementOf(draft);
+  const movement = withdrawalOf(draft);
 
   async function withdraw() {
     if (!credit || !simulation) return;

@@ -18,7 +18,7 @@ export interface Withdrawal {
   element?: RequestElement;
 }
 
-export const movementOf = ({ item, amount }: Withdrawal): Movement => ({ does: 'redeem', amount, payee: item.textoNomePlano });
+export const withdrawalOf = ({ item, amount }: Withdrawal): Movement => ({ does: 'redeem', amount, payee: item.textoNomePlano });
 
 export const withdrawalFlow = defineFlow<Withdrawal>({
   steps: [

@@ -19,7 +19,7 @@ import { sendFlow } from '../flow';
 import { confirmarDossieVenda, findSaleTerms, type SaleTerms } from '../operations';
 import { useLeaving } from './useLeaving';
 
-const movementOf = ({ valorTotalDebito, nomeBeneficiario }: SaleTerms): Movement => ({
+const remittanceOf = ({ valorTotalDebito, nomeBeneficiario }: SaleTerms): Movement => ({
   does: 'send',
   amount: Money.cents(valorTotalDebito),
   payee: nomeBeneficiario,
@@ -37,7 +37,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
   async function send(terms: SaleTerms) {
     const { valorTotalDebito } = terms;
     const done = await sign({
-      title: movementOf(terms),
+      title: remittanceOf(terms),
       leave: () => toRemittances(props.navigation),
       send: (password) => confirmarDossieVenda({ numeroIdentificadorDossieCambio, valorTotalDebito }, password),
       ...stateInList(numeroIdentificadorDossieCambio, isConfirmed, REMITTANCE_REFUSED),
@@ -51,7 +51,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
       title="Confira sua remessa"
       leave={leave}
       footer={
-        query.data && <Button label={actionOf(movementOf(query.data))} onPress={() => void send(query.data as SaleTerms)} />
+        query.data && <Button label={actionOf(remittanceOf(query.data))} onPress={() => void send(query.data as SaleTerms)} />
       }
     >
       <Loaded shape="amount" query={query}>

@@ -9,7 +9,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CheckoutScreen } from '../CheckoutScreen';
 import { chargeFacts } from '../facts';
-import { type Means, movementOf } from '../values';
+import { checkoutPaymentOf, type Means } from '../values';
 import type { Ordering, useConfirmation } from './useConfirmation';
 
 interface Props {
@@ -31,7 +31,7 @@ interface Props {
 /** The summary for all payment methods. The payment is sent with the password. */
 export function Confirmation({ confirmation, ordering, means = {}, action, scrollRef, head, children, more }: Props) {
   const { checkout, query, values, payee, pay } = confirmation;
-  const movement = movementOf({ valorPagamento: values?.valorFimCalculado, nomeRecebedor: payee }, means);
+  const movement = checkoutPaymentOf({ valorPagamento: values?.valorFimCalculado, nomeRecebedor: payee }, means);
   return (
     <CheckoutScreen
       checkout={checkout}

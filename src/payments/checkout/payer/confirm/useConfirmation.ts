@@ -7,7 +7,7 @@ import type { PaymentType } from '../../shared/codes';
 import { getSolicitationValues, type Paying } from '../operations';
 import { mayPay } from '../payer';
 import { type Checkout, payingOf, useSolicitation } from '../useCheckout';
-import { type Means, movementOf } from '../values';
+import { checkoutPaymentOf, type Means } from '../values';
 import type { PaymentOrder } from './orders';
 
 /** Creates the order for a payment method. Undefined if the customer cancelled. */
@@ -36,7 +36,7 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
     const done = await sign({
       ...order,
       // Somebody may have sent several charges.
-      title: { ...movementOf(known, order), payee: `${request?.nomeRecebedor} (${request?.nomeSolicitacaoPagamento})` },
+      title: { ...checkoutPaymentOf(known, order), payee: `${request?.nomeRecebedor} (${request?.nomeSolicitacaoPagamento})` },
       typed: secret,
       checksDevice: false,
       tell(refusal) {

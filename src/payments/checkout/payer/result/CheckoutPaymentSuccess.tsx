@@ -5,7 +5,7 @@ import { isPaid } from '../../shared/payment-state';
 import { navigateWithCustomTracking } from '../../shared/tracking';
 import { KINDS } from '../kinds';
 import { type CheckoutProps, useCheckout } from '../useCheckout';
-import { movementOf } from '../values';
+import { checkoutPaymentOf } from '../values';
 import { receiptOfCheckout, receiptParameters } from './receipt';
 
 const states: Record<string, { title: string; subtitle: string; lead?: string } | undefined> = {
@@ -28,7 +28,7 @@ export default function CheckoutPaymentSuccess(props: CheckoutProps) {
   const { payment, means = {} } = draft;
   if (!payment) throw new Error('The result was opened without its payment');
   const { title, subtitle, lead } = states[payment.codigoEstadoPagamento] ?? underWay;
-  const movement = movementOf(payment, means);
+  const movement = checkoutPaymentOf(payment, means);
   const showReceipt = () =>
     navigateWithCustomTracking(navigation, 'PaymentReceipt', receiptParameters(payment), {
       flowName: 'paymentReceipt',

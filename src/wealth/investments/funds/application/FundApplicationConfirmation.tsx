@@ -6,13 +6,13 @@ import { InvestConfirmation } from '../../order/InvestConfirmation';
 import { afterInvesting, assetOf, type Framing } from '../../order/suitability';
 import { riskName, writeSettlement } from '../../shared/products';
 import { signRequest } from '../signRequest';
-import { applicationFlow, movementOf, payElsewhere } from './flow';
+import { applicationFlow, applicationOf, payElsewhere } from './flow';
 
 export default function FundApplicationConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(applicationFlow, props);
   if (!draft.checked) return null;
   const { fund, amount, request, external } = draft.checked;
-  const movement = movementOf(draft.checked);
+  const movement = applicationOf(draft.checked);
 
   async function confirm(framing: Framing) {
     if (external) return payElsewhere(fund, external, framing, props.navigation);

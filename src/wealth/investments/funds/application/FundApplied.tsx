@@ -1,7 +1,7 @@
 import { Money } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { OrderResult } from '../OrderResult';
-import { applicationFlow, movementOf } from './flow';
+import { applicationFlow, applicationOf } from './flow';
 
 export default function FundApplied(props: FlowProps) {
   const { checked, done } = useFlow(applicationFlow, props).draft;
@@ -9,7 +9,7 @@ export default function FundApplied(props: FlowProps) {
     <OrderResult
       navigation={props.navigation}
       title="Investimento feito"
-      movement={checked && done && movementOf({ ...checked, amount: Money.cents(done.valor) || checked.amount })}
+      movement={checked && done && applicationOf({ ...checked, amount: Money.cents(done.valor) || checked.amount })}
       done={done}
     />
   );

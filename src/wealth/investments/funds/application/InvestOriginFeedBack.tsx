@@ -8,7 +8,7 @@ import { retry } from '@/journeys/task/retry';
 import { run } from '@/journeys/task/run';
 import { OrderResult } from '../OrderResult';
 import { confirmPaymentOpenBanking } from '../operations';
-import { movementOf } from './flow';
+import { applicationOf } from './flow';
 
 const CONFIRMING = 'Estamos confirmando sua aplicação. Ela vai aparecer em Meus fundos, e você não precisa pagar de novo.';
 
@@ -19,7 +19,7 @@ export default function InvestOriginFeedBack({ navigation, route }: ScreenProps<
   const { data, error: failure, refetch } = useAskedOnce(async () => confirmPaymentOpenBanking({ numeroSolicitacaoPagamento }));
   if (data) {
     const amount = Money.cents(data.valor);
-    const movement = amount && movementOf({ fund: data, amount });
+    const movement = amount && applicationOf({ fund: data, amount });
     return <OrderResult navigation={navigation} title="Investimento feito" movement={movement} done={data} />;
   }
   return (

@@ -29,7 +29,7 @@ export interface FundApplication {
   done?: FundRequest;
 }
 
-export const movementOf = ({ fund, amount }: { fund: Pick<FundDetail, 'nomeReduzidoFundo'>; amount: Cents }): Movement => ({
+export const applicationOf = ({ fund, amount }: { fund: Pick<FundDetail, 'nomeReduzidoFundo'>; amount: Cents }): Movement => ({
   does: 'invest',
   amount,
   payee: fund.nomeReduzidoFundo,

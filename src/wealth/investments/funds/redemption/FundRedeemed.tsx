@@ -1,6 +1,6 @@
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { OrderResult } from '../OrderResult';
-import { fundRedemptionFlow, movementOf, taxFactsOf } from './flow';
+import { fundRedemptionFlow, redemptionOf, taxFactsOf } from './flow';
 
 export default function FundRedeemed(props: FlowProps) {
   const { draft } = useFlow(fundRedemptionFlow, props);
@@ -10,7 +10,7 @@ export default function FundRedeemed(props: FlowProps) {
     <OrderResult
       navigation={props.navigation}
       title={title}
-      movement={movementOf(draft)}
+      movement={redemptionOf(draft)}
       facts={taxFactsOf(draft)}
       done={request}
     />

@@ -9,12 +9,12 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { backTo } from '../../plan/exits';
 import { writeSettlement } from '../../shared/products';
 import { signRequest } from '../signRequest';
-import { fundRedemptionFlow, movementOf, taxFactsOf } from './flow';
+import { fundRedemptionFlow, redemptionOf, taxFactsOf } from './flow';
 
 export default function RedemptionConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(fundRedemptionFlow, props);
   const { fund, request } = draft;
-  const movement = movementOf(draft);
+  const movement = redemptionOf(draft);
 
   async function redeem() {
     // The money may only reach the account days later.

@@ -15,7 +15,7 @@ export interface Redemption {
 const redeemedIn = ({ amount = 0, request }: Redemption) => Money.cents(request?.valor) ?? amount;
 const taxIn = ({ request }: Redemption) => Money.cents(request?.valorImposto);
 
-export const movementOf = (draft: Redemption): Movement => ({
+export const redemptionOf = (draft: Redemption): Movement => ({
   does: 'redeem',
   amount: redeemedIn(draft),
   received: afterTax(redeemedIn(draft), taxIn(draft)),

@@ -2,7 +2,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { InvestConfirmation } from '../../order/InvestConfirmation';
 import type { Framing } from '../../order/suitability';
 import { factsOf } from '../../plan/facts';
-import { investInPlan, movementOf, namedAssetsOf } from '../../plan/invest';
+import { investInPlan, investmentOf, namedAssetsOf } from '../../plan/invest';
 import { goalFlow } from './flow';
 
 export default function GoalAcceptanceTerm(props: FlowProps) {
@@ -25,7 +25,7 @@ export default function GoalAcceptanceTerm(props: FlowProps) {
   return (
     <InvestConfirmation
       navigation={props.navigation}
-      movement={movementOf(simulation, name)}
+      movement={investmentOf(simulation, name)}
       details={factsOf(simulation.wish)}
       assets={namedAssetsOf(simulation)}
       onConfirm={invest}

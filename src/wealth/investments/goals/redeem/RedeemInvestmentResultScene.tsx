@@ -2,7 +2,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf } from '@/journeys/movement/movement';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { goBackOrHome } from '../../plan/exits';
-import { movementOf, redemptionFlow, taxFactsOf } from './flow';
+import { redemptionFlow, redemptionOf, taxFactsOf } from './flow';
 import { RedemptionRows } from './RedemptionRows';
 
 export default function RedeemInvestmentResultScene(props: FlowProps) {
@@ -10,7 +10,7 @@ export default function RedeemInvestmentResultScene(props: FlowProps) {
   return (
     <ResultScreen
       title="Resgate solicitado"
-      {...headOf(movementOf(draft))}
+      {...headOf(redemptionOf(draft))}
       details={taxFactsOf(draft)}
       next={{ label: 'Voltar ao objetivo' }}
       onClose={() => goBackOrHome(props.navigation)}

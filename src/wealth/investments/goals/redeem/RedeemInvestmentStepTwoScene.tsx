@@ -10,13 +10,13 @@ import { findTotal } from '../../plan/contracts/search';
 import { backTo } from '../../plan/exits';
 import { keyOf } from '../goal';
 import { redeemFromGoal } from '../operations';
-import { movementOf, redeemedIn, redemptionFlow, taxFactsOf } from './flow';
+import { redeemedIn, redemptionFlow, redemptionOf, taxFactsOf } from './flow';
 import { RedemptionRows } from './RedemptionRows';
 
 export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
   const { draft, finish } = useFlow(redemptionFlow, props);
   const { goal, redemptions = [] } = draft;
-  const movement = movementOf(draft);
+  const movement = redemptionOf(draft);
 
   async function redeem() {
     const listaAtivo = redemptions.map(({ codigoAtivoFinanceiro, valorResgate }) => ({ codigoAtivoFinanceiro, valorResgate }));

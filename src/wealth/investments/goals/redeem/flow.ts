@@ -22,7 +22,7 @@ export const redeemedIn = ({ redemptions = [] }: RedemptionDraft) =>
 const taxIn = ({ redemptions = [] }: RedemptionDraft) =>
   Money.sum(redemptions.map(({ valorImposto }) => Money.cents(valorImposto)));
 
-export const movementOf = (draft: RedemptionDraft): Movement => ({
+export const redemptionOf = (draft: RedemptionDraft): Movement => ({
   does: 'redeem',
   amount: redeemedIn(draft),
   received: afterTax(redeemedIn(draft), taxIn(draft)),

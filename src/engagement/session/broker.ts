@@ -3,7 +3,7 @@ import type { Access } from './operations';
 import { topicsOf } from './wire';
 
 /** A single connection to the broker. It never reconnects: a new one needs a new access token. */
-export interface Line {
+export interface Broker {
   /** True once the broker has received it, false if the connection ends first. */
   send(text: string): Promise<boolean>;
   /** Messages that were already sent are still delivered. */
@@ -23,7 +23,7 @@ const KEEP_ALIVE_SECONDS = 20;
 const PATIENCE = 10_000;
 const TIME_FOR_LAST_WORDS = 1000;
 
-export function openLine(access: Access, { onOpen, onText, onLost }: Listener, openSocket: OpenSocket): Line {
+export function openBroker(access: Access, { onOpen, onText, onLost }: Listener, openSocket: OpenSocket): Broker {
   const topics = topicsOf(access);
   const client = mqtt.connect(access.url, {
     clientId: access.wireID,

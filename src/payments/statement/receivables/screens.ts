@@ -1,6 +1,6 @@
 import { screensFor } from '@/core/bundles';
 
-export const agendaScreens = screensFor(['account in reais'], {
+export const receivablesScreens = screensFor(['account in reais'], {
   SearchSchedule: () => import('./SearchSchedule'),
   OperationResume: () => import('./OperationResume'),
 });
