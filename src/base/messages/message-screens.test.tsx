@@ -118,12 +118,18 @@ test('customers see how many operations wait for them, also above the messages o
   await waitFor(() => expect(opened).toHaveBeenCalled());
 });
 
-test('"select all" only selects the messages that the search shows', async () => {
+test('"select all" only concerns the messages that the search shows', async () => {
   const phone = await show(message('Pix recebido'), message('Compra'), message('Aviso', { mensagem: 'Seu PIX saiu' }));
   await press('Avisos');
-  fireEvent.change(await screen.findByLabelText('Pesquisar...'), { target: { value: 'pix' } });
+  const search = await screen.findByLabelText('Pesquisar...');
   await press('Editar');
+  await press('Compra');
+  fireEvent.change(search, { target: { value: 'pix' } });
   await press('Selecionar todas');
+  await screen.findByText('Excluir 3');
+  fireEvent.change(search, { target: { value: '' } });
+  await press('Compra');
+  fireEvent.change(search, { target: { value: 'pix' } });
   fireEvent.click(screen.getByLabelText('Fechar, edição'));
   await screen.findByText('Nenhuma ação foi feita, deseja voltar?');
   expect(screen.queryByLabelText('Fechar')).toBeNull(); // the customer has to decide

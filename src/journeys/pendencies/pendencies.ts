@@ -48,8 +48,8 @@ export async function findSigned(issue: PendingIssue) {
 export const toSign = (pendencies: Pendency[]) => pendencies.filter(({ isSigned }) => !isSigned);
 
 /** The number for a badge. 0 if this customer shouldn't see it. */
-export function usePendencyCount(): number {
-  const isShown = isCountShown();
+export function usePendencyCount(isWanted = true): number {
+  const isShown = isWanted && isCountShown();
   // A disabled query still returns what the list has loaded.
   const { data = [] } = useAnswer(findPendencies, undefined, { enabled: isShown });
   return isShown ? toSign(data).length : 0;

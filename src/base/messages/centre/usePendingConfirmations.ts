@@ -15,7 +15,7 @@ const current = { totalGeral: 0, totalPendenciasGtr: 0, totalPendenciasPnd: 0, t
 
 /** Adds operations that wait for approval to the categories, although they aren't messages. Not every customer has them. */
 export function usePendingConfirmations(account: AccountRecord, navigation: Navigation) {
-  const count = usePendencyCount();
+  const count = usePendencyCount(inPilot('FLUXO_PND_REACT'));
   const hub = { ...screenRecord('HubPendenciesPJ', { current }), loginRequired: true, ...forAccount(account) };
   const canOpen = useCanOpen(hub);
   if (!canOpen || !isForCustomer(account)) return undefined;
@@ -26,7 +26,7 @@ export function usePendingConfirmations(account: AccountRecord, navigation: Navi
     categoryMessageTitle: 'Clique para consultar suas pendências',
     categoryMessageHour: '',
     hasMessages: false,
-    naoLidaBadge: inPilot('FLUXO_PND_REACT') ? count : 0,
+    naoLidaBadge: count,
   };
   return { category, open: () => void open(hub, navigation) };
 }

@@ -40,8 +40,12 @@ export function useBatchEdition(messages: InboxMessage[], shown: InboxMessage[])
     },
     toggleMessageSelectedState: (message: InboxMessage) =>
       setMarked(toggleChoice(marked ?? new Set(), codeOf(message), { multiple: true })),
-    /** Only selects the messages that the search shows. */
-    toggleSelectAllMessages: () => setMarked(new Set(hasAll ? [] : shown.map(codeOf))),
+    /** Only concerns the messages that the search shows. */
+    toggleSelectAllMessages() {
+      const codes = shown.map(codeOf);
+      const others = selected.filter((code) => !codes.includes(code));
+      setMarked(new Set(hasAll ? others : [...others, ...codes]));
+    },
 
     markAsReadSelectedMessages: () => confirm(marking(selected.length), MessagesDataSource.markAsReadSelectedMessages),
     deleteSelectedMessages: () => confirm(deletion(selected.length), MessagesDataSource.deleteSelectedMessages),

@@ -108,7 +108,7 @@ export default function PixPaymentSummary(props: Props) {
         </View>
         <Details
           details={[
-            draft.repetition ? { label: 'Agendado para', value: draft.date } : dayFact(movement),
+            dayFact(movement),
             ...repetitionFacts(draft),
             ...changeFacts(draft),
             ...(draft.refundOf ? refundFacts(draft, 'Devolver da') : fundsFacts(draft, 'Pagar com')),

@@ -255,12 +255,12 @@ test('an overdrawn class has no money available, and a purchase stops if the mar
   expect(await readMaximum()).toBe(0);
   await see('Investir nesta carteira');
   marketOf(bank).isOpen = false;
-  await askForWallet();
+  await press('Investir nesta carteira');
   await see(/das 10:00 às 17:00/);
   await press('OK');
   await waitFor(() => expect(screen.queryByText('Mercado fechado')).toBeNull());
-  marketOf(bank).isOpen = true;
-  await press('Continuar');
+  marketOf(bank).isOpen = true; // the screen stayed open until then
+  await askForWallet();
   await see('Investimento fora do seu perfil');
   await press('ENTENDI');
   marketOf(bank).isOpen = false;

@@ -9,7 +9,7 @@ import { reportStocks } from './events';
 import { getHourMarket, type MarketHours } from './operations';
 
 /** Returns whether the market is open, and tells the customer if it isn't. */
-export function passesMarket({ indicadorMercadoAberto, horarioInicio, horarioLimite }: MarketHours) {
+function passesMarket({ indicadorMercadoAberto, horarioInicio, horarioLimite }: MarketHours) {
   if (!isNo(indicadorMercadoAberto)) return true;
   const text = `Você pode enviar ordens em dias úteis, das ${horarioInicio} às ${horarioLimite}${inBrasiliaText()}.`;
   tell({ title: 'Mercado fechado', text, yes: 'OK' });

@@ -15,21 +15,22 @@ import { INVOLVED_RISK } from '../adhesion/terms';
 import { mayBuy } from '../shared/mayBuy';
 import { StockRows } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
-import { passesMarket } from '../shared/sheets';
-import { loadSuggestion, useMaximum } from './queries';
+import { whenMarketOpen } from '../shared/sheets';
+import { getSuggestedWallet } from './operations';
+import { useMaximum } from './queries';
 import { ReportLine } from './ReportLine';
 
 export default function SuggestedWalletScreen({ navigation }: ScreenProps) {
-  const query = useAnswer(loadSuggestion);
-  const { maximum } = useMaximum(query.data?.wallet);
+  const query = useAnswer(getSuggestedWallet);
+  const { maximum } = useMaximum(query.data);
   return (
     <ListScreen header={<StocksHeader navigation={navigation} title="Carteira sugerida" />}>
       <Loaded query={query}>
-        {({ wallet, hours }) => {
+        {(wallet) => {
           const invest = async () => {
-            if (passesMarket(hours) && (await mayBuy(navigation))) navigation.push('WalletInvestmentScreen', { wallet });
+            if (await mayBuy(navigation)) navigation.push('WalletInvestmentScreen', { wallet });
           };
-          const footer = <Button label="Investir nesta carteira" onPress={invest} />;
+          const footer = <Button label="Investir nesta carteira" onPress={() => void whenMarketOpen(invest)} />;
           const stocks = (
             <TabPage footer={footer}>
               <Title size="small">{wallet.carteira.nomeCarteira}</Title>

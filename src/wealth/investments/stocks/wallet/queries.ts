@@ -1,11 +1,8 @@
 import { optional, useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
-import { getHourMarket } from '../shared/operations';
-import { getProfileAlocation, getSuggestedWallet, type SuggestedWallet } from './operations';
+import { getProfileAlocation, type SuggestedWallet } from './operations';
 
 const STOCKS_CLASS = 4;
-
-export const loadSuggestion = async () => ({ wallet: await getSuggestedWallet(), hours: await getHourMarket() });
 
 /** In cents. Returns 0 if the limit has been exceeded, and null if the bank hasn't told it. */
 export async function readMaximum(): Promise<Cents | null> {
