@@ -24,9 +24,9 @@ export const getListYearsModel = pve.get<Pick<Vehicle, 'yearManufacture'>, { yea
   'v1/vehicle/years-model/{yearManufacture}',
   expected,
 );
-// If it finances no such vehicles, the bank may answer nothing.
 export const getManufacturer = pve.get<{ isNewVehicle: boolean; vehicleCategory: string; modelYear: string }, Listed>(
   'v1/vehicle/manufacturers/{isNewVehicle}/{vehicleCategory}/{modelYear}',
+  mayFindNothing,
 );
 export const getModel = pve.get<{ indicator: string; category: string; modelYear: string; manufacture: string }, Listed>(
   'v1/vehicle/models/{indicator}/{category}/{modelYear}/{manufacture}',
@@ -43,8 +43,7 @@ export const getCustomerlValidate = pve.get<void, { statusOk: boolean }>('v1/cus
 export const postProposal = pve.post<NewProposal, Proposal>('v1/proposal/submit', signed);
 export const postInformationCET = pve.post<CetRequest, InformationCET>('v1/proposal/cet', expected);
 
-/** Customers without proposals may get an empty answer. */
-export const getListProposals = pve.get<void, { list?: Proposal[] }>('v1/proposals');
+export const getListProposals = pve.get<void, { list?: Proposal[] }>('v1/proposals', mayFindNothing);
 /** Returns the proposal's current state, even if `statusProposal` is outdated. */
 export const getDetailsProposal = pve.get<ProposalKey & { statusProposal: number }, ProposalData>(
   'v1/proposal-details/{proposalNumber}/{statusProposal}',
