@@ -27,13 +27,14 @@ export function a11y(props: A11y) {
   // In a browser, a label is only read aloud if the element has a role. "img" makes it a single element, so its content isn't
   // read as well.
   const needsRole = Platform.OS === 'web' && label && !props.accessibilityRole;
+  const role = accessible ? ('img' as const) : ('group' as const);
   return {
     accessible,
     // Android goes on reading a label that is taken away, such as a hidden amount. An empty one replaces it.
     accessibilityLabel: label ? markGaps(label) : Platform.OS === 'android' ? '' : undefined,
     accessibilityHint,
     accessibilityRole: props.accessibilityRole as AccessibilityRole | undefined,
-    role: needsRole ? (accessible ? ('img' as const) : ('group' as const)) : undefined,
+    role: needsRole ? role : undefined,
     importantForAccessibility,
     'aria-hidden': importantForAccessibility === 'no-hide-descendants' || undefined,
     testID,

@@ -34,7 +34,7 @@ export default function BraceletCreation({ navigation, route }: ScreenProps<Card
           <Loaded query={query}>
             {() =>
               offer ? (
-                <Order {...{ card, offer, models, navigation }} />
+                <Order card={card} offer={offer} models={models} navigation={navigation} />
               ) : (
                 <Message iconName="smart-watch-square" title="Nenhum modelo disponível agora" />
               )

@@ -35,7 +35,12 @@ export default function CompanyCardConfiguration({
   const query = useAnswer(CompanyCardLimitService.showCardHolders, asked);
   if (query.data?.listaCartoes.length) {
     return (
-      <Form {...{ request, navigation }} loaded={query.data.listaCartoes} shared={Money.cents(query.data.valorLimiteMaximo)} />
+      <Form
+        request={request}
+        navigation={navigation}
+        loaded={query.data.listaCartoes}
+        shared={Money.cents(query.data.valorLimiteMaximo)}
+      />
     );
   }
   return (

@@ -30,7 +30,9 @@ function Carousel({ cards, selected, onSelect }: Props) {
       <SnapList
         ref={list}
         data={cards}
-        {...{ itemWidth, firstItem, scrollX }}
+        itemWidth={itemWidth}
+        firstItem={firstItem}
+        scrollX={scrollX}
         alignment="center"
         inactiveScale={0.92}
         onSnap={async (index) => (await onSelect(cards[index])) === false && list.current?.snapToItem(cards.indexOf(selected))}

@@ -16,7 +16,7 @@ export default fromRecord<SecretRequest>(function SecretEntry(request) {
       <Title>{title}</Title>
       {description ? <Paragraph>{description}</Paragraph> : null}
       <ScreenForm onSubmit={({ secret }) => void onlyFor(secret, onClick(secret))}>
-        <SecretField name="secret" {...{ label, accessibilityLabel, length }} autoFocus />
+        <SecretField name="secret" label={label} accessibilityLabel={accessibilityLabel} length={length} autoFocus />
       </ScreenForm>
     </ScreenContainer>
   );

@@ -67,7 +67,11 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
             {!receipt && <NotLoaded what="o comprovante desta compra" />}
             {receipt?.numeroProtocolo && <Note>{`Você contestou esta compra. Protocolo ${receipt.numeroProtocolo}.`}</Note>}
             {isInInstalments && (
-              <InstalmentPlan {...{ purchase, navigation }} params={{ cardModality: transaction.nomeModalidade, ...params }} />
+              <InstalmentPlan
+                purchase={purchase}
+                navigation={navigation}
+                params={{ cardModality: transaction.nomeModalidade, ...params }}
+              />
             )}
             {isCharge && isNo(receipt?.indicadorContestarCompras) && !receipt?.numeroProtocolo && (
               <Note>{tellNotHere(transaction)}</Note>

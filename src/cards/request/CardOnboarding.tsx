@@ -43,7 +43,9 @@ export default function CardOnboarding({ navigation, route }: ScreenProps) {
       // A new key scrolls to the top when another card is chosen.
       key={offer && idOf(offer)}
       page={start.debt ? 'cardDebt' : 'prioritizedOffer'}
-      {...{ offer, route, navigation }}
+      offer={offer}
+      route={route}
+      navigation={navigation}
       action="Quero este cartão"
       onSubmit={offer && (() => requestFlow.begin(requestFor(offer, start), navigation))}
     >

@@ -26,7 +26,9 @@ export default function CardOnboardingConfirmation(props: FlowProps) {
   return (
     <RequestPage
       page="confirmationMenu"
-      {...{ offer, route, navigation }}
+      offer={offer}
+      route={route}
+      navigation={navigation}
       action="Pedir cartão"
       // If the names can't be loaded, the bank chooses one.
       onSubmit={!names.isLoading && !lacksAddress && (() => hireRequested(request, navigation))}

@@ -101,7 +101,7 @@ export const setting = (card: Card, members: Partial<Card>) => (cards: Card[]) =
 const switches = {
   blocked: {
     member: 'indicadorBloqueioProvisorio',
-    send: (card: Card, on: boolean) => (on ? requestCardTemporaryBlock : requestCardUnblock)(keyOf(card)),
+    send: (card: Card, on: boolean) => (on ? requestCardTemporaryBlock(keyOf(card)) : requestCardUnblock(keyOf(card))),
   },
   abroad: {
     member: 'indicadorHabilitacaoExterior',

@@ -44,7 +44,7 @@ export default function TollTag({ navigation, route }: ScreenProps<CardParams>) 
           offer ? (
             <>
               {refusal && <Note>{customerText(refusal)}</Note>}
-              <WithCard params={route.params}>{(card) => <Order {...{ card, offer, navigation }} />}</WithCard>
+              <WithCard params={route.params}>{(card) => <Order card={card} offer={offer} navigation={navigation} />}</WithCard>
             </>
           ) : (
             <Contract {...contract} />

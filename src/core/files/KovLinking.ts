@@ -11,9 +11,9 @@ export const KovLinking = {
     const address = String(url ?? '').trim();
     const scheme = /^([a-z][a-z\d+.-]*):/i.exec(address)?.[1].toLowerCase() ?? '';
     if (!scheme || REFUSED.includes(scheme)) throw new KovError('Não foi possível abrir este endereço.');
-    const target = scheme === 'tel' ? telephone(address) : Platform.OS === 'web' ? pageOf(address) : address;
     try {
-      await (scheme === 'tel' ? openDialer(target) : Linking.openURL(target));
+      if (scheme === 'tel') await openDialer(telephone(address));
+      else await Linking.openURL(Platform.OS === 'web' ? pageOf(address) : address);
     } catch {
       // The phone's own message is in English.
       throw new KovError(

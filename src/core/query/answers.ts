@@ -85,10 +85,10 @@ export const askForEver = <A>(ask: () => Promise<A>): Promise<Kept<A>> => askOnc
 export const queryOf = <Q, A>(question: Question<Q, A>, input: Q) => ({
   queryKey: keyOf(question, input),
   // Without an input nothing is passed, not even `undefined`. Whatever an operation receives is sent to the bank.
-  queryFn: () =>
-    (question.isLasting ? askForEver : askUntilCurrent)(
-      input === undefined ? () => (question as Question<void, A>)() : () => question(input),
-    ),
+  queryFn() {
+    const ask = input === undefined ? () => (question as Question<void, A>)() : () => question(input);
+    return question.isLasting ? askForEver(ask) : askUntilCurrent(ask);
+  },
   gcTime: question.isLasting ? Number.POSITIVE_INFINITY : undefined,
 });
 

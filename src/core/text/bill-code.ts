@@ -15,8 +15,9 @@ const BLOCK_ENDS = { TITULO: [10, 21, 32, 33, 47], CONVENIO: [12, 24, 36, 48] };
 const LAST_FIELD = 33;
 
 /** The first character is enough, so the kind is known from the first key press. */
-export const findBarCodeType = (code?: string): BillKind | undefined =>
-  code ? (code.startsWith('8') ? 'CONVENIO' : 'TITULO') : undefined;
+export function findBarCodeType(code?: string): BillKind | undefined {
+  if (code) return code.startsWith('8') ? 'CONVENIO' : 'TITULO';
+}
 
 const kindOf = (digits: string) => findBarCodeType(digits) ?? 'TITULO';
 const fromRight = (digits: string) => [...digits].reverse().map(Number);

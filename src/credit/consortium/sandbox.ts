@@ -34,7 +34,13 @@ export const SEGMENTS: Segment[] = [
 ];
 
 const group = (code: number, type: number, months: number, fee: number, seats: number, lowestBid: number, fixedBid = 0) => ({
-  ...{ code, type, months, fee, seats, lowestBid, fixedBid },
+  code,
+  type,
+  months,
+  fee,
+  seats,
+  lowestBid,
+  fixedBid,
 });
 export const GROUPS: Group[] = [
   group(3021, 1, 54, 18.8, 0, 22.5),

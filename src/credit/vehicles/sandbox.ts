@@ -95,7 +95,12 @@ export const answers = [
       const { vehicleName, labelUF } = findVehicle(vehicle);
       const details = {
         ...asked,
-        ...{ vehicleName, labelUF, serviceValue: 0, valueExpense: 0, tariffValue: 0, safeValue: 0 },
+        vehicleName,
+        labelUF,
+        serviceValue: 0,
+        valueExpense: 0,
+        tariffValue: 0,
+        safeValue: 0,
         proposalNumber: Number(newContract()),
         statusProposal: Status.CREDIT_ANALYSIS,
         installment: optionOf(asked, installmentAmount, today),

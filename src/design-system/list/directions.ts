@@ -29,5 +29,7 @@ const directions = {
   left: { ...horizontal, forward: -1, edge: 'right', before: 'marginRight', after: 'paddingLeft' },
 } satisfies Record<string, Direction>;
 
-export const directionOf = (isHorizontal?: boolean | null, isInverted?: boolean | null): Direction =>
-  directions[isHorizontal ? (isInverted ? 'left' : 'right') : isInverted ? 'up' : 'down'];
+export function directionOf(isHorizontal?: boolean | null, isInverted?: boolean | null): Direction {
+  if (isHorizontal) return isInverted ? directions.left : directions.right;
+  return isInverted ? directions.up : directions.down;
+}

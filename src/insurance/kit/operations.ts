@@ -35,7 +35,7 @@ export const downloadForm = formSystem.get<DocumentQuery, InsuranceDocument, Doc
 );
 
 export const downloadInsuranceDocument = ({ data }: { data: DocumentQuery }) =>
-  (data.tipo ? downloadProposalDocument : downloadForm)(data);
+  data.tipo ? downloadProposalDocument(data) : downloadForm(data);
 
 /** The CPF or CNPJ in the registration of the customer with this number. */
 export const getClientTaxNumber = customerRegistry.get<{ key: string }, string, { cpfCgc?: number }>('v1/dadosbasicos/{key}', {

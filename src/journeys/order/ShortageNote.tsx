@@ -17,7 +17,7 @@ export function ShortageNote(movement: Movement) {
   const amount = firstPayment(movement.amount);
   const isDebitedNow = source?.kind === BALANCE_TYPES.SALDO_DISPONIVEL && !isForLater(movement) && !isIncoming(movement);
   if (!isDebitedNow || amount === undefined) return null;
-  return <Shortage {...{ source, amount }} isLimit={movement.isLimit} mayBorrow={!isSaving(movement)} />;
+  return <Shortage source={source} amount={amount} isLimit={movement.isLimit} mayBorrow={!isSaving(movement)} />;
 }
 
 interface Props extends Pick<Movement, 'isLimit'> {

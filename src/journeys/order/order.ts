@@ -115,10 +115,9 @@ export function tellEnding<A>(order: OrderTelling, ending: Ending<A>): Ending<A>
     void leaveToColleague(error);
     return GIVEN_UP;
   }
-  const isLed = wayOut(error) !== undefined;
-  const { tell = alertError } = order;
-  (isLed ? alertError : tell)(error);
-  return isLed ? GIVEN_UP : ending;
+  if (wayOut(error) || !order.tell) alertError(error);
+  else order.tell(error);
+  return wayOut(error) ? GIVEN_UP : ending;
 }
 
 /** Another user of the company has to sign the order too. Leaves the screen, so that the customer doesn't give it again. */

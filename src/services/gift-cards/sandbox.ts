@@ -106,7 +106,9 @@ const journey = { start: showcase, orders: { pay } };
 
 export const journeys: SandboxJourney[] = [
   {
-    ...{ ...journey, partnerName: 'superapp', serviceName: 'giftcards' },
+    ...journey,
+    partnerName: 'superapp',
+    serviceName: 'giftcards',
     offer: { title: TITLE, description: 'Jogos, filmes, comida e mais', icon: 'rewards-gift' },
     screens: { brand, payment, own: ownCards, 'product-line-viz': brand },
   },

@@ -44,18 +44,16 @@ export default function IRFRefundSchedule(props: FlowProps) {
     <ScreenContainer header={HEADING} footer={query.data?.mayChoose && <Button label="Continuar" onPressFormBehavior="submit" />}>
       <Loaded shape="amount" query={query}>
         {({ refund, mayChoose }) =>
-          refund ? (
-            mayChoose ? (
-              <Destination {...props} refund={refund} />
-            ) : (
-              <>
-                <RefundHead refund={refund} />
-                <Note>
-                  Você antecipou esta restituição, por isso ela cai na sua conta e paga o empréstimo. Para receber em outro lugar,
-                  pague antes a antecipação.
-                </Note>
-              </>
-            )
+          refund && mayChoose ? (
+            <Destination {...props} refund={refund} />
+          ) : refund ? (
+            <>
+              <RefundHead refund={refund} />
+              <Note>
+                Você antecipou esta restituição, por isso ela cai na sua conta e paga o empréstimo. Para receber em outro lugar,
+                pague antes a antecipação.
+              </Note>
+            </>
           ) : (
             <Message
               iconName="money-note-coin"

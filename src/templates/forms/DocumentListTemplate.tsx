@@ -60,7 +60,13 @@ function Documents({ params }: TemplateProps) {
         ) : null}
       </View>
       <KovDocumentList
-        {...{ items, headerText, showEditOption, multiFormat, maxItems, maxItemsPDF, config }}
+        items={items}
+        headerText={headerText}
+        showEditOption={showEditOption}
+        multiFormat={multiFormat}
+        maxItems={maxItems}
+        maxItemsPDF={maxItemsPDF}
+        config={config}
         navigation={performer.getNavigation()}
         previewRouteName="DocumentPreviewScreen"
         style={styles.list}

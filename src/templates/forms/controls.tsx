@@ -58,7 +58,8 @@ function CheckBoxes({ item }: ItemProps) {
     <KovCheckBoxGroup
       key={keyOfValues(options)}
       {...fieldOf(item)}
-      {...{ minChecked, maxChecked }}
+      minChecked={minChecked}
+      maxChecked={maxChecked}
       text={title}
       items={options}
       onCheck={tick}
@@ -126,7 +127,12 @@ function Calendar({ item }: ItemProps) {
   return (
     <KovCalendar
       {...fieldOf(item)}
-      {...{ openMode, mode, placeholderText, label2, placeholderText2, required2 }}
+      openMode={openMode}
+      mode={mode}
+      placeholderText={placeholderText}
+      label2={label2}
+      placeholderText2={placeholderText2}
+      required2={required2}
       navigateToDateSelection={(inputState, onDateChanged) => {
         const templateParams = { ...item, inputState, onDateChanged };
         performer.navigateToEmbedded('calendarDateSelectionConfiguration', { templateParams, screenParams });
@@ -195,7 +201,16 @@ const Sliders = ({ item }: ItemProps) => (
 function DatePicker({ item }: ItemProps) {
   const { value, mode, minDate, maxDate, placeholderText, dateFormat, startWithMinDate, showCurrentDataAsDefault } = item;
   const limits = { minDate, maxDate, startWithMinDate, showCurrentDataAsDefault };
-  return <KovDatePicker {...fieldOf(item)} {...{ value, mode, dateFormat, placeholderText }} {...limits} />;
+  return (
+    <KovDatePicker
+      {...fieldOf(item)}
+      value={value}
+      mode={mode}
+      dateFormat={dateFormat}
+      placeholderText={placeholderText}
+      {...limits}
+    />
+  );
 }
 
 export const controlTypes: ItemTypes = {

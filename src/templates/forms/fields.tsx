@@ -144,7 +144,12 @@ function Day({ item }: ItemProps) {
   return (
     <DateField
       {...frameOf(item)}
-      {...{ title, minDate, maxDate, initialDate, disableWeekend, scrollable }}
+      title={title}
+      minDate={minDate}
+      maxDate={maxDate}
+      initialDate={initialDate}
+      disableWeekend={disableWeekend}
+      scrollable={scrollable}
       kind={entryOf(dateKinds, item.calendarType)}
       // Not `onChange`: if the action opens another screen, customers who return may confirm the same day.
       onConfirm={(day) => bind(item.action, underItsName(item, parseToLocaleDateString(day)))?.()}

@@ -23,7 +23,14 @@ export function HomeWidget({ widget, navigation, seenUntil, onDone }: Props) {
   useOnce(!isAvailable || data !== undefined || error !== null, () => onDone(id));
   // Without a title, customers wouldn't know what couldn't be loaded. These are only the bank's banners.
   if (!isAvailable || (error && !widget.title)) return null;
-  return <WidgetPlace {...{ widget, query, navigation }} onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)} />;
+  return (
+    <WidgetPlace
+      widget={widget}
+      query={query}
+      navigation={navigation}
+      onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)}
+    />
+  );
 }
 
 /** True as soon as the widget is visible. It waits while another screen covers the home. */

@@ -21,7 +21,7 @@ export const toNC = switchTo('NC');
 
 /** Proves that the login comes from this phone. If the shell can't provide it, the bank decides whether to accept the login. */
 export async function getLoginParameters(who: object, mode: AccountMode = 'PF'): Promise<Partial<LoginParameters>> {
-  await (mode === 'PJ' ? toPJ : mode === 'NC' ? toNC : toPF)();
+  context = mode === 'PJ' || mode === 'NC' ? mode : 'PF';
   return (await KovLoginParameters.getParameterLogin({ ...who, contexto: context })) || {};
 }
 

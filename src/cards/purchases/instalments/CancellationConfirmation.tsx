@@ -13,7 +13,8 @@ export default function CancellationConfirmation({ navigation, route: { params }
   const purchase = { codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao };
   return (
     <PlanChange
-      {...{ navigation, purchase }}
+      navigation={navigation}
+      purchase={purchase}
       purchaseTitle={shown.textoHistoricoTransacao}
       title="Cancelar parcelamento"
       amount={inReais(shown.valorCompra)}

@@ -19,7 +19,9 @@ export default function ConfirmParcelAnticipation({ navigation, route: { params 
   }
   return (
     <PlanChange
-      {...{ navigation, purchase, purchaseTitle }}
+      navigation={navigation}
+      purchase={purchase}
+      purchaseTitle={purchaseTitle}
       title="Confirmar antecipação"
       amount={inReais(params.anticipatedValue)}
       details={[...fact('Parcelas', String(count)), ...fact('Cartão', params.cardName), ...fact('Fatura', params.dueDate)]}

@@ -61,7 +61,15 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
             <WaitingNote about={numberOperation} />
             {!isProposal && (
               <Loaded query={payment} isPart>
-                {(ways) => <PaymentActions {...{ navigation, numberOperation, codeLine, slip }} payment={ways} />}
+                {(ways) => (
+                  <PaymentActions
+                    navigation={navigation}
+                    numberOperation={numberOperation}
+                    codeLine={codeLine}
+                    slip={slip}
+                    payment={ways}
+                  />
+                )}
               </Loaded>
             )}
             <CardRows title="Contrato">

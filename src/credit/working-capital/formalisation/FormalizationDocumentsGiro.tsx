@@ -32,10 +32,11 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
     void showDocument(() => getDocumentPDF({ numeroProposta, numeroDocumento }), { fileName }, navigation);
   }
 
+  const missing = contract ? 'Falta assinar as garantias' : 'Falta uma assinatura';
   return (
     <ResultScreen
       kind={isWaiting ? 'waiting' : undefined}
-      title={isWaiting ? (contract ? 'Falta assinar as garantias' : 'Falta uma assinatura') : 'Capital de giro contratado'}
+      title={isWaiting ? missing : 'Capital de giro contratado'}
       amount={headOf(workingCapitalOf(contractingInfos)).amount}
       text={
         isWaiting

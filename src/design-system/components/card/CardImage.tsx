@@ -85,7 +85,12 @@ export function CardImage(props: CardImagePropsType) {
     <Card testID="CARD_IMAGE_CONTAINER_TEST_ID" {...card} contentStyle={styles.card}>
       {/* The link isn't inside the touchable area, because screen readers couldn't reach it there. */}
       <PressArea
-        {...{ onPress, debounceTime, disabled, accessible, accessibilityLabel, accessibilityHint }}
+        onPress={onPress}
+        debounceTime={debounceTime}
+        disabled={disabled}
+        accessible={accessible}
+        accessibilityLabel={accessibilityLabel}
+        accessibilityHint={accessibilityHint}
         style={styles.pressed}
       >
         <View style={[styles[size] ?? styles.regular, imageHeight !== undefined && { height: imageHeight }]}>

@@ -86,8 +86,8 @@ export function FieldInput(props: FieldInputProps) {
     // Blanks around a pasted text don't count. They stay if there is room, because keyboards add one to a suggested word.
     const whole = isPasted && maxLength && formatted.length > maxLength ? formatted.trim() : formatted;
     const shown = fit(whole, isPasted);
-    const isCut = losesEnd || shown !== whole;
-    const cutText = isCut ? (isPasted ? shown : withoutEnd) : undefined;
+    const isWhole = !losesEnd && shown === whole;
+    const cutText = isWhole ? undefined : isPasted ? shown : withoutEnd;
     setText(shown);
     setWithoutEnd(cutText);
     field.change();

@@ -23,7 +23,7 @@ export function useField(props: FieldFrameProps, { value, givesCents, isEmpty, c
     id: name ?? id,
     componentParams: { value, givesCents, ref },
     validationHandler() {
-      const own = isEmpty ? (required ? Form.default.required : '') : (check?.() ?? '');
+      const own = isEmpty ? required && Form.default.required : check?.();
       return own || customValidation?.(value) || '';
     },
   });

@@ -72,7 +72,7 @@ export async function endTitle(action: string, holder: OfHolder, navigation: Nav
     () => verificarCancelamentoProposta(holder),
     () => void redeemUnchecked(holder, navigation),
   );
-  if (obstacles) return (obstacles.length ? checkTotalRedemption : cancel)(holder, navigation);
+  if (obstacles) return obstacles.length ? checkTotalRedemption(holder, navigation) : cancel(holder, navigation);
 }
 
 /** Redeeming may cost money that cancelling doesn't. If nobody knows whether the bond can be cancelled, the customer decides. */

@@ -69,13 +69,9 @@ export default function ContactListScreen(props: FlowProps & { route: { params: 
   const options = list.map(({ id, label, description }) => ({ id, label, description }));
   return (
     <QuoteScreen onSubmit={submit} quote={quote} heading={formHeading || name} next={Boolean(formHeading) && { label: 'Salvar' }}>
-      {formHeading ? (
-        kind === 'address' ? (
-          <AddressFields lookUp={source?.lookUp} />
-        ) : (
-          <ContactField kind={kind} initial={edited?.label} />
-        )
-      ) : (
+      {formHeading && kind === 'address' && <AddressFields lookUp={source?.lookUp} />}
+      {formHeading && kind !== 'address' && <ContactField kind={kind} initial={edited?.label} />}
+      {!formHeading && (
         <>
           <RadioButtonGroup
             accessibilityLabel={name}

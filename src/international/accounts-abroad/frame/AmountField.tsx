@@ -31,7 +31,8 @@ export function AmountField({ currency = '', amount = 0, missing, onChange, ...f
       format={(typed, shown) => {
         const value = read(typed);
         // Ignores digits that would make the number too large for exact cents.
-        return Number.isSafeInteger(Math.round(value * 1000)) ? (value ? write(value) : '') : shown;
+        if (!Number.isSafeInteger(Math.round(value * 1000))) return shown;
+        return value ? write(value) : '';
       }}
       customValidation={(text) => (text ? undefined : missing)}
       onChangeText={(text) => onChange(read(text))}

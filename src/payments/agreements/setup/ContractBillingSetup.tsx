@@ -87,7 +87,8 @@ function LateField({ rule, proposal, version, ...field }: LateFieldProps) {
   const isDays = rule === 'quantidadeDiasBoletoVencido';
   const saved = proposal[rule];
   const [typed, setTyped] = useState<string>();
-  const text = typed ?? (saved ? (isDays ? String(saved) : writeDecimal(saved)) : '');
+  const known = saved && (isDays ? String(saved) : writeDecimal(saved));
+  const text = typed ?? (known || '');
   return (
     <FieldInput
       {...field}

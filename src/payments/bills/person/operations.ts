@@ -63,7 +63,6 @@ export const requestProgramaPontosData = payments.post<{ valor: string }, { sald
 /** Loads the parameters for the screen "PaymentDetail". */
 export async function requestPrePayment({ paymentType, barCodeParams }: EnteredCode) {
   if (!paymentType) throw new KovError(UNKNOWN_KIND);
-  const isConvenio = paymentType === 'CONVENIO';
-  const code = isConvenio ? barCodeParams : withFullFifthField(barCodeParams);
-  return { paymentData: await (isConvenio ? requestPreAgreementPayment : requestPreTitlePayment)(code), isConvenio };
+  if (paymentType === 'CONVENIO') return { paymentData: await requestPreAgreementPayment(barCodeParams), isConvenio: true };
+  return { paymentData: await requestPreTitlePayment(withFullFifthField(barCodeParams)), isConvenio: false };
 }

@@ -39,7 +39,12 @@ interface Saved {
 const CHALLENGE = 1.12;
 
 const newSaved = (sequence: number, number: string, holder: string, code: string, state: string): Saved => ({
-  ...{ sequence, number, brand: brandOf(number), holder, code, state },
+  sequence,
+  number,
+  brand: brandOf(number),
+  holder,
+  code,
+  state,
   encrypted: crypto.randomUUID(),
 });
 

@@ -45,7 +45,8 @@ async function tellCancelled(key: KeyRecord, text: string, navigation: Navigatio
     yes: 'Cadastrar outra chave',
     no: 'Voltar às chaves',
   });
-  (wantsAnother ? startNewRegistration : goBackToKeys)(navigation);
+  if (wantsAnother) startNewRegistration(navigation);
+  else goBackToKeys(navigation);
 }
 
 async function showOutcome(key: KeyRecord, expected: StateName, navigation: Navigation) {

@@ -46,7 +46,8 @@ export async function consultTransaction(entry: EntryName | undefined, direction
   if (!id) throw new KovError(SOMETHING_WRONG);
   const { cashPilot, statement } = pixProfile();
   const older = passesPilot(cashPilot) ? getTransactionDetailV4 : getTransactionDetail;
-  const detail = await (statement.hasPlainDetails ? older : consultStatementEntry)({ codigoIdentificadorPagamento: id });
+  const consult = statement.hasPlainDetails ? older : consultStatementEntry;
+  const detail = await consult({ codigoIdentificadorPagamento: id });
   const [med, refunds] = await Promise.all([consultMedOf(detail), refundsOf(detail, direction)]);
   return { ...med, direction, id, detail, refunds };
 }

@@ -32,7 +32,8 @@ export function cashKindOf(detail: TransactionDetail) {
   const purpose = [CHANGE, WITHDRAWAL].find((kind) => kind === detail.codigoTipoFinalidadeTransacao);
   const { money, cash } = refundable(detail);
   // Whatever code the bank has for the purpose: only cash can be refunded separately, and only a purchase has more than that.
-  return purpose ?? (cash ? (money ? CHANGE : WITHDRAWAL) : undefined);
+  if (purpose || !cash) return purpose;
+  return money ? CHANGE : WITHDRAWAL;
 }
 
 /** Whether to show information about charge and schedule too. */

@@ -71,7 +71,7 @@ export default function SchedulingAttendance(props: FlowProps) {
       />
       {day !== '' && (
         <Loaded query={portfolio} isPart>
-          {(data) => <Hours {...{ agency, day, hour }} manager={withManager ? data : undefined} onChoose={setHour} />}
+          {(data) => <Hours agency={agency} day={day} hour={hour} manager={withManager ? data : undefined} onChoose={setHour} />}
         </Loaded>
       )}
     </AttendancePage>

@@ -61,7 +61,10 @@ function Member({ plan, current, navigation }: MemberProps) {
   const rewards = useRewards(codigoClubeBeneficio).data;
   const reward = rewards?.find((each) => each.codigoPonto === codigoPonto)?.textoDetalhadoTipoPremio.trim();
   const change = (id: TypeChange, label: string, iconName: string, description?: string) => ({
-    ...{ id, label, iconName, description },
+    id,
+    label,
+    iconName,
+    description,
     target: () => void begin(id, navigation, { current, plan: id === 'Plano' ? undefined : plan }),
   });
 

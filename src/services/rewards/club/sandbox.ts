@@ -22,7 +22,8 @@ const plans: operations.Plan[] = [
 ];
 
 const advantage = (textoTituloVantagem: string, textoVantagem: string, isMain = true): operations.Advantage => ({
-  ...{ textoTituloVantagem, textoVantagem },
+  textoTituloVantagem,
+  textoVantagem,
   indicadorExibicaoTelaPrincipal: isMain ? 'S' : 'N',
 });
 const advantages = [

@@ -119,7 +119,9 @@ export const answers = [
 ];
 
 const leadingTo = (icon: string, title: string, description: string, place: NavigationRecord) => ({
-  ...{ icon, title, description },
+  icon,
+  title,
+  description,
   action: { name: 'open', params: place },
 });
 

@@ -13,5 +13,7 @@ export const usePoints = () => useAnswer(findPoints);
 export const writePts = (points: number) => `${writeNumber(points)} pts`;
 
 /** If the number of points is unknown, this must not show zero. */
-export const describePoints = ({ data, error }: Pick<Answered<number>, 'data' | 'error'>) =>
-  data === undefined ? (error ? 'Não disponíveis agora' : 'Carregando…') : writePts(data);
+export function describePoints({ data, error }: Pick<Answered<number>, 'data' | 'error'>) {
+  if (data !== undefined) return writePts(data);
+  return error ? 'Não disponíveis agora' : 'Carregando…';
+}

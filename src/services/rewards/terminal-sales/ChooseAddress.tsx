@@ -21,7 +21,9 @@ export default function ChooseAddress(props: FlowProps) {
     try {
       const { listRentTaxMachine = [] } = await listRentOffers({ codigoFaixaVendas: rentLinkProps?.codigoFaixaVendas ?? '' });
       const integrationTernioProps = {
-        ...{ rentLinkProps, valueGetMachine, selectedAddress },
+        rentLinkProps,
+        valueGetMachine,
+        selectedAddress,
         listRentTaxMachine: orderRentOffers(listRentTaxMachine),
       };
       show('SelectOptionForRent', { integrationTernioProps });

@@ -40,7 +40,10 @@ export default function Planning(screen: FinanceProps) {
       return <PlanningGroupsView plan={plan} period={period} navigation={navigation} onPressCategory={chooseCategory} />;
     const { codigoVersaoOrcamento = 0 } = plan;
     const query = { ...planningQuery(period, banks), codigoVersaoOrcamento, codigoGrupo: category.codigoGrupo };
-    if (subcategory) return <PlanningCategoryDetail {...{ query, subcategory, period, banks, navigation }} />;
+    if (subcategory)
+      return (
+        <PlanningCategoryDetail query={query} subcategory={subcategory} period={period} banks={banks} navigation={navigation} />
+      );
     if (isEditing) return <PlanningCategoryEdit query={query} category={category} onSubmit={endEditing} />;
     const onPressEdit = isCurrent(period) ? () => setEditing(true) : undefined;
     return (

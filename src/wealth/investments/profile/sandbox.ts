@@ -46,7 +46,7 @@ export function profileOf(customer: Customer, bank: Bank): InvestorProfile {
     codigoTipoPerfil: customer.mode === 'PJ' ? 2 : 1,
     textoDescricaoPerfil: known?.name ?? 'SEM QUESTIONARIO',
     textoExplicacaoPerfil: known?.text,
-    textoEstadoQuestionarioCliente: known ? (until < bank.clock.now() ? 'VENCIDO' : 'VIGENTE') : 'NAO CADSTRADO',
+    textoEstadoQuestionarioCliente: !known ? 'NAO CADSTRADO' : until < bank.clock.now() ? 'VENCIDO' : 'VIGENTE',
     indicadorRecusaRespostaQuestionario: hasRefused ? 'S' : 'N',
     dataValidadePerfil: known && DateUtil.format(until, 'DD.MM.YYYY'),
   };

@@ -67,7 +67,8 @@ export default function PensionProfitability({ route }: ScreenProps<Params>) {
             }));
           const group = (title: string, list: PensionFund[]) => {
             const isOwn = (id: string) => list.some((fund) => String(fund.id) === id);
-            const tick = (ids: Set<string>) => setTicked(new Set([...[...ticked].filter((id) => !isOwn(id)), ...ids]));
+            const others = [...ticked].filter((id) => !isOwn(id));
+            const tick = (ids: Set<string>) => setTicked(new Set([...others, ...ids]));
             return (
               list.length > 0 && (
                 <CheckboxGroup

@@ -57,7 +57,8 @@ export default function AddNewContact({ navigation, route }: ScreenProps<NewCont
     const former = foundName.current;
     setTyped((before) => ({ ...before, document, name: before.name === former ? '' : before.name }));
     const cpfCnpj = onlyDigits(document);
-    if (!(kind === 'cpf' ? isValidCpf : isValidCnpj)(cpfCnpj)) return;
+    const isValid = kind === 'cpf' ? isValidCpf : isValidCnpj;
+    if (!isValid(cpfCnpj)) return;
     const name = capitalizeWithExceptions((await optional(getDocumentName({ cpfCnpj })))?.nome);
     foundName.current = name;
     setTyped((now) => (now.document === document && !now.name ? { ...now, name } : now));

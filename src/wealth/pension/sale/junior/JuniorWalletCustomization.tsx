@@ -31,7 +31,7 @@ export default function JuniorWalletCustomization(props: FlowProps) {
   const { draft } = quote;
   const { id, monthly, initial } = simulationOf(draft);
   const forEducation = isEducation(draft);
-  const funds = useAskedOnce(() => (forEducation ? educationFunds : juniorFunds)(id));
+  const funds = useAskedOnce(() => (forEducation ? educationFunds(id) : juniorFunds(id)));
   useErrorAlert(funds.data?.failure);
 
   const list = funds.data?.list;
