@@ -11,7 +11,7 @@ export default defineConfig({
     // Each file starts a browser, which needs more than one processor.
     maxWorkers: '75%',
     sequence: { sequencer: LongestFirst },
-    // That of the bank, so that tests know its days.
+    // The bank's time zone, so that tests know its days.
     env: { TZ: 'America/Sao_Paulo', KOV_CAMPAIGNS: 'off' },
     // Only a limit for tests that hang. On a busy machine a walk with two customers takes more than a minute.
     testTimeout: 120_000,

@@ -323,7 +323,7 @@ test.each([
     });
   const loan = borrow(wage);
   expect(() => borrow(3 * wage)).toThrow('margem');
-  // It was made before, with a higher salary.
+  // This loan was made before, with a higher salary.
   const beyond = borrow(3 * wage, bank.clock.now());
   expect([...live(bank, 50), ...audit(bank)]).toEqual([]);
   const { instalment } = loan;

@@ -32,7 +32,7 @@ function askerOf({ phone }: ReturnType<typeof startSandbox>, known: Record<strin
       headers: { Host: hostHeader(host) },
       body: method === 'GET' ? undefined : JSON.stringify(fields),
     });
-    // Otherwise the bank would tell nothing any more.
+    // If the login were over, the bank would tell nothing any more.
     if (!forAnyone) expect([path, reply.status]).not.toEqual([path, 401]);
     if (reply.ok && /json/.test(reply.headers.get('Content-Type') ?? ''))
       JSON.parse((await reply.text()) || 'null', (name, value) => {
@@ -92,7 +92,7 @@ test.each(['marina', 'aurora', 'bento', 'sebastiao', 'helena'] as const)(
     for (const kind of ['error', 'warn'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
     const sandbox = startSandbox();
     const customer = await sandbox.logIn(name);
-    // These may change: the bank notes quotes and simulations there. Behind a plain function, `remember` doesn't find them.
+    // Interim data may change: the bank notes quotes and simulations there. Behind a plain function, `remember` doesn't find them.
     const { interim } = customer;
     customer.interim = (name, initial) => interim(name, initial);
     const ask = askerOf(sandbox, { senhaConta: '11223344' });
@@ -186,6 +186,6 @@ test.each([
     const { operation, forAnyone } = question;
     if (!forAnyone && !operation.changes && operation.path !== endSession.path) await ask(question);
   }
-  // They gave the first one themselves, and never see the other one: it's for customers abroad.
+  // Customers gave their contacts themselves, and those in Brazil never see phones abroad.
   expect(invented).toEqual(['contacts telefone', 'phones abroad']);
 });

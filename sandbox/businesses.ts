@@ -15,7 +15,7 @@ export const businesses = {
   school: { name: 'Escola Horizonte Azul', document: '27865757000102' },
   solarEnergy: { name: 'CASA DO SOL COMÉRCIO LTDA', document: '45723174000110' },
   studio: { name: 'Estúdio Ipê Arquitetura', document: '38715094000158' },
-  // They process the bakery's card sales.
+  // Companies that process the bakery's card sales.
   balcao: { name: 'Balcão Pagamentos', document: '30774126000184' },
   ternio: { name: 'Ternio', document: '48215903000116' },
 };

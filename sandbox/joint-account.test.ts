@@ -146,7 +146,7 @@ test('a holder of a joint account sees its money, and nothing that belongs to th
       findDeclaration(),
       fetchBalances({ listaInstituicaoFinanceira: [] }),
       phone.KovRNNotificationManager.getMessages().then((text: string) =>
-        // Both are told about the entries of their account.
+        // Both holders are told about the entries of their account.
         JSON.parse(text).filter(
           (each: Record<string, string>) => each.titularidade === String(holder) && !each.codigoDoPush.startsWith('L'),
         ),

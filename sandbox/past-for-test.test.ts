@@ -54,7 +54,7 @@ test('a test can let time pass', () => {
   const { bank } = startSandbox();
   const { marina, aurora, bento } = bank.customers;
   for (let day = 0; day < 90; day += 1) {
-    // So payments are late, or aren't made at all.
+    // Without money, payments are late, or aren't made at all.
     for (const [from] of [marina.accounts, aurora.accounts, bento.accounts]) {
       const amount = from.balance + from.overdraft;
       if (day % 20 < 15 && amount > 0) bank.move({ from, amount, description: 'Saque' });

@@ -55,7 +55,7 @@ test.each([11])('after the random life %i, all records agree', (seed) => {
   const sales: Payment[] = [];
   const payerOf = ({ cards: [card] }: Customer, account: Account) => (upTo(3) === 1 ? { card } : { account });
 
-  /** Each of them gets the account in use. */
+  /** Each act gets the account in use. */
   const acts: Record<string, (customer: Customer, account: Account) => unknown> = {
     borrow(owner, account) {
       const terms = { amount: 10_000 * upTo(200), count: upTo(14), monthlyRate: 2, isTaxed: true };

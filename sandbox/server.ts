@@ -98,7 +98,7 @@ class BankProcess {
       });
       // Phones hear the bank's day from this header.
       response.setHeader('Date', bank.clock.now().toUTCString());
-      // Otherwise the browser keeps them, and whoever uses it next can read them.
+      // Otherwise the browser keeps the answers, and whoever uses it next can read them.
       response.setHeader('Cache-Control', 'no-store');
       response.setHeader('X-Content-Type-Options', 'nosniff');
       const sent = { ...reply, text: reply.text.replace(BROKER_URL, brokerAddress(request)) };

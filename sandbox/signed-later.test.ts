@@ -51,7 +51,7 @@ import { applyAll } from '@/wealth/investments/order/sandbox';
 
 /** A shop that knows nothing about signatures, and gives its orders no number before they are paid. */
 const buy = gateway('loja').post<{ valores: number[]; loja: string }, object>('v1/compra', { changes: true });
-/** The same, but with a receipt that has to be drawn. */
+/** A purchase with a receipt that has to be drawn. */
 const buyWithReceipt = gateway('loja').post<{ valores: number[]; loja: string }, object>('v2/compra', { changes: true });
 const shop = answer(buy, ({ bank, account: from, body }) => {
   for (const valor of body.valores) bank.move({ from, amount: cents(valor), description: 'Compra', counterpart: body.loja });
@@ -727,7 +727,7 @@ test('a bill whose payment the company has deleted is not scheduled again by its
   deleteOrder();
   expect(slip.calledOffBy).toBe(aurora);
   slip.calledOffBy = undefined;
-  // The same if the bank has kept the whole request, for example because several bills are paid at once.
+  // The slip is also called off if the bank has kept the whole request, for example because several bills are paid at once.
   sandbox.bank.actAs(aurora.users[0], () =>
     clock.at(clock.now(), () => slips.pay({ slip, from: { account: aurora.accounts[0] } })),
   );
@@ -739,7 +739,7 @@ test('a bill whose payment the company has deleted is not scheduled again by its
 test('whoever signs a bill reads until when that is possible: after its due date it costs more', async () => {
   const slip = await payMill();
   const [{ number: numeroSequencialOperacaoPendente }] = aurora.unsigned;
-  // It's due on a holiday, so the day after costs the same.
+  // The bill is due on a holiday, so the day after costs the same.
   const last = onBankingDay(slip.due as Date);
   expect(await describePendencie({ numeroSequencialOperacaoPendente })).toContain(
     `até ${dayText(last)}, esta pendência é excluída`,

@@ -10,7 +10,7 @@ export const MENU = /\/menuTransacional/;
 
 export type Kind = keyof typeof logInAs;
 
-/** The rest of their menu is the same as that of other customers. */
+/** What only these customers have in their menu. */
 const OWN: Partial<Record<Kind, string>> = { farmer: 'Agronegócio', employee: 'Para funcionários' };
 
 /** The accessible name of a row consists of its text and its description. */

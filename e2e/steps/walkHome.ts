@@ -7,7 +7,7 @@ import type { Kind } from './openMenu';
 // Opens everything that the home, the notifications, the profile and the login offer to a customer, and goes one step further. The
 // entries are read from the screens, so areas don't need to add anything here. `walkMenu` does the same for the menu.
 
-/** These change the screen that they are on, or leave the application. */
+/** Buttons that change the screen that they are on, or leave the application. */
 const STAYS =
   /^(Kovara|(Ocultar|Mostrar) (valores|senha)|Fechar|Voltar.*|Sair|Entrar|Outra conta|Trocar de conta|Excluir.*|Marcar .* lidas|Tentar de novo|Usar servidor local)$/i;
 /** Main buttons that go on without filling anything in. Screens without one go on with their first row. */

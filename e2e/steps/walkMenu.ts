@@ -8,7 +8,7 @@ import { goBackTo, type Kind, openMenu, type Phone, rowOf } from './openMenu';
 
 export const WANTED = new RegExp(process.env.KOV_MENU ?? '');
 export const TIME_LIMIT = 15 * 60_000;
-/** Their menus are the longest. Each has its own test file, so that they run in parallel. */
+/** Customers with the longest menus. Each has its own test file, so that they run in parallel. */
 export const WITH_OWN_FILE: Kind[] = ['person', 'company', 'youth'];
 
 /** Finds every problem behind the menu's entries, with the entry's name. Returns them with the phone that was used last. */

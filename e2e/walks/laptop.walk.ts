@@ -19,6 +19,6 @@ test('on a laptop the app is a single column, and the mouse can drag its carouse
   await page.mouse.down();
   await page.mouse.move(x + 100, y + 10, { steps: 5 });
   await page.mouse.up();
-  // It scrolls on by a whole card.
+  // The row scrolls on by a whole card.
   await expect.poll(async () => (await card.boundingBox())?.x, { timeout: 10_000 }).toBeCloseTo(x - 480, 0);
 });

@@ -118,7 +118,7 @@ export interface Ordered {
   orderedIn?: Account;
 }
 
-/** The same for loans and card invoices, which neither savings nor a salary account can pay. */
+/** What pays loans and card invoices, because neither savings nor a salary account can. */
 export const currentAccountOf = (customer: Pick<Customer, 'accounts'>) => currentOr(customer, accountInUse(customer));
 
 const currentOr = ({ accounts }: Pick<Customer, 'accounts'>, account = accounts[0]): Account | undefined =>

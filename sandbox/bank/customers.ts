@@ -154,8 +154,8 @@ export interface Customer {
   /** Data that features store for this person or company. */
   records: Records;
   /**
-   * The same for what the bank only notes while it answers questions, such as quotes, simulations, transfers that nobody has signed
-   * yet, and recalculated budgets. Operations can change it without declaring `changes`.
+   * What the bank only notes while it answers questions, such as quotes, simulations, transfers that nobody has signed yet, and
+   * recalculated budgets. Operations can change it without declaring `changes`.
    */
   interim: Records;
   /** Data about the accounts, which all their holders see. */

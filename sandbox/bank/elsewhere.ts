@@ -40,7 +40,7 @@ export function accountElsewhere(owner: Customer, { bank, ...named }: Named): Ac
   return findNamed(there, named) ?? newAccount({ owner, branch: '', number: named.number, bank: other, isMistyped });
 }
 
-/** The same for whoever has this CPF or CNPJ. Undefined if they aren't a customer here. */
+/** The account of whoever has this CPF or CNPJ. Undefined if they aren't a customer here. */
 export function accountElsewhereOf(bank: Bank, document: string | undefined, named: Named): Account | undefined {
   return bank.readAs(document, (owner) => accountElsewhere(owner, named));
 }

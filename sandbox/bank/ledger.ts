@@ -270,7 +270,7 @@ export function meaningOf(account: Account, { from, to, meaning, reference }: Om
   return isOfLoan(account, reference) ? 'loan' : undefined;
 }
 
-/** The same for an entry, which the other holder of a joint account may see too. */
+/** What an entry means to whoever is asking, because the other holder of a joint account may see it too. */
 export function meaningOfEntry({ owner }: Account, { meaning, onlyFor }: Entry) {
   const asker = askingUser(owner);
   return asker && onlyFor && !onlyFor.includes(asker) ? undefined : meaning;
@@ -357,7 +357,7 @@ export function findNamed(
   return isSavings === undefined ? (other ?? savings) : isSavings ? savings : other;
 }
 
-/** Those of the account in use. */
+/** The savings accounts that belong to the account in use. */
 export function savingsOf(customer: Customer): Account[] {
   const account = accountInUse(customer);
   return account ? savingsWith(account) : [];

@@ -414,7 +414,7 @@ test("a scheduled payment that doesn't happen is explained: without money, or on
   cancelled.cancel();
   bank.slips.change(changed, { rebate: 500 });
   bank.slips.pay({ slip: paid, from: { account: marina.accounts[0] } });
-  // They end at once, and not only on their day.
+  // The payments of these slips end at once, and not only on their day.
   expect(account.scheduled.map(({ amount }) => amount)).toEqual([99_999_999]);
   const before = account.balance;
   bank.clock.advance(3);

@@ -6,7 +6,7 @@ import { withState } from './undo';
 // An offer leads to one contract. Whoever sends it again, for example from a second phone that still shows it, reads that, and
 // nothing else happens.
 
-/** Both the offers themselves and their numbers. */
+/** Contains the offers themselves and their numbers. */
 const takenBy = ({ records }: Customer) => records('taken offers', () => new Set<unknown>());
 
 type Kind = 'cotação' | 'proposta' | 'simulação';

@@ -38,7 +38,7 @@ const marina = { ...at(BRASILIA, 70_297_410, 'Asa Sul', 'SQS 116 Bloco B', '304'
 export const registeredHome = at(BRASILIA, 70_297_440, 'Asa Sul', 'SQS 116 Bloco E', '205');
 /** Young customers are under age in whatever year the bank starts. */
 const yearsAgo = (years: number) => new Date().getFullYear() - years;
-/** The same for the birthdays and mothers of adults and young customers. */
+/** Birthdays and mothers of new customers who weren't asked for them. */
 export const registeredAdult = { birthDate: '10.03.1994', mother: 'Célia Reis' };
 export const registeredYouth = () => ({ birthDate: `21.09.${yearsAgo(14)}`, mother: 'Célia Reis' });
 export const registeredOffice = at(BRASILIA, 70_040_010, 'Asa Sul', 'Setor Bancário Sul Quadra 1', '12, sala 401');

@@ -100,7 +100,7 @@ export interface Scheduled extends Plan {
   id: number;
   /** It wasn't paid on its day, and the customer knows. */
   isLate?: boolean;
-  /** Both do nothing if it has already ended. */
+  /** `cancel` and `refuse` do nothing if the payment has already ended. */
   cancel(): void;
   /** For whatever makes the payment impossible before its day. The customer gets a message with the reason. */
   refuse(reason: string): void;
@@ -250,7 +250,7 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
 
   /** Returns whether the bank tries again tomorrow. */
   function pay(date: Date): boolean {
-    // It no longer counts as scheduled, or the daily limit would include it twice.
+    // The payment no longer counts as scheduled, or the daily limit would include it twice.
     unlist();
     const refusal = refusalOf(() => {
       plan.check?.();

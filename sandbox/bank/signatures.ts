@@ -244,7 +244,7 @@ function checkPayment(owner: Customer, order: GivenOrder, day: Date): void {
   try {
     checkSignatures(owner, { ...order, amount: before + order.amount });
   } catch (problem) {
-    // It can't wait any more, because a part of it has been done.
+    // The order can't wait any more, because a part of it has been done.
     if (before > 0 && !isRequest())
       throw new Error(`“${order.title}” needs a signature after other debits. Check their sum before the first one.`);
     throw problem;

@@ -34,7 +34,7 @@ export function layOut(document: BankDocument, typeface: Typeface, width: number
 
 const NOTCH = 9;
 
-/** The same as above a receipt in the app. */
+/** Looks like the top of a receipt in the app. */
 function letterhead(sheet: Sheet, { title, amount, payee }: BankDocument) {
   const texts: [string | undefined, Style][] = amount
     ? [

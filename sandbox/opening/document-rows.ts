@@ -74,7 +74,7 @@ export const companyDocuments = reviewed(
 
 const sendsProofs = ({ features }: OpeningRequest) => !features.has(CODES.FEATURE_CODE_TO_SKIP_DOCUMENT);
 
-/** These documents can be skipped. */
+/** Documents that can be skipped. */
 export const proofs: TaskRow[] = [
   { task: TASKS.SKIP_DOCUMENT },
   picture(TASKS.ADDRESS_PROOF, 'Comprovante de endereço', sendsProofs),

@@ -136,7 +136,7 @@ export function requestOf(visit: Asking): OpeningRequest {
   throw refuse(403, 'Confirme antes que é você', { providencia: 'Para continuar, comece de novo pelo CPF.' });
 }
 
-/** The same for the first steps, before customers have proved who they are. They tell nothing about them. */
+/** For the first steps, before customers have proved who they are. These steps tell nothing about them. */
 export function earlyRequestOf(visit: Asking): OpeningRequest {
   const request = anyRequestOf(visit);
   return request.known ? request : requestOf(visit);

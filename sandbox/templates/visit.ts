@@ -73,7 +73,7 @@ const documents = ({ params }: JourneyVisit) =>
     },
   );
 
-/** Those in the customers' city. */
+/** Branches in the customers' city. */
 const nearby = branches.filter(({ textoEndereco }) => textoEndereco.endsWith('Brasília'));
 
 /** At the branch, the customer gets the first free time of the morning or afternoon. */

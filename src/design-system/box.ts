@@ -42,7 +42,7 @@ export function a11y(props: A11y) {
 }
 
 /**
- * The same for texts and pictures, which are always read as one element. On Android they mustn't be `accessible`: a row or button
- * leaves out what is accessible inside it, and would have no name.
+ * For texts and pictures, which are always read as one element. On Android they mustn't be `accessible`: a row or button leaves
+ * out what is accessible inside it, and would have no name.
  */
 export const leafA11y = (props: A11y) => a11y(Platform.OS === 'android' ? props : { accessible: true, ...props });

@@ -31,7 +31,7 @@ const transformOf = (step) =>
 
 function looksOf(props) {
   const rules = {};
-  // Those for all sides are shorter. They come first, so that those for one side replace them.
+  // Names of properties for all sides are shorter. They come first, so that those for one side replace them.
   const names = Object.keys(props).filter((name) => props[name] != null);
   for (const name of names.sort((one, other) => one.length - other.length)) {
     if (/^(background|border\w*)Color$/.test(name)) rules[name] = colourOf(props[name]);

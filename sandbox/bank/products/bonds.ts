@@ -172,7 +172,7 @@ function planRenewal(clock: Clock, bond: Bond) {
   bond.callOffRenewal = cancel;
 }
 
-/** Its number wins the next draw. By chance that would happen to nobody. */
+/** Makes a bond win the next draw. By chance that would happen to nobody. */
 export function winNextDraw(clock: Clock, bond: Bond): void {
   const next = drawsOf(bond).find(({ date }) => date > clock.now());
   const to = bond.payments.payer.account;

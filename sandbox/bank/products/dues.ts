@@ -326,7 +326,7 @@ export function payAhead(clock: Clock, dues: Dues, amount: number, covered = amo
   shorten(clock, dues, covered, [paid]);
 }
 
-/** So much has been paid in another way. What the customer would have paid last is no longer due. */
+/** An amount has been paid in another way. What the customer would have paid last is no longer due. */
 export function shorten(clock: Clock, dues: Dues, amount: number, paid: Due[] = []): void {
   const open = openDues(dues);
   callOff(open[0]);

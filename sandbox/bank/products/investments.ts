@@ -120,7 +120,7 @@ export function cancelMovement(clock: Clock, movement: HoldingMovement): void {
 
 /** Changes or removes the purpose of an entire investment. No money is transferred, and past yields remain part of it. */
 export function setAside(owner: Customer, investment: Investment, purpose: string | undefined): void {
-  // These can no longer be cancelled, because that would look for the money under the old purpose.
+  // Applications can no longer be cancelled, because that would look for the money under the old purpose.
   for (const movement of investment.movements) if (movement.kind === 'application') movement.undo = undefined;
   const twin = holdingOf(owner, investment, purpose);
   if (twin) {

@@ -80,7 +80,7 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
   for (const purchase of card.purchases) {
     const { amount, instalments, date, cancels, isOfDue } = purchase;
     const { anticipatedOn } = cancels ?? purchase;
-    // The same for a refund, so that it leaves no cent of a purchase.
+    // A refund is divided like its purchase, so that no cent is left of it.
     const each = Math.trunc(amount / instalments);
     const next = firstMonth(card, date);
     // A refund is on the same invoices as what it cancels, so that nobody has to pay for what they have returned. What was on still
@@ -181,7 +181,7 @@ export const pointsOn = ({ owner, moneyBack }: Card, amount: number, points = 1)
 export const boughtWithin = (card: Card, { purchase, amount }: Pick<Invoice['items'][number], 'purchase' | 'amount'>) =>
   purchase.reference === card.id ? partOf(amount, purchase.repays ?? 0, purchase.amount) : amount;
 
-/** They belong to the card's holder, also if the bank debits the invoice by itself or somebody else pays it. */
+/** Points belong to the card's holder, also if the bank debits the invoice by itself or somebody else pays it. */
 function addPoints(clock: Clock, { card, due, amount }: { card: Card } & InvoiceShare) {
   const { items = [], broughtIn = 0 } = invoicesOf(card, clock.now()).find((each) => monthOf(each.due) === monthOf(due)) ?? {};
   const billed = broughtIn + sumOf(items);

@@ -23,7 +23,7 @@ export interface Instalment {
   number: number;
   due: Date;
   amount: WholeCents;
-  /** It only pays the interest until then. */
+  /** Only pays the interest until its due date. */
   isInterest?: boolean;
   /** If this is undefined after the due date, the account didn't have enough money and the instalment is overdue. */
   paidOn?: Date;
@@ -90,7 +90,7 @@ export interface Loan extends NewLoan, Ordered, Omit<Quote, 'dues' | 'grace'> {
   instalments: Instalment[];
   /** What the customer has paid early to lower all instalments. */
   prepaid?: WholeCents;
-  /** Both are set if the loan ended before all instalments were paid. */
+  /** `endedAs` and `endedOn` are set if the loan ended before all instalments were paid. */
   endedAs?: 'cancelled' | 'renewed';
   endedOn?: Date;
   /** Change it with `offerPayment` and `withdrawOffer`. */
@@ -187,7 +187,7 @@ function giveInterestBack(
     move(clock, { to, amount, date: clock.now(), description: 'Cashback do empréstimo', reference: contract });
 }
 
-/** Its insurance ends with the loan. If that is before its time, the rest of the premium comes back. */
+/** A loan's insurance ends with it. If that is before its time, the rest of the premium comes back. */
 function conclude(clock: Clock, loan: Loan) {
   if (isRunning(loan)) return;
   if (!loan.endedAs) giveInterestBack(clock, loan);
@@ -356,7 +356,7 @@ export function checkArrears(customer: Customer, today: Date): void {
   });
 }
 
-/** The same for answers that have a member for the reason. */
+/** The refusal of `checkArrears`, for answers that have a member for the reason. */
 export function arrearsText(customer: Customer, today: Date): string | undefined {
   const refusal = refusalOf(() => checkArrears(customer, today));
   return refusal && `${refusal.message}. ${refusal.reason.providencia}`;

@@ -50,7 +50,7 @@ export interface PlanTerms {
   account: Account;
   /** Defaults to the day of the month on which the plan began. */
   debitDay?: number;
-  /** They end with the monthly contributions. */
+  /** Covers end with the monthly contributions. */
   covers?: RiskCover[];
 }
 

@@ -106,7 +106,7 @@ export interface Policy extends Omit<PolicyTerms, 'payer' | 'isFirstPaid'> {
   returnedElsewhere?: number;
   /** The policy that was bought to continue this one. It may have been cancelled, or still wait for its first payment. */
   next?: Policy;
-  /** The same, but only if it really insures the time after this one. */
+  /** `next`, but only if it really insures the time after this one. */
   readonly renewedBy?: Policy;
   /** What the customer has told the insurer about the home since then. */
   property?: string;

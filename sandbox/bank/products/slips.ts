@@ -48,7 +48,7 @@ export interface Slip {
   priceBefore?(day: Date): WholeCents;
   /** A reduction that doesn't depend on the date. */
   rebate?: number;
-  /** Both are a percentage of the amount and apply after the due date: the fine once, the interest per month. */
+  /** Percentages of the amount that apply after the due date: the fine once, the interest per month. */
   fine?: number;
   monthlyInterest?: number;
   /** The first day on which the fine applies, if it's later. */
@@ -118,7 +118,7 @@ export interface Slips {
    * Invalid codes are refused.
    */
   find(code: string): Slip;
-  /** The same, for whoever wants to pay it: refuses what nobody can pay any more. */
+  /** `find` for whoever wants to pay: refuses what nobody can pay any more. */
   findToPay(code: string): Slip;
   priceOn(slip: Slip, day?: Date): SlipPrice;
   /** For the issuer. Payments that were scheduled for another price don't take place, and the payers learn that at once. */

@@ -40,7 +40,7 @@ export function refusalOf(act: () => unknown): Refusal | undefined {
 export const refuse = (status: number, message: string, reason: Reason = {}) => new Refusal(status, message, reason);
 
 /**
- * The same for what nobody can do any more, such as paying a bill that has been paid or cancelled. An order for it that still waits for
- * a signature ends with this message.
+ * For what nobody can do any more, such as paying a bill that has been paid or cancelled. An order for it that still waits for a signature
+ * ends with this message.
  */
 export const refuseForGood = (message: string, reason: Reason = {}) => new Refusal(422, message, reason, true);

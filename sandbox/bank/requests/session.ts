@@ -43,7 +43,7 @@ export interface Session {
   logOut(): void;
   /** When the session ends by itself. */
   lifetime: ReturnType<typeof createLifetime>;
-  /** The same session, as it stays for an order that is carried out later. By then, somebody else may use the phone. */
+  /** The session as it stays for an order that is carried out later. By then, somebody else may use the phone. */
   kept(): Session;
 }
 
@@ -115,7 +115,7 @@ export function createSessions() {
       const isSame = known && known.tab === tab;
       const session = isSame ? known : begin(crypto.randomUUID(), known?.visitor() ?? visitors.get(id), tab, known);
       if (!BY_ITSELF.includes(new URL(letter.url).pathname)) session.lifetime.use();
-      // It stays when the browser closes, because it's also how the bank recognises the phone.
+      // The cookie stays when the browser closes, because it's also how the bank recognises the phone.
       const newCookie = () =>
         session.id !== id && open.has(session.id)
           ? `${COOKIE}=${session.id}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${YEAR}`

@@ -46,7 +46,7 @@ const AT_THE_COMPUTER_MS = 10_000;
 interface Release {
   /** The customer has taken a selfie, and may register a phone number. */
   isSeen?: boolean;
-  /** It's only put on file once its code has come back. */
+  /** Only put on file once its code has come back. */
   newPhone?: string;
   /** Set while the customer is at the computer. */
   callOff?(): void;
@@ -77,7 +77,7 @@ interface AccessRequest {
   isAnswered?: boolean;
 }
 
-/** Another device wants to log in to the account, and is waiting for the customer's answer. */
+/** Other devices that want to log in to the account, and wait for the customer's answer. */
 const accessRequests = ({ customers: { marina, aurora }, clock }: Bank, customer: Customer) =>
   customer.records('access requests', (): AccessRequest[] => {
     const date = new Date(clock.now().getTime() - 3_600_000);

@@ -213,7 +213,7 @@ export const answers: Answer[] = [
   answerAnyone(createCredential, ({ bank, session }) => {
     const { user } = known(session);
     if (!user) throw refuse(401, '');
-    // It lasts longer than the login, and whoever has got hold of that doesn't know the password.
+    // A credential lasts longer than the login, and whoever has got hold of a login doesn't know the password.
     if (!session.lifetime.isNew()) throw refuse(403, 'Para habilitar, entre de novo com sua senha');
     const credencial = crypto.randomUUID();
     credentials(bank).set(credencial, user.passwords[8]);

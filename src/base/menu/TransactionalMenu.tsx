@@ -18,7 +18,7 @@ import { menuEntries } from './tree/menuEntries';
 import { useTopTransactions } from './tree/usage';
 import { reloadMenu, useMenu } from './useMenu';
 
-/** It knows many words, which only a search needs. */
+/** The search knows many words that nothing else needs. */
 const MenuSearchResults = late(() => import('./search/MenuSearchResults'));
 
 const emptyMenu = {

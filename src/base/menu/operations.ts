@@ -35,6 +35,6 @@ const dialog = (path: string) =>
     read: ({ response }) => response?.data ?? response ?? {},
   });
 
-/** Both are interfaces to the same assistant. */
+/** `askIvro` and `askWex` reach the same assistant. */
 export const askIvro = dialog('ivro');
 export const askWex = dialog('wex');

@@ -46,7 +46,7 @@ export default function PasswordCentralScreen({ navigation, route: { params } }:
 function openOption({ screen, needsProof, needsLogin }: Option, params: PasswordParams, navigation: Navigation) {
   const { indCartaoAtivo, indBiometria } = params.accountChallengeInfo ?? {};
   if (needsProof && !indCartaoAtivo && !indBiometria) KovAlert.alert(NO_PROOF);
-  // It starts a new session for passwords at the bank, which ends the one of this screen.
+  // `PasswordRecover` starts a new session for passwords at the bank, which ends the one of this screen.
   else if (screen === 'PasswordRecover') navigation.replace(screen, recoveryInUse(params.passwordType));
   else if (needsLogin && !KovUser.isUserLoggedIn()) openAfterLogin(screen, params);
   else navigation.push(screen, { ...params, openedByPasswordCentral: true });

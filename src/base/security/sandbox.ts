@@ -149,7 +149,7 @@ function doubtOf(bank: Bank, customer: Customer, code: string): Doubt {
   });
 }
 
-// It may have been the account's other holder.
+// The account's other holder may have answered.
 const ANSWERED = 'Já recebemos a resposta sobre esta transação.';
 const closedBy = (customer: Customer) => customer.accountRecords('closed analyses', () => new Set<string>());
 

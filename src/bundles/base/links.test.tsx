@@ -17,7 +17,7 @@ const { HomeTabContainer: _, ...screens }: Scenes = Object.assign({}, ...Object.
 prepareHome(undefined, screens);
 
 const [TEXT, NUMBER] = ['Forjado', 7_654_321];
-/** Also if the number is written as an amount, a date or a telephone number. */
+/** Also finds the number if it's written as an amount, a date or a telephone number. */
 const FORGED = /Forjado|7\D{0,2}654\D{0,2}321/;
 const BROKEN = /undefined|NaN|Esta tela não abriu/;
 

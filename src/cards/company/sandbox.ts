@@ -199,7 +199,7 @@ export function prepareGrant(bank: Bank, customer: Customer) {
   const asked = askedOf(customer);
   const changed = changesFor(bank, customer);
   function carryOut() {
-    // Its last digits may have changed since, if the card was replaced.
+    // A card's last digits may have changed since, if it was replaced.
     const cardOf = ({ numeroContaCartao }: CardConfiguration) =>
       customer.cards.find(({ id }) => Number(id) === numeroContaCartao);
     for (const { wish } of changed) {

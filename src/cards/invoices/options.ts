@@ -19,7 +19,7 @@ const onPayable = (
     },
   });
 
-/** These are also in the menu of the newer invoice screen. */
+/** Options that are also in the menu of the newer invoice screen. */
 export const overviews = [
   defineCardOption({
     id: 'HISTORICO_FATURAS',

@@ -25,7 +25,7 @@ export type Limits = Awaited<ReturnType<typeof loadLimits>>;
 
 export const useLimits = (card: Card) => useAnswer(loadLimits, card);
 
-/** They are loaded separately, so that the card's own limit can be changed even if this fails. */
+/** Loaded separately, so that the card's own limit can be changed even if this fails. */
 export const useAdditionalLimits = ({ numeroContaCartao }: Card) =>
   useAnswer(
     additionalLimitConsult,

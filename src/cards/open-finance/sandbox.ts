@@ -47,7 +47,7 @@ const authorise: Answer = {
     if (!found) throw refuse(404, 'Consentimento não localizado');
     const { asked, given } = found;
     const { numeroMarcaParticipanteOpenbanking: institution, nomeMarcaParticipanteOpenbanking: name } = asked;
-    // It replaces the one before, which may have ended.
+    // A new consent replaces the institution's former one, which may have ended.
     const others = given.filter(({ numeroMarcaParticipanteOpenbanking }) => numeroMarcaParticipanteOpenbanking !== institution);
     given.splice(0, given.length, ...others, asked);
     return new Page(`<!doctype html><html lang="pt-BR"><meta charset="utf-8"><title>Consentimento</title>

@@ -102,7 +102,7 @@ const centre = service('ServicoCentralCartoes');
 export type Rooted<A> = A & { centralCartoesV2?: A };
 const withoutRoot = <A>(answer: Rooted<A>): A => answer.centralCartoesV2 ?? answer;
 
-/** The same for questions. An answer with neither that root nor anything else doesn't mean that there is nothing. */
+/** For questions: an empty answer is a failure, and doesn't mean that there is nothing. */
 export function contentOf<A extends object>(answer: Rooted<A>): A {
   if (Object.keys(answer).length === 0) throw new KovError(GENERAL_ERROR_MESSAGE);
   return withoutRoot(answer);
@@ -121,7 +121,7 @@ export const cardChange = <Q>(name: string, refusal?: string) =>
     read: (answer) => confirmed.read(withoutRoot(answer)),
   });
 
-/** The same for settings, which the bank accepts without saying anything. */
+/** Declares a request that changes a setting, which the bank accepts without saying anything. */
 export const cardSetting = <Q>(name: string) =>
   centre.post<Q, Effect, Rooted<Effect>>(name, { mayBeEmpty: true, read: withoutRoot });
 

@@ -41,7 +41,7 @@ export function useEndings() {
 export const editCards = (edit: (cards: Card[]) => Card[]): void =>
   changeAnswer(findCards, undefined, (held) => ({ ...held, cards: edit(held.cards) }));
 
-/** The same for a setting of the invoice. */
+/** Shows a changed setting of the invoice, without waiting for a reload. */
 export function keepSetting(setting: InvoiceSetting): void {
   const isOther = ({ numeroContaCartao, name }: InvoiceSetting) =>
     numeroContaCartao !== setting.numeroContaCartao || name !== setting.name;

@@ -16,7 +16,7 @@ export const getUpgrade = mbp.get<{ numeroContaCartao: number }, Upgrade>(
   telling('numeroSequencialEndereco', 'A troca de cartão está indisponível no momento.'),
 );
 
-/** It repeats the whole offer, because a card also has a sub-modality. */
+/** Repeats the whole offer, because a card also has a sub-modality. */
 export const requestUpgrade = mbp.post<
   Offer & {
     numeroContaCartao: number;

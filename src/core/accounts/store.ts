@@ -63,8 +63,7 @@ export function allClients(): ClientRecord[] {
 export const mostRecentFirst = <T extends { lastaccess?: Date }>(records: T[]): T[] =>
   [...records].sort((a, b) => (Number(b.lastaccess) || 0) - (Number(a.lastaccess) || 0));
 
-// These resolve to whether the phone could store the list. If it couldn't, memory keeps the change and the next write stores it
-// too.
+// False if the phone couldn't store the change. Memory keeps it then, and the next write stores it.
 
 export const storeClient = async (client: ClientRecord): Promise<boolean> => replace([...without(client), readDates(client)]);
 export const removeClient = async (client: ClientRecord): Promise<boolean> => replace(without(client));
@@ -118,7 +117,7 @@ function complete(given: Partial<AccountRecord>): AccountRecord {
   return { ...account, idAccount: account.idAccount || idOf(account[memberOf(modeOf(account))] ?? {}) };
 }
 
-/** They also took the check digits for numbers. An "X" isn't one, so it was stored as null, and nobody could log in with "45678null". */
+/** Earlier versions took the check digit for a number. They stored an "X" as null, and nobody could log in with "45678null". */
 const readDigit = (name: string, value: unknown) => (value === null && name.endsWith('_digit') ? 'X' : value);
 
 const withoutToken = <Record extends { biometry?: string }>(record?: Record) =>

@@ -54,7 +54,7 @@ export async function askStatus(answer = readDeviceStatus()): Promise<boolean> {
   return true;
 }
 
-/** The same for a screen that can't do without the answer. If the bank doesn't tell, it fails, so that the screen loads it again. */
+/** For a screen that needs the device's status: fails if the bank doesn't tell it, so that the screen loads it again. */
 export async function loadStatus(): Promise<DeviceStatus> {
   const answer = readDeviceStatus();
   await askStatus(answer);

@@ -111,7 +111,7 @@ export class BundleManager {
     catalogue.clear();
   }
 
-  /** Also forgets which bundles are on the phone. */
+  /** Forgets the catalogue, and which bundles are on the phone. */
   clear(): void {
     this.clearAppCatalog();
     onPhone.clear();

@@ -9,7 +9,7 @@ export interface CatalogueRecord {
   url?: string;
 }
 
-// Both lists are filled by `BundleManager.init`.
+// `BundleManager.init` fills `onPhone` and `catalogue`.
 /** Installed bundles, by name, with their versions. */
 export const onPhone = new Map<string, string>();
 export const catalogue = new Map<string, CatalogueRecord>();

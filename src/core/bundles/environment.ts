@@ -27,7 +27,7 @@ const isForCustomers = ({ environment: name }: Environment) => !name || name.toL
 /** Developer tools check this: none of them may appear in production. */
 export const isProduction = async (): Promise<boolean> => isForCustomers(await environment());
 
-/** The same without waiting. It returns true until the shell has answered, shortly after the start. */
+/** True until the shell has answered, shortly after the start. */
 export const isProductionNow = (): boolean => isForCustomers(known);
 
 /** Whether this is a developer's build. False until the shell has answered. */

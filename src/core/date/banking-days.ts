@@ -19,7 +19,7 @@ const isHoliday = (date: Date): boolean =>
 
 export const isBankingDay = (date: Date): boolean => date.getDay() % 6 !== 0 && !isHoliday(date);
 
-/** The same date, or the next one on which banks are open. */
+/** The date itself, or the next one on which banks are open. */
 export function onBankingDay(date: Date): Date {
   return isBankingDay(date) ? date : onBankingDay(shift(date, 1, 'd'));
 }

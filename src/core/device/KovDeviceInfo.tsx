@@ -8,7 +8,7 @@ const NONE = { top: 0, bottom: 0, left: 0, right: 0 };
 let insets = initialWindowMetrics?.insets ?? NONE;
 
 export const KovDeviceInfo = {
-  /** These change when the phone is rotated, so read them while drawing and don't keep them. */
+  /** Changes when the phone is rotated, so read it while drawing and don't keep it. */
   get safeAreaInsets() {
     return insets;
   },

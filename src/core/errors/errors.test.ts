@@ -43,7 +43,7 @@ test('unexpected errors are reported once, even if several bundles ask for it', 
   fail();
   expect(shown).toHaveBeenCalledOnce();
 
-  // Such a request may be one that nobody waits for. But a fault in our own code can stop what the customer has asked for.
+  // A failed request may be one that nobody waits for. But a fault in our own code can stop what the customer has asked for.
   expect(alert).not.toHaveBeenCalled();
   fail(new TypeError('answer.account is undefined'));
   expect(alert).toHaveBeenCalledExactlyOnceWith(FAULT_MESSAGE, 'ERROR');

@@ -11,7 +11,7 @@ export const KovClipboard = {
   },
   getString: (): Promise<string> => KovRNClipboard.getString(),
 
-  /** It's only there until the login ends. */
+  /** The number only stays in the clipboard until the login ends. */
   setCardNumber(number: string): void {
     KovClipboard.setString(number);
     void hasCardNumber.set(true);

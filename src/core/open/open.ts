@@ -46,7 +46,7 @@ export function open(
   });
 }
 
-/** The same with the navigation first. */
+/** `open` for callers that pass the navigation first. */
 export const navigate = (navigation: Navigation, record: NavigationRecord) => open(record, navigation);
 
 /** Checks the login, then the pilots, then the device, before anything opens. */

@@ -123,7 +123,7 @@ export function usePages<Params, P extends Page<unknown, Cursor>, Cursor>(
       queryClient.setQueriesData<Pages<P>>(
         { queryKey, exact: true, type: 'inactive' },
         (kept) => kept && { pages: kept.pages.slice(0, 1), pageParams: kept.pageParams.slice(0, 1) },
-        // It's still as old as before. Otherwise whoever returns at once would see the old list again.
+        // The first page keeps its age. Otherwise whoever returns at once would see the old list again.
         { updatedAt: queryClient.getQueryState(queryKey)?.dataUpdatedAt },
       );
     },
@@ -133,7 +133,7 @@ export function usePages<Params, P extends Page<unknown, Cursor>, Cursor>(
   const { isRefetchError, fetchNextPage, refetch } = list;
   return {
     list,
-    /** Its success would hide that the pages before it couldn't be reloaded, so these are requested again after it. */
+    /** A loaded page would hide that those before it couldn't be reloaded, so they are requested again. */
     async loadNext() {
       await fetchNextPage({ cancelRefetch: false });
       if (isRefetchError) await refetch({ cancelRefetch: false });

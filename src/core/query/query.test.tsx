@@ -71,7 +71,7 @@ function Price() {
   return <p>{data ? `price ${data.money}` : error ? `no price: ${error.message}` : 'loading'}</p>;
 }
 
-/** Its function is another one on each drawing. */
+/** Passes another function on each drawing. */
 const Forgetful = () => <p>{useAnswer(async () => balance()).data?.money}</p>;
 
 const loadParts = async () => ({ account: await balanceOf({ account: 'A' }), known: await optional(balance()) });

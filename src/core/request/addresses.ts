@@ -15,7 +15,7 @@ export const HOST_AAI = textOf(() => {
 /** Encodes a value for use inside a path. */
 export function encodeSegment(value: unknown): string {
   const text = String(value ?? '');
-  // These would change the path, and so call a different operation.
+  // An empty part or dots would change the path, and so call a different operation.
   if (['', '.', '..'].includes(text))
     throw new KovError(GENERAL_ERROR_MESSAGE, { cause: `"${text}" in an address`, nothingDone: true });
   return encodeURIComponent(text);

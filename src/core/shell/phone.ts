@@ -28,7 +28,7 @@ const findLocation = (native: any) =>
 
 /** Where other apps read the files that customers share with them. */
 const sharedFiles = async () => `${(await storage()).dirs.CacheDir}/shared`;
-/** It may not exist. */
+/** The folder may not exist. */
 const forgetShared = async () => void (await (await storage()).unlink(await sharedFiles()).catch(() => {}));
 
 const openSettings = () => Linking.openSettings().catch(() => {});

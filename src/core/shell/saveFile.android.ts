@@ -10,7 +10,7 @@ export async function saveFile({ base64Content, fileName }: FileToSave): Promise
   const { fs, MediaCollection } = (await import('react-native-blob-util')).default;
   if (Number(Platform.Version) < ANDROID_10) {
     await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE);
-    // Here the media store would leave the file empty, and put its content into another one with "%20" in place of spaces.
+    // Before Android 10, the media store would leave the file empty, and put its content into another one with "%20" for spaces.
     await fs.writeFile(await freePath(fs.dirs.LegacyDownloadDir, fileName), base64Content, 'base64');
     return;
   }

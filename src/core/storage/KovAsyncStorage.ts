@@ -16,7 +16,7 @@ export class KovAsyncStorage {
 
   private readonly entry = (key: string) => (this.mainKey ? `${this.mainKey}:${key}` : key);
 
-  /** Also null if the phone fails to read. No screen should fail because of a stored choice. */
+  /** Null also if the phone fails to read. No screen should fail because of a stored choice. */
   readonly get = (key: string): Promise<string | null> => {
     const entry = this.entry(key);
     return oneAtATime(entry, () => this.texts.get(entry)).catch(() => null);

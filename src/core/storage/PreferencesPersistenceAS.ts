@@ -30,7 +30,7 @@ export const PreferencesPersistenceAS = {
   getValue: (key: string, bundle: string) => read(`${bundle}:${key}`),
   setValue: (key: string, value: string, bundle: string) => note(`${bundle}:${key}`, value),
 
-  /** Also counts the calls: true for the first two per customer and item, false after that. */
+  /** Counts its calls: true for the first two per customer and item, false after that. */
   shouldAuthorizationBannerAppear(mci: string, itemId: string): Promise<boolean> {
     const key = itemId + mci;
     return oneAtATime(`counting ${key}`, async () => {

@@ -96,7 +96,7 @@ export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
 
   return {
     load,
-    /** Also returns the initial value if the phone fails to read. */
+    /** Returns the initial value if the phone fails to read. */
     get: () => load().catch(() => clone(codec.initial)),
 
     /** Never rejects. What the phone can't store is kept until the logout, so customers can go on. */

@@ -104,7 +104,7 @@ export const Money = {
   format: (cents: Cents<string>): string => (isMissing(cents) ? GAP : unscale(wholeCents(cents), 2, ',')),
   /** What the servers take: 123450 is 1234.5. */
   reais: (cents: Cents): number => ifKnown([cents], () => Number(Money.decimal(cents))),
-  /** The same for servers that expect an amount in another currency. */
+  /** For servers that expect an amount in another currency. */
   foreign: (cents: Cents<string>): ForeignAmount => ifKnown([cents], () => Number(Money.decimal(cents)) as ForeignAmount),
   /** 123450 is "1234.50". */
   decimal: (cents: Cents<string>): string => ifKnown([cents], () => unscale(wholeCents(cents), 2, '.')),

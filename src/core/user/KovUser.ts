@@ -30,7 +30,7 @@ let client: ClientRecord | undefined;
 let account: AccountRecord | undefined;
 /** The server's time at the login, and by how many milliseconds the phone's clock was behind. */
 let serverTime: { told: string; ahead: number } | undefined;
-/** The same, from the date in the header of the last answer. */
+/** By how many milliseconds the phone's clock was behind the date in the header of the last answer. */
 let headerAhead = 0;
 
 const withDigit = (...parts: unknown[]) => parts.filter((part) => part !== undefined).join('-');

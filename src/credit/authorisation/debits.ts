@@ -10,7 +10,7 @@ export interface Debits {
   paysOverdue: boolean;
 }
 
-/** The same as the credit system expects it. */
+/** The customer's choices as the credit system expects them. */
 export const debitFlagsOf = (debits?: Debits) => ({
   indicadorUtilizacaoChequeEspecial: flag(debits?.usesOverdraft),
   indicadorDebitoParcelaAtraso: flag(debits?.paysOverdue),

@@ -14,7 +14,7 @@ const is =
   ({ line, onlyLine }) =>
     isOfFamily(line ?? { codigoLinhaCredito: onlyLine }, ...families);
 
-/** The same step under several route names. The draft gets the first route whose test it passes. */
+/** A step with several route names. The draft gets the first route whose test it passes. */
 function under(
   routes: Partial<Record<StepScreen, Test>>,
   { applies = always, ...step }: Partial<Step<Draft>> = {},

@@ -8,7 +8,7 @@ import { trackingOf } from '../shared/events';
 import { documentsToSend } from './documentsToSend';
 import { type AnticipatedRefund, complementProposal, validateReceiptDismissal } from './operations';
 
-/** These codes tell the bank's archive what the documents are for. */
+/** Tells the bank's archive what the documents are for. */
 const codigosIdentificacaoEntrega = { acessibilidade: 780, irpf: 779 };
 
 export interface SendingParams {

@@ -4,6 +4,6 @@ export const stepOf = (step: number, maxStep: number) => ({
   step: `Passo ${step} de ${maxStep}`,
 });
 
-/** The same for a step of a flow, found by its name. */
+/** The progress at a step of a flow, found by its name. */
 export const stepIn = (steps: { name: string }[], name: string) =>
   stepOf(steps.findIndex((each) => each.name === name) + 1, steps.length);

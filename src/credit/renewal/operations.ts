@@ -42,7 +42,7 @@ interface Renewables {
 }
 export const listRenewable = cdc.post<OfLine, Renewables>('v1/renovacao/listarOperacoes', list);
 
-/** The same list for account holders. */
+/** For account holders. */
 export const listRenegotiable = cdc.post<
   OfLine,
   Renewables,

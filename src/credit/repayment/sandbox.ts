@@ -114,7 +114,7 @@ const payableCount = (loan: Loan) =>
 function read(bank: Bank, loan: Loan, { codigoOrdem, listaNumeroParcela, valorAmortizacao }: Amortization) {
   const amount = cents(valorAmortizacao);
   const today = bank.clock.now();
-  // It may have been renewed on another phone since.
+  // The loan may have been renewed on another phone since.
   if (!isRunning(loan)) throw refuse(422, 'Este empréstimo já foi encerrado');
   if (codigoOrdem !== 'A' && isLate(bank, loan)) throw refuse(422, 'Pague primeiro as parcelas vencidas');
   if (codigoOrdem === 'L') {

@@ -36,7 +36,7 @@ export function describeDeadline({ quantidadeParcela, valorParcela }: Partial<De
   if (!quantidadeParcela) return '';
   return valorParcela ? `${quantidadeParcela} x de ${inReais(valorParcela)}` : countOf(quantidadeParcela, 'parcela');
 }
-/** The same for a list of options, with the amount at the right. */
+/** An option of a list, with the amount at the right. */
 export const termOption = ({ quantidadeParcela, valorParcela }: Pick<Deadline, 'quantidadeParcela' | 'valorParcela'>) => ({
   label: countOf(quantidadeParcela, 'parcela'),
   value: inReais(valorParcela),

@@ -11,7 +11,7 @@ import { joinLines } from '../shared/joinLines';
 export interface ReaderParams {
   title?: string;
   text?: string;
-  /** The same text, as lines from the bank. */
+  /** `text` as lines from the bank. */
   textList?: object[];
   /** Highlighted below the text. */
   info?: string;

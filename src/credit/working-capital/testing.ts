@@ -35,7 +35,7 @@ export async function readAndSign(...documents: string[]) {
   await seeScreen('PendingSignatures');
 }
 
-/** The same if the bank may not accept the signature. */
+/** Opens each document and signs, also if the bank may not accept the signature. */
 export async function readAndSend(...documents: string[]) {
   await readAll(...documents);
   await press('Assinar');

@@ -9,7 +9,7 @@ export const monthOf = (day: Day): Month => day.slice(0, 7);
 export const firstDay = (month: Month): Day => `${month}-01`;
 export const today = (): Day => DateUtil.format(KovUser.serverNow(), 'YYYY-MM-DD');
 
-/** Also checks that the day exists: "2026-02-30" is no day. */
+/** Whether the text is a day that exists: "2026-02-30" isn't. */
 export const isDay = (text: unknown): text is Day => typeof text === 'string' && DateUtil.format(text, 'YYYY-MM-DD') === text;
 
 /** The month to start with: the day's own, or the nearest that contains allowed days. */

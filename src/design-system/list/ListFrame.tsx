@@ -24,7 +24,7 @@ export function ListFrame({ count, drawRow, keyOf, stickyRows, methods, horizont
   const rows = useRef<RowsHandle>(null);
   const reachedWith = useRef(0);
   const direction = directionOf(horizontal, inverted);
-  // Such a list begins at its end.
+  // An inverted list begins at its end.
   const reversed = inverted && ({ flexDirection: horizontal ? 'row-reverse' : 'column-reverse' } as const);
   const { gap, rowGap = gap, columnGap = gap } = StyleSheet.flatten(props.contentContainerStyle) ?? {};
 

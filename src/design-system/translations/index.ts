@@ -87,7 +87,7 @@ type Hooks = { [Name in keyof Texts as `use${Name}Translation`]: () => Texts[Nam
 export const createTranslationGettersByNamespace = <Name extends keyof Texts>(namespace: Name): Texts[Name] =>
   inLanguage(texts, english)[namespace] ?? texts[namespace];
 
-/** The same as hooks, for example `Translation.useRatingTranslation().a11y.note`. */
+/** Hooks for the texts of each family, for example `Translation.useRatingTranslation().a11y.note`. */
 export const Translation = {
   Common,
   Form,

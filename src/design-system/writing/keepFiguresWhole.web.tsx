@@ -16,7 +16,7 @@ export const keepFiguresWhole = (content: ReactNode) =>
     </span>
   ));
 
-/** Otherwise screen readers say "asterisk, asterisk, asterisk" and "minus nine". */
+/** Without these words, screen readers say "asterisk, asterisk, asterisk" and "minus nine". */
 const readable = (hidden: string | undefined, key: number) =>
   hidden ? (
     <span key={key} role="img" aria-label={inLanguage('oculto', 'hidden')}>

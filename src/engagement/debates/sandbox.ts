@@ -76,7 +76,7 @@ function newDebate(bank: Bank, type: (typeof TYPES)[number], time: number): Samp
   return debate;
 }
 
-/** Those of whoever is asking: a company's employees each have their own. */
+/** The debates of whoever is asking: a company's employees each have their own. */
 export const debatesOf = (bank: Bank, customer: Customer) =>
   customer.records<SampleDebate[]>(`debates of ${(askingUser(customer) ?? customer.users[0]).mci}`, () => {
     if (customer.mainHolder.document !== bank.customers.bento.users[0].cpf) return [];

@@ -23,7 +23,7 @@ export const MIRVO_OPERATIONS = {
   REQUEST_NEW_SESSION: 'requestNewSession',
   DIGEST_ATTENDANCES: 'digestAttendances',
   MESSAGE_STATUS: 'messageStatus',
-  // These two are types of content.
+  // `PUSH` and `TOAST` are types of content.
   PUSH: 'push',
   TOAST: 'toast',
 } as const;

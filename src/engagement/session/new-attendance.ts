@@ -18,7 +18,7 @@ export async function openSession(session: EngagementSession, configuration?: { 
   return Boolean(left);
 }
 
-/** The same, for a room that the service stores under a key. */
+/** Requests a chat in a room that the service stores under a key. */
 export async function startNewProtocol(session: EngagementSession, key = 'default'): Promise<boolean> {
   const rooms = readRecord<Record<string, { room: Room }>>(session.parameter(EXTRACTOR_PARAMS.OPEN_SESSION));
   return rooms ? openSession(session, rooms[key]?.room ? rooms[key] : rooms.default) : false;

@@ -221,7 +221,7 @@ test('a customer gets a quote for a car; an old quote is renewed, and it is sold
   for (const next of await see(/^Avançar$/i)) fireEvent.click(next);
   await see('Tentar de novo');
   gateway.at(proposalRequest);
-  // It doesn't change it back either, although the figures of that plan are known.
+  // The insurer doesn't change the plan back either, although the figures of the former one are known.
   gateway.at(changeProposalRequest, answering(422, { error: 'Plano indisponível' }));
   await press(/^Auto Leve/);
   await see('Plano indisponível');

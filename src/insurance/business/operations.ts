@@ -14,7 +14,7 @@ export const businessOperations: PropertyOperations = {
     (await priceCovers({ ...plan, listaCoberturasSelecionadas: [], listaCoberturasAlteradas: [] })).valorComercial,
 };
 
-/** The same number as `localizadorDaCotacao`, which only this operation calls it. */
+/** `localizadorDaCotacao` is what all other operations call `textoLocalizarCotacao`. */
 export const getPlans = post<{ localizadorDaCotacao: string }, WirePlan[]>('v1/consultar-planos', listOrNothing);
 
 export interface CompanyCard {

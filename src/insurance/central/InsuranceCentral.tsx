@@ -114,7 +114,7 @@ function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Na
             {renewable ? (
               <Button label="Renovar" onPress={() => navigation.navigate('HomeInsuranceRenewal', { proposalId: renewable })} />
             ) : null}
-            {/* It stays at the bottom, whether or not the other one follows. */}
+            {/* “Simular e contratar” stays at the bottom, with or without “Renovar”. */}
             {isSold && (
               <Button
                 label="Simular e contratar"

@@ -25,7 +25,7 @@ export const amongPolicies = (tab: string, isSent: (policy: Policy) => boolean |
   ),
 });
 
-/** The same for insurers that say what became of a quote. */
+/** Where a new policy is found, for insurers that say what became of a quote. */
 export const soldIn = (tab: string, isSold: () => Promise<unknown>) => ({
   leave: () => showCentral(tab),
   lookUp: async () => ((await isSold()) ? { listedIn: tab } : undefined),

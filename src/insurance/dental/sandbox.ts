@@ -41,7 +41,7 @@ const companyAccount = (bank: Bank) =>
   });
 
 interface Proposal {
-  /** Its policy will have the same, so no two customers have one number. */
+  /** The policy gets this number too, so no two customers have the same. */
   number: number;
   quotation: Quotation;
   people: DentalPerson[];

@@ -76,7 +76,7 @@ test('a home policy gets a new e-mail address, and cancelling it returns part of
   await see('marina@nova.com.br');
   const sent = handled.mock.calls.find(([{ url }]) => url.endsWith('/residencial/410000/cadastral/email'));
   expect(sent?.[0].text).toBe('{"email":"marina@nova.com.br"}');
-  // The rest is what the bank knows, also if it has changed since the policy was first looked at.
+  // All other data are what the bank knows, also if they have changed since the policy was first looked at.
   marina.phone = '61988887777';
   const { listEmails, listPhone } = dataOf(marina, policiesOf(sandbox.bank, marina)[0]);
   expect([listEmails[0].email, listPhone[0].telefone]).toEqual(['marina@nova.com.br', '61988887777']);
@@ -87,7 +87,7 @@ test('a home policy gets a new e-mail address, and cancelling it returns part of
   await enterInsurance('marina', 'InsuranceCancellationScreen', { proposalId: 410_000, product: 'residencial' });
   await see(/^Se você cancelar hoje, recebe R\$ 16,/);
   await press('Outro motivo');
-  // It has the same number as the current account.
+  // The savings account has the same number as the current account.
   const savings = marina.accounts.find(({ variation }) => variation);
   await press('Poupança');
   await press('Cancelar seguro');

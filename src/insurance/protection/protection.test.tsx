@@ -73,7 +73,7 @@ test('after looking at the family plan, a driver buys the other one by card, and
   await press('Ver proposta');
   await waitFor(() => expect(routes().at(-1)?.name).toBe('DocumentPreviewScreen'));
 
-  // It only has assistances.
+  // The plan only has assistances.
   const proposalId = policiesOf(sandbox.bank, marina).at(-1)?.id;
   await enterInsurance('marina', 'InsurancePolicyScreen', { proposalId, product: 'protecao' });
   await see('Guincho');

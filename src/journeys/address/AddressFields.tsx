@@ -24,7 +24,7 @@ export interface AddressValues {
   numero: string;
   complemento: string;
   bairro: string;
-  /** These come from the postal code. */
+  /** City, state and municipality come from the postal code. */
   cidade: string;
   uf: string;
   codigoMunicipio: number;

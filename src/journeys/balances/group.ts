@@ -27,7 +27,7 @@ export interface GroupedBalanceData {
   alwaysRedeemed: string[];
   /** The money in savings accounts, if the customer has logged in with one. */
   poupancaDataInactive: BalanceItem[];
-  /** Otherwise the savings that the current account never uses by itself. */
+  /** If the customer has logged in with a current account: the savings that it never uses by itself. */
   savingsApart: BalanceItem[];
 }
 

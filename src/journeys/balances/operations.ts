@@ -16,7 +16,7 @@ export const saveFinancialDay = balance.post<{ diaInicioMes: number }>('alterarD
 
 const future = service('ServicoLancamentosFuturos');
 
-/** Those without a date come last. */
+/** Entries without a date come last. */
 const sortable = ({ data }: FutureEntry) => (data === EMPTY_FUTURE_STATEMENT_DATE ? '9' : data.split('/').reverse().join(''));
 
 /** What is scheduled, beginning with the next entry. */

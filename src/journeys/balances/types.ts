@@ -34,7 +34,7 @@ export interface BalanceEntry extends Partial<Record<RulerPlace, string>> {
   valor?: string;
   /** For the overdraft: the limit. */
   valorDisponivel?: string;
-  /** Its name in the order of redemption. If it's missing, that is the product's code. */
+  /** The name in the order of redemption. By default the product's code. */
   identifierResgate?: string;
   /** "N" means that it is never redeemed automatically. */
   indicadorResgateAut?: 'S' | 'N';

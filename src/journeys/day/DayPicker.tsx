@@ -46,7 +46,7 @@ export function DayPicker({ days = EVERY_MONTH, value, onChange, suggested, ...f
             <Label color={chosen.has(id) ? styles.onChosen : undefined}>{label}</Label>
           </PressArea>
         ))}
-        {/* They keep the days of the last row below the others. */}
+        {/* Empty places keep the days of the last row below the others. */}
         {options.length > ROW && options.slice(0, ROW).map(({ id }) => <View key={id} style={styles.blank} />)}
       </View>
     </ChoiceGroup>

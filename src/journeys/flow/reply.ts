@@ -5,7 +5,7 @@ declare const replied: unique symbol;
 /** Passed to a screen that returns something to its opener, such as a scanned code. Routes can't contain a function instead. */
 export type ReplyTo<Reply> = string & { readonly [replied]: Reply };
 
-/** Those who wait for a reply. Nobody does after a logout. */
+/** Functions that wait for a reply. After a logout, nobody waits any more. */
 const waiting = scopedStore<Record<string, ((reply: any) => void) | undefined>>('session', () => ({}));
 
 let asked = 0;

@@ -13,7 +13,7 @@ export function prepareStage(today?: Date) {
   beforeEach(() => {
     // What the last test left open would cover the screens of the next one.
     for (const { entry } of openLayers()) closeOverlay(entry.id);
-    // So would the warning that a screen belongs to two bundles: many tests have screens of other bundles in the base bundle.
+    // Many tests have screens of other bundles in the base bundle. The warning about that would cover the screens.
     vi.spyOn(DynamicRoutes, 'showRouteConflictErrorIfNonProd').mockResolvedValue();
   });
   beforeEach(makeEveryPressCount);

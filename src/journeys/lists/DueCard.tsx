@@ -34,7 +34,7 @@ export function DueCard({ title, amount, text, due, late, onPress }: Props) {
         </Title>
         <Icon name="ui-chevron-small-right" color={styles.soft} />
       </View>
-      {/* It stays on one line, also with enlarged text on a small phone. */}
+      {/* The amount stays on one line, also with enlarged text on a small phone. */}
       <Text maxFontSizeMultiplier={amount.length < 'R$ 1.000.000,00'.length ? 1.3 : 1} style={styles.amount}>
         {amount}
       </Text>

@@ -53,7 +53,7 @@ interface Props<T, Cursor> {
   tools?: ReactNode;
   /** Replaces the standard heading of a section. */
   renderHeading?(section: CardSection<T>): ReactElement;
-  /** These scroll with the list. A function receives the search text. */
+  /** Header and footer scroll with the list. A function receives the search text. */
   header?: ReactNode | ((term: string) => ReactNode);
   footer?: ReactNode | ((term: string) => ReactNode);
 }

@@ -20,7 +20,7 @@ export interface CardSection<T> {
 }
 
 interface Props<T> {
-  /** Those without rows aren't drawn. */
+  /** Sections without rows aren't drawn. */
   sections: CardSection<T>[];
   /** Replaces the rows if there are none. */
   empty?: WhenEmpty;
@@ -33,7 +33,7 @@ interface Props<T> {
   onRefresh?(): Promise<unknown>;
   /** Called when the customer scrolls near the end. */
   onEndReached?(): void;
-  /** These scroll with the list. */
+  /** Header and footer scroll with the list. */
   header?: ReactElement;
   footer?: ReactElement | null;
   ref?: Ref<SectionList<T, CardSection<T>>>;

@@ -101,7 +101,7 @@ export const actionOf = (movement: Movement) =>
 /** The label of an action that moves money, or of any other. */
 export const labelOf = (action: Movement | string) => (typeof action === 'string' ? action : actionOf(action));
 
-/** The same with the payee, to remind customers of what they have confirmed: "Pagar R$ 120,00 para Padaria Aurora". */
+/** The action with its payee, to remind customers of what they have confirmed: "Pagar R$ 120,00 para Padaria Aurora". */
 export const describeAction = (action: Movement | string) =>
   typeof action === 'string'
     ? action

@@ -305,7 +305,7 @@ test('customers may want an order again although nobody knows what has become of
   await order(bill('water'));
   const other = () => order({ ...bill(), title: { ...bill().title, amount: Money.cents(50) } });
   await agree('Você já confirmou algo parecido', other());
-  // That says nothing about the first one.
+  // That another amount was paid says nothing about the first order.
   await other();
   await agree('Isso talvez já tenha sido feito', order(bill()));
   // Now it has been sent again.
@@ -342,10 +342,10 @@ test('they are also asked after a restart, for three days, and if they pay the s
   await restart();
   at(pay);
   await agree('Você já confirmou algo parecido', send('send', 'Clara', 50));
-  // They have already said that Clara gets as much as Bento.
+  // The customer has already said that Clara gets as much as Bento.
   await agree(/para Clara”/, send('send', 'Clara'));
   expect(paid).toEqual(['Clara', 'Clara']);
-  // That somebody else was paid as much says nothing about the first one.
+  // That somebody else was paid as much says nothing about the first order.
   const again = agree('Isso talvez já tenha sido feito', send('send', 'Bento'));
   await agree(/para Clara”/, again);
 

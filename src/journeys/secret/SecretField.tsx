@@ -28,7 +28,7 @@ interface Props {
   atLeast?: number;
   /** Allows letters. */
   alphanumeric?: boolean;
-  /** The other field, which must contain the same text. */
+  /** The field whose text has to be repeated here. */
   repeats?: RefObject<SecretFieldHandle | null>;
   autoFocus?: boolean;
   placeholder?: string;

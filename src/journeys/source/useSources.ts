@@ -39,7 +39,7 @@ export function useMissingSavings(): { isLoading: boolean; note?: string } {
   return { isLoading, note: error && mayHaveSavings ? 'Não foi possível consultar sua poupança agora.' : undefined };
 }
 
-/** The same, for screens that have already received a person's balances. */
+/** The accounts that can pay, for screens that have already received a person's balances. */
 export function accountSources(record?: BalanceRecord | null, rules = shownRules.getState().list): PaymentSource[] {
   const isSavings = KovUser.isContaPoupanca();
   const groups = record?.gruposSaldos;

@@ -17,7 +17,7 @@ export async function keepChoice(
   return false;
 }
 
-/** The same for a preference of the account in use. Also false if the customer has logged out in the meantime. */
+/** Stores a preference of the account in use, like `keepChoice`. Also false if the customer has logged out in the meantime. */
 export async function keepPreference(name: string, value: unknown, advice?: string): Promise<boolean> {
   const { account } = KovUser;
   if (!account) return false;

@@ -58,7 +58,7 @@ export function useTask<Own = object, Property = object>({ navigation, route }: 
     }
     if (marks && !progress.isMarked) await jobs.markJobAsDone({ jobCode, mciTask });
     progress.isMarked = true;
-    // Those of other tasks are kept. Applicants who return may have to prove their identity before the task that was interrupted.
+    // What was accepted for other tasks is kept: applicants who return may have to prove their identity before the interrupted task.
     await accepted.forget(`${jobCode} `);
     if (!progress.isFollowedUp) await afterwards?.();
     progress.isFollowedUp = true;

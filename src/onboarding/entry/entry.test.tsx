@@ -294,10 +294,10 @@ test('the new account is shown even without its closing text, is stored on the p
   expect(accounts.getAccountByCpf(CPF)).toBeUndefined();
   await waitFor(() => expect(openings.findOpen(bank, CPF)).toBeUndefined());
 
-  // The same happens when the customer changes, for example when a young customer logs in on a parent's phone.
+  // Answers are cleared when the customer changes, for example when a young customer logs in on a parent's phone.
   const store = vi.spyOn(accounts, 'insertOrUpdateClient');
   await act(() => clearAnswers());
-  // Its screen is now covered by the login.
+  // The new account's screen is now covered by the login.
   await screen.findByText(request.account.number);
   expect(store).not.toHaveBeenCalled();
 });

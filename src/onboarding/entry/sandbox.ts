@@ -88,7 +88,7 @@ export const answers = [
         .allOpen(bank, body.numeroCpfPessoa)
         .filter(canGoOn(session))
         .filter((each) => !choice(each).isDue);
-      // Also those for other products, because the applicant may continue with any of them.
+      // Also requests for other products, because the applicant may continue with any of them.
       for (const request of open) {
         openings.admit(request, session);
         openings.comeBack(request);

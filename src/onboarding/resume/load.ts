@@ -31,7 +31,7 @@ export async function multipleFlow({ mci }: OpeningClient): Promise<Resumable> {
   const requests = (await listProtocols({ codigoCliente: mci })).listaProtocolo;
   if (!requests) return { cards: [], failure: new KovError('Falha de comunicação com o servidor, tente novamente mais tarde!') };
   const cards = requests.map((request) => {
-    // They are all from the same person, whose data we already have.
+    // All requests are from the same person, whose data we already have.
     const { protocol, imageProtocol, productCode, productTitle } = clientOf(request);
     return {
       productName: productTitle ?? '',

@@ -23,7 +23,7 @@ export const judgePassword = opening.post<Access & { senha: string }>('v1/poupan
   ...mayFindNothing,
 });
 
-/** It goes back to the bank as it came. */
+/** Goes back to the bank as it came. */
 export interface Term {
   codigoFormulario: number;
   nomeFormulario: string;

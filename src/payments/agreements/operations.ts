@@ -129,7 +129,7 @@ export const getAgreementTerms = cnv.post<ContractNumbers, string, { textoTermo:
   read: ({ textoTermo }) => textoTermo,
 });
 
-/** Both return a PDF in Base64. */
+/** A PDF in Base64. */
 type Pdf = { arquivoBase64: string };
 const pdf = { read: ({ arquivoBase64 }: Pdf) => arquivoBase64 };
 export const downloadAgreementTerms = cnv.post<ContractNumbers, string, Pdf>('v1/contrato/termo/pdf', pdf);

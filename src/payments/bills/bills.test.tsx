@@ -229,7 +229,7 @@ test("on its due date a slip has no discount any more; it's listed as a future e
 
 test.each([
   ['marina', /Confira aqui/, [[BUNDLES.EXTRATO, { showsFuture: true }, 'AccountStatementEntry']]],
-  // It may also wait for the second signature.
+  // A company's bill may also wait for the second signature.
   ['aurora', /Confira no extrato, em “Futuros”, e em “Pendências”/, []],
 ] as const)('after a lost answer to a scheduled bill, %s reads where it would be', async (who, where, opened) => {
   const openBundle = vi.spyOn(BundleManager, 'openBundle').mockResolvedValue(true);

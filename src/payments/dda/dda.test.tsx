@@ -451,7 +451,7 @@ test('a changed rule also holds for what it has scheduled before, but not for wh
   marina.accounts.reverse();
   await sandbox.logIn('marina');
   expect(await listRules()).toEqual([]);
-  // It also goes on if she wants the same in another account.
+  // The rule also goes on if she wants the same in another account.
   await expect(saveRule(rule, '11223344')).rejects.toThrow(`já são agendados na conta ${from.number}`);
   marina.accounts.reverse();
   await sandbox.logIn('marina');

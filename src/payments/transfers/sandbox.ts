@@ -161,7 +161,7 @@ function carryOut(bank: Bank, transfer: Transfer, firstDay: string) {
       endSeries: frequency && endSeries,
       isCancellable: true,
       continues: number > 1,
-      // Also replaces those that were cancelled before. If all of them were cancelled, the series has ended.
+      // Also replaces transfers that were cancelled before. If all of them were cancelled, the series has ended.
       onEnd: withState((ending) => {
         if (ending !== 'cancelled') planUntil(number + SERIES_AHEAD);
       }, series),

@@ -53,7 +53,7 @@ export interface PixCharge {
   conciliationCode: string;
   payer: Payer;
   due?: DueDate;
-  /** These two only exist with a due date. */
+  /** Discounts and deduction only exist with a due date. */
   discounts: Discount[];
   dejectionValue: Cents;
   /** Only without a due date. The time is "HH:mm". */

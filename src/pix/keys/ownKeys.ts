@@ -27,7 +27,7 @@ export function useKeyCounts() {
 export const goToRegistrationFlux = (navigation: Navigation, flux: Flux = APPLICATION_FLUX_TYPE.INCLUDE) =>
   navigation.navigate(KEY_SCREENS.DICT_ACCOUNT_SELECTION, { [FLUX_NAVIGATION_PARAM_NAME]: flux });
 
-/** The same from another bundle. */
+/** Opens the registration of a key from another bundle. */
 export const openKeyRegistration = () => open({ ...screenRecord(KEY_SCREENS.DICT_ACCOUNT_SELECTION), targetBundle: BUNDLES.PIX });
 
 const buttons = { yes: 'CADASTRAR', no: 'AGORA NÃO' };

@@ -63,7 +63,7 @@ export const STATUS_KEY_PROPS: Record<StateName, Status> = {
 /** Somebody has the key that the customer wants. */
 export const isHeld = (state?: StateName) => state === 'HELD_ELSEWHERE' || state === 'HELD_BY_OTHER';
 
-/** Such a key stops working, or already has, unless the customer does something. */
+/** Whether the key stops working, or already has, unless the customer does something. */
 export const needsCustomer = (key: KeyRecord) => /_(CLAIM|GRANTED)$/.test(stateOf(key) ?? '');
 
 /** Undefined for an unknown state. Answers to actions may contain only the type of the state. */

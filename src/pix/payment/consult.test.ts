@@ -221,7 +221,7 @@ it('a charge keeps its rules if the bank only answers with the price for another
   standBefore(bank).at(fetchPaymentRequestInfoV3, without(...rules));
   const onLastDay = await prepare(decide(decoded, { source, date: bankDay(10) }));
   expect(onLastDay).toMatchObject({ amount: 25_000, code: { lastDay: decoded.code?.lastDay, canChangeAmount: false } });
-  // So it is calculated again when the customer changes their mind.
+  // The price is calculated again when the customer changes their mind.
   expect((await prepare(decide(onLastDay, { date: bankDay() }))).amount).toBe(23_750);
   // Even if the bank never tells the kind of the charge, its price follows the date.
   const untold = await consultIdentifier(sampleCodes.dueLater, 'READ_QRCODE');

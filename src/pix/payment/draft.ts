@@ -121,7 +121,7 @@ export interface PixDraft {
   comeFrom?: string;
   /** For refunds: the end-to-end identifier of the original payment. */
   refundOf?: string;
-  /** The same payment's data, for the result. */
+  /** For refunds: data of the original payment, for the result. */
   refunded?: { amount: Cents; moment?: string; text?: string };
   /** Set by journeys that offer Pix as one of several ways to pay. They continue by themselves if the payment fails. */
   onFailPayment?(failure?: Error): void;

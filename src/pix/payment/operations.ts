@@ -56,7 +56,7 @@ export interface ConsultAnswer {
 
 const consult = { ...withoutMci, empty: SOMETHING_WRONG };
 
-/** These ask the bank to check a payment: by key, by code or to an account. Nothing is paid yet. */
+/** The bank checks a payment: by key, by code or to an account. Nothing is paid yet. */
 export const verificationDictPayment = pgr.post<PaymentBody, ConsultAnswer>(
   'v2/bacen/pagaTransferenciaPixBacenDict/consulta',
   consult,
@@ -70,7 +70,7 @@ export const verificationManualPayment = pgr.post<PaymentBody, ConsultAnswer>(
   consult,
 );
 
-/** The same for refunds, which are then carried out like any other payment. */
+/** For refunds, which are then carried out like any other payment. */
 export const consultRefund = pgr.post<PaymentBody, ConsultAnswer>('v2/bacen/devolveTransferenciaPixBacen/consulta');
 
 /** The older version, which handles all three cases. The newer address also supports change and withdrawals. */

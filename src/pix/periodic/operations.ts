@@ -11,7 +11,7 @@ export interface PixPeriodicRecord {
   dataLiquidacao: string;
   /** "DD/MM/YYYY". The date that identifies the payment at the bank. */
   dataDocumento?: string;
-  /** Its end-to-end identifier. */
+  /** End-to-end identifier. */
   codigoIdentificador?: string;
   dadosRecorrentePeriodicidade?: RepetitionFrequency;
   /** "DD/MM/YYYY". Absent if the series has no end. */

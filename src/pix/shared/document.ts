@@ -15,6 +15,6 @@ export function documentDigits(value: string | number | null | undefined, person
 export const maskDocument = (digits: string) =>
   isCnpj(digits) ? formatCnpj(digits) : formatCpf(digits).replace(/^\d{3}|\d{2}$/g, (hidden) => '•'.repeat(hidden.length));
 
-/** The same for numbers from servers. Anything else stays unchanged. */
+/** For numbers from servers. If the kind of person is unknown, the number stays as it is. */
 export const maskCPFCNPJ = (person: number, value: string | number): string =>
   Object.values(PersonType).some((kind) => kind === person) ? maskDocument(documentDigits(value, person)) : String(value);

@@ -112,7 +112,6 @@ export function getKeyLabelWithoutType(key: string): string {
   return key.startsWith(COUNTRY_CODE) ? formatPhone(key) : key;
 }
 
-/** The same if the type is known. */
 export function getKeyLabelByType(kind: KeyType, key = ''): string {
   if (kind === 'CPF_CNPJ') return formatDocument(key);
   if (kind === 'PHONE') return key.includes(COUNTRY_CODE) ? formatPhone(key) : key;

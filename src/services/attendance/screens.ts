@@ -14,6 +14,6 @@ export const attendanceScreens = screensFor(['account in reais', 'adult'], {
 const SCHEDULING_MODULE = 'AttendanceScheduling';
 const { AgencySelectionScreen, ...others } = attendanceScreens;
 
-/** The same screens for a bundle with other content. They start with choosing a branch for an appointment. */
+/** The attendance screens for a bundle with other content. They start with choosing a branch for an appointment. */
 export const schedulingModules = { [SCHEDULING_MODULE]: { AgencySelectionScreen, ...others } };
 export const schedulingEntry = { BranchVisit: moduleEntry(SCHEDULING_MODULE, AgencySelectionScreen) };

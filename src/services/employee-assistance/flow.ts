@@ -13,7 +13,7 @@ export interface AssistanceDraft {
   margin?: Cents;
   quantity: number;
   beneficiary?: Dependant;
-  /** Both are empty if this type of request doesn't need them. */
+  /** Treatment and professional are empty if this type of request doesn't need them. */
   treatment: { startDate: string; endDate: string };
   professional: { number: string; state: string };
   firstDocument?: AssistanceDocument;

@@ -58,7 +58,7 @@ export interface RequestDetail {
   reason?: string;
   requestValue: number;
   limitDate: string;
-  /** Both are empty if this type of request doesn't need them. */
+  /** The dates are empty if this type of request doesn't need them. */
   treatmentStartDate: string;
   treatmentEndDate: string;
   parcels?: Instalment[];

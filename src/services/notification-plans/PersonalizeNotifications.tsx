@@ -20,7 +20,7 @@ export default function PersonalizeNotifications({ navigation, route }: ScreenPr
   const plan: Partial<PhonePlan> | undefined = error ? {} : data;
 
   useEffect(() => {
-    // The same event is also published without a phone, if the customer's other messages have changed.
+    // The event is also published without a phone, if the customer's other messages have changed.
     function reload({ DDD, number }: Partial<PhoneNumber> = {}) {
       if (!DDD || !number) return;
       setPhone((former) => (former.DDD === DDD && former.number === number ? former : { DDD, number }));

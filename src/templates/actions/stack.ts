@@ -82,7 +82,7 @@ export function journeyStack(navigation: Navigation, key: string, { journey, jou
   return {
     startOver,
     isFirst: () => findBelow() === undefined,
-    /** The same again if customers go back one screen and return, but not once the journey has started over. */
+    /** Stays the same if customers go back one screen and return, but not once the journey has started over. */
     getPlace: () => findBelow()?.key ?? key,
     isThere: () => (navigation.getState().routes as Route[]).some((route) => route.key === key),
     navigateTo: (params: NextScreen) => change((routes, { own }) => [...routes.slice(0, own + 1), base(params)]),

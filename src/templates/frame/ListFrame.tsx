@@ -11,7 +11,7 @@ interface Props<T> extends Pick<FrameProps, 'footerLines'> {
   renderRow(row: T, index: number): ReactElement;
   /** Draws all rows as a single card. */
   isCard?: boolean;
-  /** These scroll with the rows. */
+  /** `above` and `below` scroll with the rows. */
   above?: ReactNode;
   below?: ReactNode;
   testID?: string;

@@ -64,7 +64,7 @@ export const useNeededValue = (name: string, why: string) => useLatestIn(useCont
 
 const valuesIn = (chosen: Set<{ current: Params }>): Params => Object.assign({}, ...[...chosen].map(({ current }) => current));
 
-/** These only show something or lead away, so they need no values. */
+/** Actions that only show something or lead away, so they need no values. */
 const SENDS_NOTHING = ['back', 'callback', 'reset', 'open', 'openBottomSheet'];
 
 /** Runs the action of a button with the screen's values. Returns false if a necessary one is missing. */

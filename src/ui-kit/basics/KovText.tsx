@@ -80,7 +80,7 @@ export type KovTextProps = Box &
     size?: string;
     /** The text is HTML. Links, line breaks, bold, italic and colours are supported. */
     convertHtml?: boolean;
-    /** The same, but only for links and line breaks. */
+    /** The text is HTML, but only links and line breaks are supported. */
     convertHtmlLinks?: boolean;
   };
 

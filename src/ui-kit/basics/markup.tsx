@@ -11,7 +11,7 @@ const SIGNS = readTable(
     'ndash:– mdash:— hellip:… bull:• middot:· laquo:« raquo:» lsquo:‘ rsquo:’ ldquo:“ rdquo:”',
 );
 
-/** These follow a letter: editors write "&ccedil;&atilde;o" for "ção". */
+/** Accents as editors write them after a letter: "&ccedil;&atilde;o" for "ção". */
 const ACCENTS = readTable('acute:\u0301 grave:\u0300 circ:\u0302 tilde:\u0303 uml:\u0308 cedil:\u0327');
 
 const characterAt = (code: number) => (code <= 0x10ffff ? String.fromCodePoint(code) : '');

@@ -27,7 +27,7 @@ export const linesOf = (row: RowTexts) =>
     [row.fourthLabel, row.fourthLabelRight],
   ].filter(([left, right]) => left || right);
 
-/** The same lines as a screen reader reads them. */
+/** A row's texts as a screen reader reads them. */
 export const readLines = (row: RowTexts) =>
   linesOf(row)
     .map((line) => line.filter(Boolean).join(' '))

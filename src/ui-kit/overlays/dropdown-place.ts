@@ -1,7 +1,7 @@
 export interface Deltas {
   /** Where the banner starts. A negative value means just above the screen, one larger than the window just below it. */
   startDelta: number;
-  /** Its final position. */
+  /** The banner's final position. */
   endDelta: number;
 }
 

@@ -157,7 +157,7 @@ test("investing requires the bank's answer whether it suits the customer; otherw
 test('a fund of which the bank only says the name and the lowest amount can be bought', async () => {
   gateway.at(requestFundDetails, answering(200, { nomeReduzidoFundo: 'Renda Fixa', valorAplicacaoMinimo: 10 }));
   gateway.at(consultComplementaryDataForApplicationInInvestmentFund, answering(500));
-  // That may not be enough to check whether the fund suits the customer.
+  // The name and the lowest amount may not be enough to check whether the fund suits the customer.
   gateway.at(consultFramingSuggestedCustomerPortfolio, answering(422, { error: 'Modalidade não informada' }));
   const before = balance();
   await ask(3001, '2000');
@@ -519,7 +519,7 @@ test('no fund is suggested while the registration is outdated', async () => {
   declaration.until = new Date(2028, 0);
   KovNavigation.navigation?.goBack();
   await see('Multimercado Equilíbrio');
-  // Its risk is too high for a moderate profile.
+  // "Multimercado Macro" is too risky for a moderate profile.
   expect(screen.queryByText('Multimercado Macro')).toBeNull();
 });
 

@@ -146,7 +146,7 @@ test('the simulation of a withdrawal needs both of its answers', async () => {
 });
 
 test('a cancelled withdrawal returns to the plan, is never paid out, and has a receipt', async () => {
-  // Neither is needed for a withdrawal to the current account.
+  // A withdrawal to the current account needs neither the savings accounts nor the day of the credit.
   const gateway = standBefore(sandbox.bank);
   for (const extra of [getSavings, expectedCreditDate]) gateway.at(extra, answering(503, {}));
   gateway.at(checkPermissionCancelRequest, answering(200, { textoRespostaConsultar: 'PERMITIDO' }));

@@ -17,7 +17,7 @@ function forgetTraces() {
   KovRNFiles.forgetShared().catch(() => {});
 }
 
-/** Also forgets them now, because the app may have been closed without a logout. */
+/** Forgets what was copied and shared. Also right now, because the app may have been closed without a logout. */
 export function forgetAtLoginEnd() {
   forgetTraces();
   onLoginEnd(forgetTraces);
@@ -35,7 +35,7 @@ export async function forgetAccount(account: AccountRecord): Promise<void> {
 
   const client = accounts.findClientForAccount(account);
   if (!client) return;
-  // Then the fingerprint is offered again if the account is added again.
+  // If the account is added again, the fingerprint is offered again.
   await BiometryManager.clearNumberOfBiometricAuthorizationRequests(customerNumber(client)).catch(() => {});
   if (client.accounts.length > 1) return;
   await forgetKovCode(customerNumber(client));

@@ -5,7 +5,7 @@ import { OtherDevice, type ReversePushParams } from './OtherDevice';
 
 const choices = ['Sim', 'Não'].map((label) => ({ label, option: label }));
 
-/** The same question for users of a company. Closing the screen counts as no. */
+/** Asks users of a company whether they are logging in on another device. Closing the screen counts as no. */
 export default function ReversePushQuestionPJScreen({
   navigation,
   route: { params: forwardParameters = {} },

@@ -46,7 +46,7 @@ export default function BalancesScreen({ navigation, route }: Props) {
 function Balances({ data, navigation }: { data: GroupedBalanceData; navigation: Navigation }) {
   const { activeData, inactiveData } = data.editData;
   const hasChosen = shownRules().list.length > 0;
-  // Those who have left the pilot can still undo their choices.
+  // Customers who have left the pilot can still undo their choices.
   const mayChoose = hasChosen || inPilot('NOVAS_OPCOES_SALDO_DISPONIVEL');
   const hasEditableItens = activeData.length + inactiveData.length > 0;
   return (

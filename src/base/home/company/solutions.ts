@@ -1,7 +1,7 @@
 import { journeyRecord } from '@/core/records';
 import type { Entry } from '@/journeys/entries';
 
-/** These journeys come from the template server. */
+/** A journey of the template server. */
 const journey = (entryPoint: string) => journeyRecord({ partnerName: 'empresas', serviceName: 'solucoes-empresas', entryPoint });
 
 const event = (name: string) => ({ category: 'HOMEPJ', action: 'CLICK', name });

@@ -17,7 +17,7 @@ const traceOf = (id: string) => `HOME_${id.toUpperCase()}_OPEN`;
 export function HomeWidgets({ navigation }: { navigation: Navigation }) {
   const arrangement = useArrangement();
   const [, setKnown] = useState(areBundlesAsked);
-  // Only then it's known for whom the widgets' screens are. Nearly all customers can use all of theirs, so don't wait for it.
+  // This tells for whom the widgets' screens are. Nearly all customers can use all of theirs, so don't wait for it.
   useEffect(() => void askBundles().then(() => setKnown(true)), []);
 
   useEffect(() => {

@@ -4,7 +4,7 @@ import type { LoginEnding } from './ending';
 
 /** Parameters that callers pass when they open a login screen. */
 export interface EndingParams extends LoginEnding {
-  /** Both are called if the customer leaves without logging in. */
+  /** If the customer leaves without logging in, `onDismiss` and `onLoginFail` are called. */
   onDismiss?(): void;
   onLoginFail?(): void;
 }
@@ -34,7 +34,7 @@ export function useEnding(
   return ending;
 }
 
-/** Also closes screens that were opened above the login. */
+/** Closes a login screen, and those that were opened above it. */
 function closeFrom(routeKey: string) {
   const { navigation } = KovNavigation;
   const routes = (navigation?.getState().routes ?? []) as { key?: string }[];

@@ -15,7 +15,7 @@ export interface NewAccountParams extends EndingParams {
   initialAccountType?: string;
   /** The kind that was chosen on a previous screen. */
   tipoPessoaSelectedOption?: string;
-  /** The same as a record, optionally with different texts for the form. */
+  /** The chosen kind as a record, optionally with different texts for the form. */
   accountType?: { value: string; title?: string; description?: string; formHeader?: string };
   formParameters?: { branch?: string; account?: string } & Pick<
     TargetAccount,

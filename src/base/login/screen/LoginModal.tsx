@@ -15,7 +15,7 @@ export default function LoginModal({ navigation, route: { key = '', params } }: 
 
   function leave() {
     if (navigation.canGoBack()) return navigation.goBack();
-    // It was opened by a native screen.
+    // A native screen has opened the login.
     KovRNEventEmitter.closeNativeAppsFromConteiner();
     KovBundleNavigation.closeBundle();
   }

@@ -178,7 +178,7 @@ test('safe mode starts as soon as the bank turns it on, with its last user and t
   LogoutService.logout();
   expect([login.isOver, customerKey()]).toEqual([true, '']);
 
-  // That also counts for somebody whom this phone doesn't know yet.
+  // Customers whom this phone doesn't know yet have a key too.
   await signInSafeMode({ mode: 'PF', agencia: '12345', conta: '724051', titularidade: 1 }, keepSecret('11223344'));
   expect(customerKey()).toBe('12345/724051/1');
 });

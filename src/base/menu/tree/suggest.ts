@@ -9,7 +9,7 @@ interface Named {
   group?: string;
 }
 
-/** They say nothing about what somebody needs. */
+/** Words that say nothing about what somebody needs. */
 const LITTLE_WORDS = new Set(
   `a o e as os um uma uns umas de da do das dos em no na nos nas num numa ao aos com sem por pelo pela para pra pro pras pros ate
   que se como ou mas porque eu me mim meu minha meus minhas te voce ele ela eles elas seu sua seus suas dele dela isso isto esse

@@ -50,7 +50,7 @@ export function useAssistant(onFound: (item: MenuItem) => void) {
     change({ loading: true, listening: false });
     const item = input.trim() ? await fetchMatchingMenuItem(input) : undefined;
     if (isLeft.current) return;
-    // Otherwise customers would look for other words.
+    // Without the reason, customers would look for other words.
     if (item instanceof Error) {
       change({ loading: false });
       return alertError(item);

@@ -59,7 +59,7 @@ export async function prepareRegistration(params: RecoverParams & { enterpriseKe
   return { type, enterpriseKey, nickname, idSession, deviceId, deviceType, ...numbers, ...accountParts(params) };
 }
 
-/** They may already be stored on the phone. The password can be registered without them. */
+/** The numbers may already be stored on the phone. The password can be registered without them. */
 async function findCustomerNumbers(enterpriseKey: string) {
   const known = accounts.getAccountByEnterpriseKey(enterpriseKey)?.accountPJ;
   const found = known ?? (await optional(executeGetUserData({ textoChavePessoaJuridica: enterpriseKey })));

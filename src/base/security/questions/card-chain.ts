@@ -19,7 +19,7 @@ export interface CardOption {
   textResultParticularityOccurrence: string;
 }
 
-/** The same members, but the result contains the typed text. */
+/** An option whose result contains the text that was typed. */
 export type CardAnswer = CardOption;
 
 export const cardChain: QuestionChain<CardOption, CardAnswer> = {

@@ -6,7 +6,7 @@ import { NUMBER, SecurityFlowTexts } from '../texts';
 export interface Transaction {
   id: string;
   historicalText: string;
-  /** The same with the recipient. Entries without a receipt may have none. */
+  /** `historicalText` with the recipient. Entries without a receipt may have none. */
   voucherHistoricalText?: string;
   value: number;
   /** "DD/MM/YYYY" */

@@ -25,7 +25,7 @@ test('the invoice after a partly paid one shows how high that was, and what is l
   const owed = createSections(entriesOf(next, now()), billOf(next)).find(({ title }) => title === 'Saldo entre faturas');
   expect(owed?.data.map(({ entry }) => entry.valorMovimentoContaCartao)).toEqual([100]);
 
-  // The former invoice wasn't paid by that, but nobody can pay it any more.
+  // The former invoice is only partly paid, but nobody can pay the rest any more.
   const months = invoicesOf(card, now()).map((invoice) => ({
     ano: invoice.due.getFullYear(),
     mes: invoice.due.getMonth() + 1,

@@ -31,7 +31,7 @@ export interface InvoiceList {
   invoicePaymentIndicators?: { numeroContaCartao?: number; invoiceDate: string; invoicePaymentIndicator?: boolean }[];
 }
 
-/** The same list for the newer screens. */
+/** The list of invoices for the newer screens. */
 export const requestInvoiceList = gateway('mbp').get<void, InvoiceList>('v2/fatura', {
   empty: 'Erro ao carregar a lista de faturas.',
   read(answer) {

@@ -57,7 +57,7 @@ export const requestInstallmentProposals = mbp.get<
   { listaTabelaProposta?: Proposal[]; percentualTaxaJurosAtualizacaoMonetaria?: number }
 >('v1/fatura/parcelamento/propostas', { empty: 'O parcelamento está indisponível no momento.' });
 
-/** It repeats the whole proposal, so that the contract has the terms that the customer has read. */
+/** Repeats the whole proposal, so that the contract has the terms that the customer has read. */
 export const requestInvoiceInstallment = mbp.post<
   BillKey & Proposal & { entradaValidacaoSenha6: EntradaValidacaoSenha6 },
   Effect

@@ -12,7 +12,7 @@ export default function ConfirmParcelAnticipation({ navigation, route: { params 
     numeroSequencialCompraParcelado: sequentialNumber,
     quantidadeParcelas: count,
   };
-  /** They are then all on the same invoice. */
+  /** Instalments that are paid early are all on the same invoice. */
   function isMade(parcels: Parcel[]) {
     const days = parcels.slice(-count).map(({ dataTransferenciaPrevisto }) => dataTransferenciaPrevisto);
     return days.length === count && days.every((day) => day === days[0]);

@@ -23,7 +23,7 @@ export interface CreditLetter {
 /** A letter of credit and the amount that one payment takes from it. */
 export type CreditLetterInUse = CreditLetter & { valorUtilizado: number };
 
-/** The same data with the names used in the request. */
+/** A letter of credit in use, with the names of the request. */
 export interface UsedCreditLetter {
   codigoGrupo: number;
   numeroCota: number;

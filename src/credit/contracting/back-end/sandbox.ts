@@ -144,7 +144,7 @@ const requestIn = ({ body }: Asking, { line, amount, count, monthlyRate, skipped
   return JSON.stringify([line, amount, count, monthlyRate, skipped, premium, firstDue, body.diaVencimento]);
 };
 
-/** They depend on the day. */
+/** Instalments depend on the day. */
 function instalmentsOf({ bank }: Asking, terms: NewLoan) {
   const { instalment, dues } = quote(terms, bank.clock.now());
   return { instalment, from: wireDay(dues[0]) };

@@ -41,7 +41,7 @@ function request(draft: Porting, leave: () => void) {
 export default function PortabilityConfirmation(props: FlowProps) {
   const { draft, finish, page } = usePorting(props);
   const query = useAnswer(forcenerInformacoesComplementaresInclusaoIntencaoPortabili, textsQuery(draft));
-  // These only explain the request, so a bank that refuses to send them doesn't stop it.
+  // The texts only explain the request, so a bank that refuses to send them doesn't stop it.
   const canAsk = hasAnswered(query);
 
   async function confirm() {

@@ -18,7 +18,7 @@ export async function uploadOneByOne(numeroProposta: string, documents: Attached
       await uploadDocument({ numeroProposta, id, nomeDocumento: docName, mime, conteudo: file.base64 });
       onSent(id);
     } catch (failure) {
-      // The others would fail too, or be sent in the name of the next customer.
+      // The other documents would fail too, or be sent in the name of the next customer.
       if (failure instanceof LoginEnded || wayOut(failure as Error)) throw failure;
       const reason = customerText(asTold(failure as Error));
       failures.set(reason, [...(failures.get(reason) ?? []), docName]);

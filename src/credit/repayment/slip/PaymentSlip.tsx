@@ -16,7 +16,7 @@ import { issueSlip, slipParamsOf } from './slip';
 interface Params {
   numberOperation: string;
   codeLine?: number;
-  /** Here, this is the line's code. */
+  /** The line's code. */
   creditLine: number;
   parcelasPagaveis?: number;
 }

@@ -28,7 +28,7 @@ export const requestConsultBankableVenture = agro.post<VentureKey, Venture>('v1/
 
 interface NewProposal {
   codigoCliente: string;
-  /** These fields are from the account in use. */
+  /** The account in use. */
   codigoAgencia?: number;
   digitoConta?: number | string;
   numeroConta?: number;

@@ -35,7 +35,7 @@ export interface Insurance {
   codigoProdutoProposta: number;
   codigoModalidadeProposta: number;
   codigoTipoContratacao: number;
-  /** It's part of the proposal, but the bank's offers don't repeat that. So only this phone knows. */
+  /** Already part of the proposal. The bank's offers don't repeat that, so only this phone knows. */
   isUntold?: boolean;
 }
 

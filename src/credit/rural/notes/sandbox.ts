@@ -59,7 +59,7 @@ const notesOf = (bank: Bank, customer: Customer) =>
     customer.isFarmer && !customer.isNewcomer ? samples(bank, customer) : [],
   );
 
-/** Those that have been released are among the customer's loans. Another one waits, and is cancelled if it isn't released today. */
+/** Released notes are among the customer's loans. Another one waits, and is cancelled if it isn't released today. */
 function samples({ clock }: Bank, { loans }: Customer): KeptNote[] {
   const today = clock.now();
   const issued = { codigoTipoCedula: NoteType.SINGLE_PAYMENT, codigoTipoTaxa: 1, valorContratoOperacao: 2000 };

@@ -85,7 +85,7 @@ export interface ReleaseInstalment {
 
 /** A signed contract. The loans that it has been released in are among the customer's loans. */
 export interface KeptOperation {
-  /** The same number as the proposal had. */
+  /** The proposal had the same number. */
   number: number;
   item: Item;
   size: number;
@@ -120,7 +120,7 @@ function sampleCredit(today: Date, { loans }: Customer): RuralCredit {
     const history = [{ state, date: shift(today, -3, 'd') }];
     return { number, item, size, expectedYield: item.yields[0], state, history, properties: { 7001: size }, plots: [] };
   };
-  /** These contracts were signed when their first part was released. */
+  /** A contract that was signed when its first part was released. */
   const contracted = (number: number, code: number, size: number): KeptOperation[] => {
     const [loan] = loans.filter(isReleaseOf({ number }));
     if (!loan) return [];

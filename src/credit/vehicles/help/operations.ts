@@ -24,7 +24,7 @@ interface Found extends Partial<Manager> {
   response?: Found;
   list?: Manager[];
 }
-/** Both services send a manager or a list of managers, and neither if the customer has none. */
+/** The services send a manager, a list of managers, or nothing if the customer has none. */
 const manager = {
   read: ({ response, list }: Found) =>
     [response?.list ?? response ?? list].flat().find((found) => found?.nome) as Manager | undefined,

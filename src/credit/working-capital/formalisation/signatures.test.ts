@@ -67,7 +67,7 @@ test('of two loans that exceed the limit together, only one can be signed, and i
   expect(waitingProposalsOf(aurora)).toHaveLength(1);
   await requestCancelPendencie(issue);
   expect([waitingProposalsOf(aurora), aurora.loans]).toEqual([[], []]);
-  // Both have signed the loan, so both are told.
+  // Both users have signed the loan, so both are told.
   const why = expect.stringMatching(/^Tiago .* excluiu o termo de garantia, então os R\$ 40\.000,00 não entram/);
   expect(await told('Capital de giro cancelado')).toEqual([why, why]);
   expect(aurora.unsigned).not.toContain(second);

@@ -123,7 +123,7 @@ export const guaranteesOf = ({ users }: Customer, kinds: Kind[]): Guarantee[] =>
     return users.map((user) => ({ ...guarantee, codigoGarantia: parent, nomeGarantidor: user.name }));
   });
 
-/** Also those that are only paid out when the guarantees have been signed. */
+/** Also loans that are only paid out when the guarantees have been signed. */
 const loansOf = (customer: Customer, today: Date) =>
   [
     ...customer.loans.filter(isRunning).map((loan) => ({ ...loan, owed: debtOf(loan, today) })),

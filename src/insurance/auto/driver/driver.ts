@@ -23,7 +23,7 @@ export async function driverPages(draft: AutoDraft): Promise<QuestionPage[]> {
   const needsTypes = !inPilot(AutoPilotKeys.SERVICO_CEP_AUTO);
   const [types, { data: address, failure }] = await Promise.all([
     needsTypes ? listGarageAndResidenceTypes({ numeroSequencialCotacao }) : undefined,
-    // It only fills in the field.
+    // The address only fills in the field.
     orFailure(consultAddress({ numeroSequencialCotacao })),
   ]);
   const known = PostalCode.digits(address?.numeroCep);

@@ -24,7 +24,7 @@ export function PlanChoice<P>({ title, question, deadlines, deadline, cards, onD
   const [card, choose] = useChosen(all, ({ id }) => id, { suggested: all.at(firstCard(deadline, all.length)) });
 
   function changeDeadline(id: string) {
-    // It has amounts of its own.
+    // Each deadline has amounts of its own.
     choose();
     onDeadline(id);
   }

@@ -47,7 +47,7 @@ export const writeSource = ({ source, otherCard }: BondDraft) =>
   source && sourceName(otherCard ? { ...source, card: { id: '', ending: otherCard.number.slice(-4) } } : source);
 
 function payingAccount(source: PaymentSource): PayingAccount {
-  // Both without their check digits.
+  // Branch and account are sent without their check digits.
   const branch = KovUser.agencia.replace(/-.$/, '');
   const conta = String(KovUser.account?.accountPF?.number ?? '');
   const code = paymentCodeOf(source);

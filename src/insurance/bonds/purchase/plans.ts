@@ -12,7 +12,7 @@ export const deadlineOptions = (deadlines: number[], hasOffer = false) => [
   ...deadlines.map((months) => ({ id: String(months), label: writeMonths(months) })),
 ];
 
-/** Its id is what customers read, because the list may be loaded again in another order. */
+/** A card's id is what customers read, because the list may be loaded again in another order. */
 const cardOf = <P>(label: string, price: number, months: number, plano: P) => {
   const [value, unit] = [formatCapMoney(price), writeMonths(months)];
   return { id: [value, label, unit].join(' '), label, value, unit, plano };

@@ -13,7 +13,5 @@ const proposalOf = ({ draft }: Quote<DentalDraft>) => ({ numeroCotacao: numberOf
 /** All persons in the proposal, as stored by the dental company. */
 export const usePeople = (quote: Quote<DentalDraft>) => useAnswer(loadPeople, proposalOf(quote));
 
-/**
- * The same for the price and for the next dependant's number. On the screen, somebody may still be missing who has just been added.
- */
+/** For the price and the next dependant's number: the screen may not know yet who has just been added. */
 export const findPeople = (quote: Quote<DentalDraft>) => answerAtHand(loadPeople, proposalOf(quote));

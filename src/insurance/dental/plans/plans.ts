@@ -25,7 +25,7 @@ export async function attachPlanCardTexts(coming: Promise<DentalPlan[]>): Promis
   return plans.map((plan) => ({ ...plan, cardText: textOf(plan) }));
 }
 
-/** Such a plan is always bought for somebody else, because its customers are adults. */
+/** A plan for children is always bought for somebody else, because the bank's customers are adults. */
 export const isForChildren = ({ textoItemComercializacaoLista }: DentalPlan) => /j[uú]nior/i.test(textoItemComercializacaoLista);
 
 export const PLAN_TAGS: Record<number, string | undefined> = {

@@ -58,7 +58,7 @@ interface PartiesAnswer {
   /** The title, if the insurer sends one. */
   tela?: string;
   beneficiarios?: InsuredParty[];
-  /** The same list under the name used for business insurance. */
+  /** `beneficiarios`, as business insurance calls them. */
   lsBeneficiarios?: InsuredParty[];
 }
 

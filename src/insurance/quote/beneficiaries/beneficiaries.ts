@@ -21,7 +21,7 @@ export const orLegalHeirs = (named: Beneficiary[] = []) => (named.length ? named
 const isLegalHeirs = ({ label, kinship, kinshipId }: Beneficiary) =>
   label === legalHeirItem.label && (kinshipId === legalHeirItem.kinshipId || kinship === legalHeirItem.kinship);
 
-/** The reverse, for what the insurer has stored. */
+/** Empty if the insurer has only stored the legal heirs. */
 export const namedIn = (stored: Beneficiary[]) => (stored.every(isLegalHeirs) ? [] : stored);
 
 /** A single beneficiary gets everything. */

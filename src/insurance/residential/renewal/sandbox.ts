@@ -58,7 +58,7 @@ export const answers: Answer[] = [
     (visit) => {
       const { bank, customer } = visit;
       const quoted = quotedBy(visit);
-      // It may have been renewed on another phone since.
+      // The policy may have been renewed on another phone since.
       if (quoted.renews?.renewedBy) throw refuse(409, 'Esta apólice já foi renovada');
       if (quoted.renews && !isRenewable(bank, quoted.renews)) throw refuse(409, 'Esta apólice não pode mais ser renovada');
       const policy = hireQuotation(HOME_CATALOGUE, quoted, bank, customer);

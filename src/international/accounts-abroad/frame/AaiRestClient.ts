@@ -78,5 +78,5 @@ export const AaiRestClient = {
   put: content(unitsAbroad.put, opened) as Change,
 };
 
-/** The same for services that don't always say correctly whether they were successful. Not for changes. */
+/** For services that don't always say correctly whether they were successful. Not for changes. */
 export const DeliveredRestClient = reading(delivered);

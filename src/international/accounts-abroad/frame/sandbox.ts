@@ -56,7 +56,7 @@ export const answerAbroad = <Q, A>(
   give: (visit: VisitAbroad<Q>) => NoInfer<A> | Promise<NoInfer<A>>,
 ) => answer(operation, (visit) => enveloped(() => give(visit), visit.customer));
 
-/** The same for operations before login. */
+/** Answers an operation that needs no login. */
 export const answerAbroadToAnyone = <Q, A>(
   operation: Operation<Q, any, Envelope<A>>,
   give: (visit: Visit<Q>) => NoInfer<A> | Promise<NoInfer<A>>,

@@ -42,7 +42,7 @@ export const abroad = scopedStore(
 
 /** The texts by their keys, for example `useRotulos().transferencias`. They change as soon as the language does. */
 export const useRotulos = () => abroad(({ rotulos }) => rotulos);
-/** The same for use outside of components, for example in alerts. */
+/** The texts for use outside of components, for example in alerts. */
 export const rotulosNow = () => abroad.getState().rotulos;
 
 // For customers who are logged in, the screens only appear once an account is selected.

@@ -143,7 +143,7 @@ test('every future transfer can be cancelled, also the rent, which was not order
   const { textoContrato = '' } = rent;
   const transfer = (await getReciboComprovanteTransferencia({ textoReferencia: textoContrato })) as ReadyTransfer;
   expect(transfer).toMatchObject({ dataTransferencia: rent.dataTransferencia });
-  // Otherwise its document would look like that of a payment.
+  // Without its day, the document would look like that of a payment.
   expect(writeReceipt({ transfer, account }, 'pt-BR', new Date()).title).toBe('Transferência agendada');
   await cancelarTransferencia({ textoContrato });
   expect((await planned()).map(({ dataTransferencia }) => dataTransferencia)).not.toContain(rent.dataTransferencia);

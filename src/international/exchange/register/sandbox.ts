@@ -54,7 +54,7 @@ export function findCurrency(code?: number) {
 export const rateToday = (bank: Bank, code?: number) => ratesOn(bank).find(isCode(code)) ?? { sale: 0, purchase: 0 };
 
 interface Change {
-  /** Both are signs, such as "USD" and "BRL". */
+  /** `from` and `to` are signs, such as "USD" and "BRL". */
   from: string;
   to: string;
   /** The default is today. */

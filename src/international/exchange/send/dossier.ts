@@ -43,7 +43,7 @@ export const NO_BANK: Partial<ExchangeDossier> = {
   textoComplementoDossie: undefined,
 };
 
-/** The same for somebody else, who may live in another country. */
+/** Removes the data of the former payee, who may live in another country. */
 export const NO_DESTINATION: Partial<ExchangeDossier> = {
   ...NO_BANK,
   codigoPaisDestino: undefined,

@@ -23,7 +23,7 @@ interface OfTask {
   codigoTarefaSolicitacaoConta: number;
 }
 
-/** Both replace the address that this task has saved before. */
+/** Replaces the address that this task has saved before, as does `registerKnownAddress`. */
 export const registerAddress = opening.post<OfTask & Address & { codigoMunicipio: number; codigoTipoPropriedade?: number }>(
   'v1/endereco/cadastrar',
   { changes: 'draft' },

@@ -127,7 +127,7 @@ test.each<VariantName>(['youth', 'individual'])(
     mend();
     await press('Confirmar');
     await isDone(TASKS.YOUTH_AGREEMENTS);
-    // They come with their PDFs.
+    // The agreements come with their PDFs.
     expect(gateway.sent(fetchDocumentPdf)).toBe(0);
   },
 );

@@ -26,7 +26,7 @@ export function takeCard(task: OpeningTask, { modality, dueDay, isDigitalOnly }:
 
   const offer = { codigoModalidade, diaVencimentoFatura: dueDay };
   const content = JSON.stringify([offer, isDigitalOnly]);
-  // They belong together, because a new choice removes the features of the one before.
+  // The card and its features are sent together, because a new choice removes the features of the one before.
   async function choose() {
     await chooseCard({ ...offer, numeroProtocoloSolicitacaoConta: task.client.protocol });
     for (const code of features) await includeFeature(code);

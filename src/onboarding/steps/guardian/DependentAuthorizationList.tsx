@@ -34,7 +34,7 @@ export default function DependentAuthorizationList({ navigation }: ScreenProps) 
     else navigation.navigate('DependentAuthorization', { dependent });
   }
 
-  // All of them can be opened, whatever their state, because only the bank's check knows what can still be authorised.
+  // Each dependent can be opened, because only the bank's check knows what can still be authorised.
   const rowOf = (dependent: Dependent) => (
     <KovSimpleItem
       key={dependent.numeroProtocoloDependente}

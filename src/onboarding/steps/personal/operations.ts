@@ -74,7 +74,7 @@ export const listGenders = opening.post<void, Option[], { listaSexos?: Listed<'c
   read: ({ listaSexos }) => optionsOf(listaSexos, 'codigoSexo', 'nomeSexo'),
 });
 
-/** These lists always have entries, so an empty one means that the service has failed. */
+/** For lists that always have entries, so an empty one means that the service has failed. */
 function counted(count: number, options: Option[]) {
   if (count === 0) throw new KovError('Falha ao tentar recuperar opções');
   return options;

@@ -50,7 +50,7 @@ export async function validate(draft: BillDraft, { change, goTo }: BillControls,
 
 /** Returns to the journey that opened the payment, or to the home. */
 export function closeBill({ opener: { paymentModuleCallback, isCameraOpen }, paid }: BillDraft) {
-  // It may come from a message or link, so it can be anything.
+  // The callback may come from a message or link, so it can be anything.
   if (typeof paymentModuleCallback === 'function') paymentModuleCallback({ paid, isCameraOpen });
   else goHome();
 }

@@ -46,7 +46,7 @@ export const requestValidateAgreementPaymentData = agreements.post<PaymentRecord
 
 const paying = { changes: true, read: (answer: InService<PaidBill>) => withReceipt(contentOf(answer)) } as const;
 
-/** Both need the password in `senhaConta`. */
+/** Paying needs the password in `senhaConta`. */
 export const payTitle = titles.post<PaymentRecord, PaidBill, InService<PaidBill>>('efetivarPagamento', paying);
 export const payAgreement = agreements.post<PaymentRecord, PaidBill, InService<PaidBill>>('efetivarPagamento', paying);
 

@@ -118,7 +118,7 @@ interface Signed {
 
 /** For cards and points. */
 export const startPayment = cck.post<Paying, Started>('v1/pagamento/iniciarPagamento', starter);
-/** It repeats the whole card, because only the bank knows what tells its own cards apart. */
+/** Repeats the whole card, because only the bank knows what tells its own cards apart. */
 export const confirmCardPayment = cck.post<
   Started & Signed & CardProof & CardRecord & { quantidadeParcelas: number },
   PaymentState
@@ -133,7 +133,7 @@ export interface Financing extends Paying, Signed {
   authorizeDebit: true;
   useOverdraft: boolean;
   useDebitLateInstallments: boolean;
-  /** The same value with a different name. */
+  /** Has the same value as `useDebitLateInstallments`. */
   useDebitOfObligationsExpired: boolean;
 }
 

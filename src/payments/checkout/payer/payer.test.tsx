@@ -350,7 +350,7 @@ test("a virtual card of this bank is typed like another bank's, but the purchase
   await see('Pagamento confirmado');
   expect(card.purchases.at(-1)).toMatchObject({ amount: 18_000, plastic: virtual });
 
-  // It stays saved, but is only offered as long as it can pay.
+  // The card stays saved, but is only offered as long as it can pay.
   const isOffered = async () => (await listCards()).some(({ numeroPlastico }) => String(numeroPlastico).endsWith(virtual.ending));
   expect(await isOffered()).toBe(true);
   const { expires } = virtual.terms;

@@ -29,7 +29,7 @@ interface Place {
   icon: string;
 }
 
-/** That screen itself finds out whether the customer has already joined. */
+/** `AccessionScreen` itself finds out whether the customer has already joined. */
 const joining: Place = { screen: 'AccessionScreen', label: 'Conhecer o DDA', icon: 'ui-information' };
 const places: Place[] = [
   { screen: 'ObligationListScreen', label: 'Boletos por mês', description: 'Reconheça ou recuse cada um', icon: 'calendar' },

@@ -55,7 +55,7 @@ export function getOverdueText(dueDate: string, day = today()) {
   return late > 0 ? 'Vencido' : 'A vencer';
 }
 
-/** Its date has passed, also if it can still be paid on time. */
+/** The due date has passed, also if the bill can still be paid on time. */
 export const isPastDue = (bill: Bill) => hasPassed(bill.dataVencimento);
 
 const dueWithin = (days: number) => (bill: Bill) =>

@@ -76,7 +76,7 @@ test("only the second employee's signature moves money: today's payments at once
   expect((await batch('Queijos')).situacao).toBe('Agendado');
   bank.clock.advance(2);
   expect((await batch('Queijos')).situacao).toBe('Pago');
-  // Its day has passed, so it would be debited today.
+  // The batch's day has passed, so it would be debited today.
   const { numeroLote } = await batch('Fornos');
   expect(await getReleaseSummary({ numerosLote: [numeroLote] })).toMatchObject({
     debitDate: '11/01/2027',

@@ -59,7 +59,7 @@ async function xlsxOf(lines: Line[]) {
   return (await writeXlsxFile(rows, { sheet: 'Extrato', columns }).toBuffer()).toString('base64');
 }
 
-/** These texts come from other people. A spreadsheet would execute one that starts like a formula. */
+/** The texts come from other people. A spreadsheet would execute one that starts like a formula. */
 const asText = (text: string) => (/^\s*[=+\-@]|^[\t\r]/.test(text) ? `'${text}` : text);
 
 function csvOf(lines: Line[]) {

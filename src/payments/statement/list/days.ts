@@ -11,7 +11,7 @@ export const writeDay = (day: string, pattern = DAY) =>
 /** "15 de maio, sexta" */
 export const shortDayTitle = (day: string) => writeDay(day, 'DD [de] MMMM, dddd').replace('-feira', '');
 
-/** The same, but with "Hoje" for today, and with the year if it isn't the current one. */
+/** "15 de maio, sexta", but with "Hoje" for today, and with the year if it isn't the current one. */
 export function dayTitle(day: string): string {
   if (day === bankDay()) return writeDay(day, '[Hoje], DD [de] MMMM');
   return day.slice(6) === bankDay().slice(6) ? shortDayTitle(day) : writeDay(day, 'DD [de] MMMM [de] YYYY');

@@ -19,7 +19,7 @@ const claimOf = (key: Key) => key.claim as Claim;
 
 type Words = (key: string, until: string) => [titulo: string, mensagem: string];
 
-/** These keys stop working unless the customer does something. */
+/** Messages about keys that stop working unless the customer does something. */
 const tasks: Partial<Record<StateName, Words>> = {
   PORTABILITY_GRANTED: (key) => [
     'Falta um passo para trazer sua chave Pix',

@@ -52,7 +52,7 @@ interface OfferQuery {
 export const getCDCIndicator = cdc.post<OfferQuery, { indicadorAutorizarLista?: 'S' | 'N' }>(
   'v1/indicarSugestaoDeOfertaPix/indicar',
 );
-/** The same for a company. */
+/** Whether a company with too little money may pay in instalments. */
 export const getClientApprovedForCreditOfferPix = gateway('cop-simulacao').post<
   void,
   { indicadorClienteHabilitadoOfertaVoltraPix: boolean }

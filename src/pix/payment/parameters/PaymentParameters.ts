@@ -84,7 +84,7 @@ export interface SummaryParameters extends PaymentParameters {
   refundMotivation?: string;
   /** By default the account in use. */
   selectedAccount?: Partial<Source>;
-  /** These come with `idPIX` and `tokenPgr`, if the caller has already asked the bank to check the payment. */
+  /** Comes with `idPIX` and `tokenPgr`, if the caller has already asked the bank to check the payment. */
   valorUsadoChequeEspecial?: Amount;
   /** `amount` is the number of payments. */
   pixRecurrent?: { frequency: RepetitionFrequency; amount?: number; finalDate?: string };

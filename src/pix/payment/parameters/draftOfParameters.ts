@@ -103,7 +103,7 @@ function consultOf({ tokenPgr, idPIX, valorUsadoChequeEspecial }: SummaryParamet
   return { token: tokenPgr, endToEndId: idPIX, overdraft: inPilot('PIX_BANK_LIMIT') ? centsOf(valorUsadoChequeEspecial) : 0 };
 }
 
-/** The same for the summary. The customer pays `valor`, because that is what was displayed. */
+/** The draft for the summary. The customer pays `valor`, because that is what was displayed. */
 export function draftOfSummary(params: SummaryParameters): PixDraft {
   const { valor, value, paymentDate, comment, description, refundMotivation, pixRecurrent, onPaymentFail } = params;
   const draft = draftOfParameters({ ...params, value: valor ?? value, dataPagamento: paymentDate ?? params.dataPagamento });

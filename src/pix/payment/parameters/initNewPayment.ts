@@ -13,7 +13,7 @@ export const openPixPayment = (params: PaymentParameters & Host, navigation: Nav
   openScreen(navigation, SCREEN_NAMES.PIX_PAYMENT_VALUE, params);
 
 /**
- * The same for a key or code that has to be looked up first. Parameters of the calling screen are included and override `extra`,
+ * Begins a payment to a key or code that has to be looked up first. Parameters of the calling screen are included and override `extra`,
  * except for the recipient.
  */
 export function initNewPayment(navigation: Navigation, paymentIdentifier: string, extra?: PaymentParameters & Host) {

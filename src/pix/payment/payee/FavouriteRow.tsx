@@ -56,7 +56,7 @@ export function FavouriteRow({ payee }: { payee: Payee }) {
   async function include(nomePersonalizadoPessoaPreferida: string) {
     KovBottomSheet.hide(NAMING);
     const included = await run(async () => {
-      // It may already be one, if an earlier answer got lost.
+      // The payee may already be a favourite, if an earlier answer got lost.
       const known = await searchFavorite(query);
       if (known.codigoSequencial !== undefined) return known;
       return includeFavorite({

@@ -115,7 +115,7 @@ export interface DecodedCode extends DirectoryEntry {
   /** Absent for a normal payment without cash. */
   tipoOperacao?: OperationType;
   valorOriginal?: number;
-  /** These amounts are valid for the day of the payment. */
+  /** The final amount and its parts are valid for the day of the payment. */
   valorFim?: number;
   valorDesconto?: number;
   valorAbatimento?: number;

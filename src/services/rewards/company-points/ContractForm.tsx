@@ -24,7 +24,7 @@ export default function ContractForm({ navigation, route: { params } }: Props) {
     const done = await order({
       title: [action, beneficio && `por ${beneficio.nomeBeneficio}`].filter(Boolean).join(' '),
       leave: () => navigation.navigate('CompanyPointsHome'),
-      // It can't be looked up: the company may have fewer points because of a colleague.
+      // The order can't be looked up: the company may have fewer points because of a colleague.
       send: () => adquirirVoucher(wanted),
     });
     if (!done) return;

@@ -69,7 +69,7 @@ export default function RedeemPoints({ navigation, route }: ScreenProps<{ progra
     const done = await order({
       title: `Enviar ${offer.nomeBeneficio} para ${recipient.nomeCliente}`,
       leave: () => navigation.navigate('CompanyPointsHome'),
-      // It can't be looked up: the company may have fewer points because of a colleague.
+      // The order can't be looked up: the company may have fewer points because of a colleague.
       send: () => programmes[programme].redeem(wanted),
     });
     if (!done) return;

@@ -10,7 +10,7 @@ interface ChannelError {
 
 export const GravarErroCanal = gateway('rcp').post<ChannelError, void>('v1/canal/erros');
 
-/** These systems keep a log of their own for what fails in the app. */
+/** For systems that keep a log of their own of what fails in the app. */
 const logged = {
   onFailure(failure: Error, endPoint: string, body: object) {
     if (failure instanceof LoginEnded) return;

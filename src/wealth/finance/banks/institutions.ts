@@ -34,7 +34,7 @@ type Numbers = Pick<Bank, 'code' | 'brand'>;
 export const participants = (banks: Numbers[]): Participant[] =>
   banks.map(({ code, brand }) => ({ codigoInstituicaoParticipante: String(code), numeroMarcaOpenBank: String(brand) }));
 
-/** The same for requests about entries. */
+/** For requests about entries. Without banks, the server uses the customer's choice of accounts. */
 export const participantsOfEntries = (banks: Bank[]) => (choosesAccounts() ? [] : participants(banks));
 
 export const planningInstitutions = (banks: Bank[]) =>

@@ -45,5 +45,5 @@ export const changeCategory = manager.post<Recategorization, Changed>('openbanki
 /** Creates the subcategory and assigns it to the entry. */
 export const insertCategory = manager.post<Recategorization, Changed>('openbanking/v1/categorias/incluir', changing);
 
-/** Its entries then belong to "Sem categoria". */
+/** The subcategory's entries then belong to "Sem categoria". */
 export const removeCategory = manager.post<NamedSubcategory>('openbanking/v1/categorias/excluir', { mayBeEmpty: true });

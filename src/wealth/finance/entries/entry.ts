@@ -73,6 +73,6 @@ export const toneOf = (entry: FinanceEntry) => (natureOf(entry) === 'C' ? 'credi
 export const signedCents = (reais: number | undefined, nature: string | undefined) =>
   Money.times(Money.cents(reais ?? 0), nature === 'C' ? 1 : -1) || 0;
 
-/** The same for a single entry, whose amount is unknown if the bank leaves it out. */
+/** The signed amount of an entry. Unknown if the bank leaves it out. */
 export const centsOf = ({ valorTransacao: reais, codigoNaturezaContabilTransacao: nature }: FinanceEntry): Cents | undefined =>
   reais === undefined ? undefined : signedCents(reais, nature);

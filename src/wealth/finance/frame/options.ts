@@ -36,7 +36,7 @@ export const addEvent = (event: Click): ScreenOption => ({
   act: insert(event),
 });
 
-/** The same as `addEvent`, but without asking for the kind. */
+/** `addEvent` without the question for the kind. */
 export const addRevenueOrExpense = (event: Click): ScreenOption[] => [
   { label: 'Adicionar receita', iconName: 'banking-money-receive', act: insert(event, '1') },
   { label: 'Adicionar despesa', iconName: 'banking-money-send', act: insert(event, '2') },

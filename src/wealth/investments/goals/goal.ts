@@ -22,7 +22,7 @@ export interface GoalAsset extends LinkedAsset {
   worth: Cents;
 }
 
-/** Its amounts are missing if they couldn't be loaded. */
+/** The amounts are missing if they couldn't be loaded. */
 export interface Goal extends Contract, Partial<ContractBalances> {}
 
 export interface DetailedGoal extends Contract, ContractDetail, ContractBalances {

@@ -39,7 +39,7 @@ export const answers = [
   }),
   answer(closeContract, (visit) => {
     const { contract, purpose } = findContract(visit);
-    // Also what is empty: a redemption that is cancelled later puts its money back there.
+    // Also empty investments: a redemption that is cancelled later puts its money back there.
     const holdings = visit.customer.investments.filter((each) => each.purpose === purpose);
     for (const holding of holdings) investing.setAside(visit.customer, holding, undefined);
     contract.closed = visit.bank.clock.now();

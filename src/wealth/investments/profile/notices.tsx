@@ -10,7 +10,7 @@ export const ProfileNotice = ({ onAnswer }: { onAnswer(): void }) => (
   />
 );
 
-/** The same if the customer's registration is out of date. */
+/** The customer's registration is out of date. */
 export const IrregularityNotice = () => (
   <Message
     iconName="happy-sweat-face"

@@ -19,7 +19,7 @@ export interface ClientCheck extends PensionClient {
 
 const CHECK_CLIENT_PENSION_PLAN = 'v1/vendas/cliente/conformidade';
 export const checkClientPensionPlan = pension.get<void, ClientCheck>(CHECK_CLIENT_PENSION_PLAN, { check: checkCount });
-/** The same request for children's plans, where only the list of errors decides. */
+/** For children's plans, where only the list of errors decides. */
 export const getCheckClient3 = pension.get<void, ClientCheck>(CHECK_CLIENT_PENSION_PLAN, { check: checkList });
 
 export interface Phone {

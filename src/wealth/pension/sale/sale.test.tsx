@@ -101,7 +101,7 @@ test('a plan takes its contribution and its cover from the account, today and on
   const marina = await enter('SaleProductList');
   const [account] = marina.accounts;
   const before = account.balance;
-  // These only add details.
+  // The rules and the time frames only add details.
   for (const detail of [getRulesEligibilitySurvivalProductRequisition, getTimeFrames]) gateway.at(detail, answering(503));
   gateway.at(getSummaryData, without('listaEndereco'));
   // The proof of the contract is enough.

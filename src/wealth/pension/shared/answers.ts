@@ -15,7 +15,7 @@ interface Judged {
 
 const errorsOf = ({ listaErro = [], listaErros = [] }: Judged) => [...listaErro, ...listaErros];
 
-/** Its text is already readable, because screens and signed orders show it as it is. */
+/** The text is already readable, because screens and signed orders show it as it is. */
 const refusalIn = (answer: Judged) =>
   new KovError(parseServerErrorText(errorsOf(answer)[0]?.textoDescricaoErro ?? '') || DEFAULT_ERROR_MESSAGE, {
     nothingDone: true,

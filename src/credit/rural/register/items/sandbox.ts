@@ -8,7 +8,7 @@ export interface Item {
   /** The yields that the bank expects, lowest first. */
   yields: number[];
   yieldUnit: string;
-  /** Its planting dates depend on the climate risk. */
+  /** The planting dates depend on the climate risk. */
   isZoned?: boolean;
   /** The first and last months for planting and harvesting. 1 is January. */
   planting?: [number, number];

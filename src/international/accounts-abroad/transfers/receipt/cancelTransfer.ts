@@ -19,7 +19,7 @@ export async function cancelTransfer(textoContrato: string): Promise<boolean> {
     repeatable: true,
     tell: tellFailure,
     send: () => cancelarTransferencia({ textoContrato }),
-    // It's in neither of the lists any more. But one that is just being made has no number, so it may be this one.
+    // A cancelled transfer is in neither list. But one that is just being made has no number, so it may be this one.
     async lookUp() {
       const found = await Promise.all(searchesFor((each) => !each.textoContrato || each.textoContrato === textoContrato));
       return found.some(Boolean) ? undefined : { textoContrato };

@@ -33,7 +33,7 @@ export function searchesFor(isIt: (listed: Transfer) => boolean): Promise<Transf
   return [
     // The newest ones come first.
     pageOf('recente')().then(({ records }) => records.find(isIt)),
-    // But these are sorted by their day.
+    // Future transfers are sorted by their day.
     findInPages(pageOf('futura'), ({ records }) => records.find(isIt)),
   ];
 }

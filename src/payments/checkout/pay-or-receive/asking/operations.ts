@@ -6,7 +6,7 @@ const cck = gateway('cck');
 /** The token allows this phone to request money for one account without a login. It allows nothing else. */
 export interface TokenAnswer {
   token: string;
-  /** Both without check digits. */
+  /** Branch and account have no check digits. */
   agencia: number;
   conta: number;
 }

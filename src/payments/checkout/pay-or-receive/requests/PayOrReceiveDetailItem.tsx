@@ -28,7 +28,7 @@ export default function PayOrReceiveDetailItem({ navigation, route: { params } }
   // A company may have made the request for another one of its accounts, and the list is only about the current one.
   const unlisted = records && !listed ? params.item?.id : undefined;
   const found = useAnswer(loadRequest, params.id ?? unlisted ?? null);
-  // Both know whether the request has been renamed in the meantime.
+  // The list and the bank's answer know whether the request has been renamed in the meantime.
   const item = params.id === undefined ? (listed ?? found.data ?? params.item) : found.data;
   const request = { ...found, data: item };
   const details = useAnswer(requestPaymentDetail, item ? { id: item.id } : null);

@@ -58,7 +58,7 @@ export const renamePaymentRequest = cck.post<{ id: number; nome: string }, objec
 /** Makes the bank look for new payments. */
 export const updatePayments = cck.post<void, object>('v1/pagar-receber/atualizarPagamentos');
 
-/** Here `data` is "YYYYMMDD". */
+/** `data` is "YYYYMMDD". */
 export const retrievePaymentRequestInfo = cck.post<
   { id: number | string },
   { paymentID: number; nome: string; data: string; valor: number }

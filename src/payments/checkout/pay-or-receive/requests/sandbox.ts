@@ -61,7 +61,7 @@ function samples(bank: Bank) {
   add(bank, all, { account: bentos, name: 'Churrasco de sábado', amount: 10_000, takesSlips: true }, ago(2), bento);
   add(bank, all, { account: bentos, name: 'Rifa da escola', amount: 0, takesSlips: false }, ago(9), bento);
 
-  // These payments are already in her statement.
+  // Payments that are already in Marina's statement.
   const past = marinas.entries
     .filter(({ description, date }) => description === 'Pix recebido' && date <= bank.startedOn)
     .slice(-3);

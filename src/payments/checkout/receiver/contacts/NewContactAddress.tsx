@@ -47,7 +47,7 @@ export default function NewContactAddress({
   async function save(address: AddressValues) {
     const contact = params.contactDataFormatted;
     const added = await run(async () => {
-      // It exists if only the answer to an earlier try got lost.
+      // The contact exists if only the answer to an earlier try got lost.
       const known = await existingContact(contact);
       return known ?? (await addContact(recordOf(contact, hasAddress ? address : undefined))).codigoPessoa;
     });

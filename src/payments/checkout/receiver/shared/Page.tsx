@@ -10,7 +10,7 @@ export const Page = (props: ComponentProps<typeof CheckoutPage>) => (
   </TrackerContext>
 );
 
-/** The same for a button below a list. */
+/** A button below a list, which reports presses. */
 export const ListButton = (props: ComponentProps<typeof TrackedButton>) => (
   <TrackerContext value={TRACKED}>
     <TrackedButton {...props} />

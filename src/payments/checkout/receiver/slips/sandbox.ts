@@ -44,7 +44,7 @@ interface Issued {
   slip: Slip;
   /** Set while the slip will go to protest, or its payer to the register of debtors. */
   callOff?(): void;
-  /** That has happened, and isn't repeated if the slip is changed afterwards. */
+  /** The slip has gone to protest, or its payer to the register. A later change of the slip doesn't repeat that. */
   isHandedOver?: boolean;
 }
 

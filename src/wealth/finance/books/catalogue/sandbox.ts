@@ -89,7 +89,7 @@ export function subcategoryFor(
   const nature = amount > 0 === (meaning !== 'refund') ? 'C' : 'D';
   const fitting = system.filter(({ subcategory }) => subcategory.codigoNaturezaContabilCategoria === nature);
   const meant = meaning && meaning !== 'refund' ? MEANINGS[meaning][nature] : undefined;
-  // Also if a shop has handed it out.
+  // Also cash that a shop has handed out.
   const isCash = nature === 'D' && /^(Pix )?Saque\b/.test(refundOf);
   const bill = nature === 'D' ? senderOfBill(reference) : undefined;
   const code = chosen ?? meant ?? (isCash ? CASH : bill);

@@ -25,7 +25,7 @@ async function link(goal: ContractKey, asset: LinkableAsset) {
   const done = await order({
     send: () => linkAsset({ ...keyOf(goal), codigoAtivoFinanceiro }),
     repeatable: true,
-    // It may have been linked to another goal or redeemed, and this one may have had a part of it before.
+    // The asset may have been linked to another goal or redeemed, and this goal may have had a part of it before.
     lookUp: async () => {
       const isIt = (each: { codigoAtivoFinanceiro: number }) => each.codigoAtivoFinanceiro === codigoAtivoFinanceiro;
       const [left, { listaOcorrenciaTabela: linked = [] }] = await Promise.all([listLinkableAssets(), readGoalBalances(goal)]);

@@ -15,13 +15,13 @@ export interface EducationDraft extends SaleDraft {
   studies?: { fee: Cents; years: number };
 }
 
-/** Its funds and covers. If the company tells none, the screen has to say why, and the customer goes on without them. */
+/** The funds and covers on offer. If the company tells none, the screen has to say why, and the customer goes on without them. */
 export async function offeredFor(numeroSimulacao: number): Promise<Framing & { failure?: Error }> {
   const { data, failure } = await orFailure(postFrameProductJuniorEducation({ numeroSimulacao }));
   return { ...data, failure };
 }
 
-/** Here the funds' yields need a separate request. */
+/** The funds with their yields, which need a separate request. */
 export async function educationFunds(numeroSimulacao: number) {
   const { listaInvestimento = [], failure } = await offeredFor(numeroSimulacao);
   const { listaRentabilidade = [] } = (await optional(consultFundYields({ numeroSimulacao }))) ?? {};
