@@ -94,7 +94,7 @@ test('the second holder of a joint account has her own name and document everywh
   bank.clock.catchUp();
   expect(bank.actAs(clara, () => bento.loans.at(-1))?.holder.name).toBe(clara.name);
   expect(bank.actAs(clara, loan).holder.name).toBe(clara.name);
-  // If it's neither of them, the bank doesn't guess whose loan it is.
+  // If somebody else is asking, the bank doesn't guess whose loan it is.
   expect(() => bank.actAs(bank.customers.marina.users[0], loan)).toThrow('Whose “mainHolder”');
 });
 

@@ -43,7 +43,7 @@ const entriesIn = (shown: string): Entry[] =>
 
 async function walkHome(kind: Kind, context: TestContext): Promise<string[]> {
   const page = await openBank({}, context);
-  // Most of these screens are also in the menu, whose walk checks their accessibility.
+  // Most screens of the home are also in the menu, whose walk checks their accessibility.
   const { read, settle, inspect } = inspectorOf(page, async () => []);
   const findings: string[] = [];
   const seen = new Set<string>();

@@ -12,7 +12,7 @@ interface Asking {
   phone?: string;
   /** The account with which the user has logged in. */
   account?: Account;
-  /** A second user of the company has signed it too. */
+  /** Two users of the company have signed. */
   isByTwo?: boolean;
   /** What has been debited and borrowed meanwhile. */
   done?: Part[];
@@ -70,7 +70,7 @@ export function inSameAccount<R>(act: () => R): () => R {
   return () => asking.run({ ...asking.getStore(), account }, act);
 }
 
-/** What the same request has already debited and borrowed. */
+/** What the current request has already debited and borrowed. */
 export const doneSoFar = (): readonly Part[] => asking.getStore()?.done ?? [];
 export const noteDone = (part: Part) => void asking.getStore()?.done?.push(part);
 

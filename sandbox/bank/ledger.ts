@@ -263,7 +263,7 @@ const isOfLoan = (account: Account | undefined, reference?: string) =>
 
 const meaningOfOwn = ({ from, to }: Pick<Move, 'from' | 'to'>) => (from?.variation || to?.variation ? 'saved' : 'own');
 
-/** What it means to whoever is asking about this account. */
+/** What a movement of money means to whoever is asking about this account. */
 export function meaningOf(account: Account, { from, to, meaning, reference }: Omit<Move, 'amount' | 'description'>) {
   if (meaning) return meaning;
   if (staysTheirs({ from, to })) return meaningOfOwn({ from, to });

@@ -275,7 +275,7 @@ export function checkPurchase(
   return { ...order, owner, from: `card ${id}`, terms: whenOf({ ...order, since: day }) };
 }
 
-/** What the same request has done so far at this customer's expense. Whoever has read about the first payment of a series knows them all. */
+/** What the request has done so far at this customer's expense. Whoever has read about the first payment of a series knows them all. */
 const doneBy = (owner: Customer) => doneSoFar().filter((part) => part.owner === owner && !part.continues);
 
 /** Does this as if two users had signed it, and undoes it. Returns everything that this customer pays or borrows by it. */
@@ -382,7 +382,7 @@ export interface EndedOrder extends Unsigned {
 /** Newest first. */
 export const endedOrdersOf = ({ accountRecords }: Customer) => accountRecords('ended orders', (): EndedOrder[] => []);
 
-/** Returns a function that lets it wait again. */
+/** Returns a function that lets the order wait again. */
 function end(clock: Clock, customer: Customer, order: Unsigned, how: Pick<EndedOrder, 'isSigned' | 'endedBy' | 'reason'>) {
   const { unsigned } = customer;
   const place = unsigned.indexOf(order);

@@ -42,7 +42,7 @@ function registrationOf(request: OpeningRequest): Registration {
   };
 }
 
-/** Not every application asks for it. */
+/** Not every application asks for the birthday and the mother. */
 function birthOf(request: OpeningRequest): Pick<User, 'birthDate' | 'mother'> {
   const { guardian } = request;
   const registered = userOf(request) ?? (guardian ? registeredYouth() : registeredAdult);

@@ -27,7 +27,7 @@ const stateOf = ({ states }: OpeningRequest, { task }: TaskRow) => states.get(ta
 /** The bank knows new applicants only by their selfie. If there are several of these tasks, the first one is enough. */
 const PROOFS: Task[] = [TASKS.SECURITY_VERIFICATION, TASKS.PHONE_LIST, TASKS.PORTAL_SMS, TASKS.SELFIE];
 
-/** Until applicants have proved who they are, only the greeting comes before that. */
+/** Until applicants have proved who they are, only the greeting comes before the proof. */
 function rowsOf(request: OpeningRequest): TaskRow[] {
   const rows = request.product.tasks.filter(({ applies }) => !applies || applies(request));
   if (isIdentified(request)) return rows;

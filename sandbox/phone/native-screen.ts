@@ -45,7 +45,7 @@ export function placeOf(action: string): string | undefined {
   return places[name] ?? (isFixedIncome ? 'a tela deste investimento de renda fixa' : undefined);
 }
 
-/** Companies can only release their phones there, so here it does that too. */
+/** On native screens, companies can only release their phones. So this stand-in can do that too. */
 const RELEASE = 'tela/AutorizacaoParaTransacoesFinanceiras/entrada';
 
 const page = `

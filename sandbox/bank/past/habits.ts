@@ -22,7 +22,7 @@ export interface Habit extends Move, Pick<Plan, 'sale'> {
 /** Whatever comes from outside the bank is income. */
 export const isRegularIncome = ({ from, isIncome = !from }: Habit): boolean => isIncome;
 
-/** Whoever tries this bank can't spend the money at the others. */
+/** Whoever tries this bank can't spend the money at other banks. */
 export const goesOn = (habit: Habit) => isRegularIncome(habit) || habit.from?.bank !== undefined;
 
 /** How long the customers have had their accounts at other banks. */
@@ -57,7 +57,7 @@ export const CARD_SALES = 'Vendas no cartão';
 
 export const THIRTEENTH = '13º salário';
 
-/** The next one that the customer will get, if they have an employer. The other holder of their account doesn't get it. */
+/** The next 13th salary that the customer will get, if they have an employer. The other holder of their account doesn't get it. */
 export const thirteenthOf = ({ accounts: [main], salary }: Pick<Customer, 'accounts' | 'salary'>) =>
   salary && main?.scheduled.find(({ to, description }) => to === main && description === THIRTEENTH);
 

@@ -110,7 +110,7 @@ function levelledAccounts({ marina, aurora, lia, helena, otavio, bento, sebastia
   ] satisfies [Account, balance: number, surplus: string][];
 }
 
-/** Brings them back to their usual balance every month. Otherwise everyone would be rich after five years. */
+/** Brings accounts back to their usual balance every month. Otherwise everyone would be rich after five years. */
 function keepAccounts(customers: SampleCustomers, { clock, move }: World, today: Date) {
   const usual = levelledAccounts(customers);
   for (let months = MONTHS; months >= SAVING_MONTHS; months -= 1) {

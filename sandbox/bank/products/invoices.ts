@@ -38,7 +38,7 @@ export interface Invoice {
 
 /** The amount that customers read. Money that they have left on the card isn't one to pay. */
 export const billedIn = ({ total }: Pick<Invoice, 'total'>): number => Math.max(0, total);
-/** What is left to pay of it. */
+/** What is left to pay of an invoice. */
 export const owedIn = ({ total, paid }: Pick<Invoice, 'total' | 'paid'>): number => Math.max(0, total - paid);
 
 const DAYS_TO_PAY = 7;
@@ -223,7 +223,7 @@ export function scheduledFor(invoice: Invoice, until?: Date): number {
   const { card, unpaidSince, carriedOn } = invoice;
   if (carriedOn > 0) return 0;
   const [first, last] = [invoiceKey({ card, due: unpaidSince }), invoiceKey(invoice)];
-  // Both holders of a joint account read there what it will pay, also if one of them pays a part from an account of their own.
+  // Both holders of a joint account read in it what it will pay, also if one of them pays a part from an account of their own.
   const accounts = asBank(() => card.owner.accounts);
   return sumOf(
     accounts.flatMap(({ scheduled }) =>
@@ -428,7 +428,7 @@ function chargeAnnuities(clock: Clock, card: Card) {
 
 /** In the morning of the day on which an invoice is due. */
 const DEBITED_AT = 7;
-/** Keeps their numbers apart from those of scheduled payments. */
+/** Keeps the numbers of automatic debits apart from those of scheduled payments. */
 const FIRST_DEBIT = 50_000_000;
 
 /**
@@ -453,8 +453,8 @@ const mayBeDebited = ({ isDebitedAutomatically, formerDebit }: Card) =>
   isDebitedAutomatically || formerDebit?.isDebitedAutomatically === true;
 
 /**
- * When the bank tries to debit it: every day as long as that is on time and, if the customer allows that, also after it. Once the next
- * invoice has closed, it contains what is left, and may be debited from another account.
+ * When the bank tries to debit an invoice: every day as long as that is on time and, if the customer allows that, also after it. Once the
+ * next invoice has closed, it contains what is left, and may be debited from another account.
  */
 export function debitTimeOf(invoice: Invoice, now: Date): Date | undefined {
   const { card, due } = invoice;

@@ -130,8 +130,8 @@ const startAfterPaying = (clock: Clock, { startsAfter = 0 }: Pick<PolicyTerms, '
   shift(clock.now(), startsAfter, 'd');
 
 /**
- * Whoever buys it again, for example on a second phone, pays for nothing. As long as the first payment is missing, customers can still
- * buy it in another way. Returns the policies that this one then replaces.
+ * Whoever buys the same insurance again, for example on a second phone, pays for nothing. As long as the first payment is missing,
+ * customers can still buy it in another way. Returns the policies that this one then replaces.
  */
 export function checkNotInsured(
   { owner, holder, group, insures = [] }: Pick<PolicyTerms, 'owner' | 'holder' | 'group' | 'insures'>,

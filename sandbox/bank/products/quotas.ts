@@ -45,7 +45,7 @@ export interface QuotaTerms extends Pick<Quota, 'group' | 'number' | 'goods' | '
 /** The first letter belongs to a sample customer. */
 let letters = 55_031;
 
-/** Nothing else that was offered for it counts any more. */
+/** Nothing else that was offered for the quota counts any more. */
 export function award(quota: Quota, bid?: Bid): void {
   quota.letter = ++letters;
   quota.bids = quota.bids.filter((each) => each === bid);
@@ -123,7 +123,7 @@ export const afterBid = (quota: Quota, amount: number) => ({
 
 const costOf = (quota: Quota, { amount }: Bid) => Math.min(amount, settlementOf(quota));
 
-/** Keeps their numbers apart from those of scheduled payments. */
+/** Keeps the numbers of bids apart from those of scheduled payments. */
 const FIRST_BID = 60_000_000;
 
 /** The bids that will be debited from this account if they win. */

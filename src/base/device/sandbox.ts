@@ -59,7 +59,7 @@ function setFree(customer: Customer, bank: Bank) {
   state.callOff?.();
   Object.assign(state, { isSeen: false, newPhone: undefined, callOff: undefined });
   releasePhone(bank.clock, customer);
-  // The customer's other phones show it too, in case a thief has released this one.
+  // The customer's other phones show this message too, in case a thief has released this one.
   notify(bank, customer, {
     ...CATEGORIES.notice,
     titulo: 'Celular liberado',

@@ -55,7 +55,7 @@ export default function HomeTabContainer({ navigation, route }: ScreenProps<Home
   );
   useLazyStart(route.params.openHomeInLazyMode === true, navigation);
   useEffect(() => void prepareBalance(), []);
-  // Deletes those that are too old, and the first payment needn't wait for the phone's storage.
+  // Deletes lost orders that are too old, and the first payment needn't wait for the phone's storage.
   useEffect(() => void lostOrders(), []);
   useHomeUpdates();
   useUnreadMessages();

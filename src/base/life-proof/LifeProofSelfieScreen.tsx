@@ -70,7 +70,7 @@ export default function LifeProofSelfieScreen({ navigation }: ScreenProps) {
             />
           </>
         ) : (
-          // Not the same button as the next one, which therefore takes a press at once.
+          // A different button from the next one, which therefore takes a press at once.
           <Button key="first" label="Tirar selfie" onPress={photograph} />
         )
       }

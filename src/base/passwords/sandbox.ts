@@ -88,7 +88,7 @@ function setPassword(
   known[length] = awaitsCashMachine ? { ...password, next: novaSenha } : { text: novaSenha, wrong: 0 };
 }
 
-/** The customer's other phones show it too, in case somebody else has done it. */
+/** The customer's other phones show this message too, in case somebody else has changed the password. */
 const tellNewPassword = (bank: Bank, { customer, user }: Pick<Visit, 'customer' | 'user'>) =>
   bank.actAs(user, () =>
     notify(bank, customer, {
@@ -100,7 +100,7 @@ const tellNewPassword = (bank: Bank, { customer, user }: Pick<Visit, 'customer' 
     }),
   );
 
-/** Three wrong passwords block it. Whoever also types three wrong ones here is guessing, or has forgotten it. */
+/** Three wrong tries block a password. Whoever also types three wrong ones here is guessing, or has forgotten it. */
 const MOST_WRONG = 6;
 
 function unlock({ passwords: known }: User, typed: string, wrong = 'Senha incorreta') {

@@ -54,7 +54,7 @@ export function saveAAI(login: LoginAAI): Promise<ClientRecord> {
   return save('AAI', login, { idClient: `AAI-${chaveCliente}`, mci, newId }, { chaveCliente, enterpriseKey: chaveCliente });
 }
 
-/** Stores them one after the other, and stops at the first failure. */
+/** Stores logins one after the other, and stops at the first failure. */
 export async function saveAll(logins: (LoginPF | LoginPJ)[]): Promise<void> {
   for (const login of logins) {
     const client = await (isCompany(login) ? savePJ(login) : savePF(login));

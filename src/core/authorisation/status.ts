@@ -42,7 +42,7 @@ export const isAuthorized = () => status() === 'AUTORIZADO' || status() === 'QUA
 /** Whether the device was released only recently, and still has lower limits. */
 export const isUserQuarantined = () => status() === 'QUARENTENA';
 export const isWithoutConsult = () => status() === 'SEM_CONSULTA';
-/** The stored status doesn't settle it, so the bank has to be asked. */
+/** The stored status doesn't tell whether the device may move money, so the bank has to be asked. */
 export const isUnsettled = () => isWithoutConsult() || status() === 'INICIALIZADO';
 
 /** Asks the bank about this device and keeps the answer. False if the customer logged out while we waited. */

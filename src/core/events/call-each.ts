@@ -1,4 +1,4 @@
-/** Calls all of them in order. If one throws, the failure is logged and the others still run. */
+/** Calls all functions in order. If one throws, the failure is logged and the others still run. */
 export function callEach(what: string, calls: Iterable<() => void>) {
   for (const call of calls) {
     try {

@@ -4,7 +4,7 @@ export async function askForContacts(): Promise<boolean> {
 }
 
 /**
- * This also asks, which iPhones only do once. The package has a check that doesn't, but it never ends if the customer hasn't
+ * Asks for the permission, which iPhones only do once. The package has a check that doesn't, but it never ends if the customer hasn't
  * answered yet or has only allowed some contacts.
  */
 export const mayReadContacts = askForContacts;

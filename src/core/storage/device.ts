@@ -9,7 +9,7 @@ const storage = createAsyncStorage('kov');
  */
 const LONGEST = 500_000;
 
-/** What the text's own entry then contains: how many parts there are, and under which name this write has stored them. */
+/** What the entry of a long text contains: how many parts there are, and under which name this write has stored them. */
 const SPLIT = /^@parts (\d+) (\w+)$/;
 
 function partKeys(key: string, stored: string | null): string[] {

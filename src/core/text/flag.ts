@@ -4,7 +4,7 @@ export const flag = (isOn: unknown): 'S' | 'N' => (isOn ? 'S' : 'N');
 const YES = /^(s(im)?|true|1)$/i;
 const NO = /^(n([aã]o)?|false|0)$/i;
 
-/** How they write it themselves depends on the system. */
+/** Which words systems use for yes and no differs. */
 export const isYes = (said: unknown): boolean => YES.test(String(said).trim());
 /** Not the opposite of `isYes`: the bank may say neither. */
 export const isNo = (said: unknown): boolean => NO.test(String(said).trim());

@@ -49,7 +49,7 @@ export const debitsIn = (body: Partial<DebitFlags>): Debits => ({
   usesOverdraft: body.indicadorUtilizacaoChequeEspecial === 'S',
   paysOverdue: body.indicadorDebitoParcelaAtraso === 'S',
 });
-/** The fields of orders that contain them. */
+/** The fields for `Debits` in orders. */
 export const ofDebits = {
   indicadorUtilizacaoChequeEspecial: ANY,
   indicadorDebitoParcelaAtraso: ANY,

@@ -39,7 +39,7 @@ test('without a guarantee, the bank lends nothing to whoever has no income, and 
   };
   earn(0);
   expect([Line.CREDITO_AUTOMATICO, Line.CREDITO_REFORMA, Line.ACESSIBILIDADE].map(limitOf)).toEqual([0, 0, 0]);
-  // What they still owe can be renewed.
+  // What customers still owe can be renewed.
   expect(limitOf(Line.RENOVACAO)).toBe(marina.loans[0].amount / 100);
   const { valorLimiteAtual = 0, valorLimiteMaximo, textoMensagem } = await consultOverdraftLimit();
   expect([valorLimiteMaximo, textoMensagem]).toEqual([valorLimiteAtual, expect.stringContaining('informe sua renda')]);

@@ -50,7 +50,7 @@ export const consultarEtapaExibicaoSolicitacaoLiberacaoCredito = agro.post<
   RequestKey & Partial<OperationKey> & { codigoChaveControleTransacao?: string; valorLiberacaoSolicitada?: number },
   DisplayStepAnswer
 >('v1/liberacoes/solicitacoes/etapa');
-/** Here the bank chooses the recipients. */
+/** The bank itself chooses the recipients. */
 export const realizarSolicitacaoLiberacaoSemiautomatizada = agro.post<OperationKey, RequestKey>(
   'v1/liberacoes/solicitacoes/semiautomatizada',
   { changes: true },

@@ -26,7 +26,7 @@ async function withdraw(numeroProposta: number) {
   const { numeroOperacaoPendente } = await listSignPendingNumber({ numeroProposta });
   const pendencies = await optional(findPendencies());
   if (!pendencies) return tellThatItWaits();
-  // If it isn't listed as unsigned, it has been signed elsewhere.
+  // A proposal that isn't listed as unsigned has been signed elsewhere.
   const isUnsigned = toSign(pendencies).some((each) => each.numeroSequencialOperacaoPendente === numeroOperacaoPendente);
   if (isUnsigned) await cancelContracting({ numeroProposta });
 }

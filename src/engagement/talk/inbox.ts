@@ -20,7 +20,7 @@ export function inboxFor(session: EngagementSession, state: ConversationStore) {
   const early = new Map<string, string[]>();
   const operators = operatorsOf(session);
   const links: ChatMessage[] = [];
-  /** By their ids. They are drawn again when the service sends their indicators later, or changes them. */
+  /** Messages with indicators, by their ids. They are drawn again when the service sends indicators later, or changes them. */
   const indicated = new Map<string, ChatMessage>();
   let survey: ChatMessage | undefined;
 

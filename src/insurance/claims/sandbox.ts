@@ -75,7 +75,7 @@ const CROPS: Record<string, string[]> = {
   Hortaliças: ['Folhas', 'Legumes'],
 };
 const fieldOf = (crop: string) => `Lavoura de ${crop.toLowerCase()}`;
-/** Empty if it isn't about things, but about people or money. */
+/** Empty if a coverage isn't about things, but about people or money. */
 const typesOf = ({ crop, group }: Policy, coverage: string) =>
   crop
     ? [fieldOf(crop)]

@@ -67,7 +67,7 @@ const plans = [
 const [essential] = plans;
 
 /**
- * New ones are only for this insurer. The bank itself doesn't learn a phone without its code, because with a phone on file customers prove
+ * New phones are only for this insurer. The bank itself doesn't learn one without its code, because with a phone on file customers prove
  * who they are.
  */
 const phonesOf = (customer: Customer) =>

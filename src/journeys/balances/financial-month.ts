@@ -21,9 +21,7 @@ const readPeriod = () =>
     .then((text): FinancialPeriod => JSON.parse(text) ?? {})
     .catch((): FinancialPeriod => ({}));
 
-/**
- * Some customers have this day stored at the bank, which sends it at the login. For others it is in the phone's finance manager.
- */
+/** Whether the bank stores the first day of the customer's month, and sends it at the login. Otherwise the phone's finance manager has it. */
 export const isDayKeptByBank = () => FeatureFlag.isFeatureEnabledRuleException('NAO_CONSULTA_DADOS_V3');
 
 /** The day on which the customer's month begins, or `otherwise` if it isn't known. */

@@ -28,7 +28,7 @@ const basicContent = {
 };
 export const defaultPhones: PhoneSet[] = Object.values(basicContent);
 
-/** The published phone numbers, or the ones above if any are missing. Missing texts are reported. */
+/** The published phone numbers, or the built-in ones if any are missing. Missing texts are reported. */
 export const findHelpPhones = lasting((): Promise<PhoneSet[]> => Promise.all(Object.entries(basicContent).map(findPhoneSet)));
 
 async function findPhoneSet([key, basic]: [string, PhoneSet]): Promise<PhoneSet> {

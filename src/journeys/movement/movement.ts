@@ -80,7 +80,7 @@ export interface Movement {
 /** An order that was prepared before midnight isn't scheduled after it. */
 export const isForLater = ({ day }: Pick<Movement, 'day'>) => day !== undefined && isAhead(day);
 
-/** Whether the bank has checked it for a day that is over by now. */
+/** Whether the bank has checked an order for a day that is over by now. */
 export const isOverdue = ({ day }: Pick<Movement, 'day'>) => day !== undefined && hasPassed(day);
 
 /** Whether the customer receives the amount. */
@@ -116,7 +116,7 @@ export const headOf = (movement: Movement) => ({
   text: movement.payee ? `${WORDS[movement.does].to} ${movement.payee}` : undefined,
 });
 
-/** How it was paid: the account or card, and the instalments. `isMade` is true once the money has moved. */
+/** How something was paid: the account or card, and the instalments. `isMade` is true once the money has moved. */
 export function sourceFacts({ does, source, plan, amount }: Movement, isMade: boolean): Detail[] {
   const { from, taken } = WORDS[does];
   const label = isMade ? taken : from;

@@ -12,7 +12,7 @@ type Title = Movement | string;
 export interface LostOrder {
   /** What customers have read when they confirmed it. */
   label: string;
-  /** Whatever has one of these too may be a second try. The first one names exactly this order. */
+  /** An order with one of the same traits may be a second try. The first trait names exactly this order. */
   traits: string[];
   /** By the bank's clock. */
   at: number;
@@ -23,7 +23,7 @@ export interface LostOrder {
 }
 
 /**
- * Customers may restart the app before they try again. So the phone's secure storage keeps it for three days. They may also update the app
+ * Customers may restart the app before they try again, so secure storage keeps lost orders for three days. They may also update the app
  * meanwhile, and the next version has to read what this one has stored. There, traits are called `signs`. Some may be added, but none
  * may change or go.
  */

@@ -22,7 +22,7 @@ function showOrHide() {
   else KovLoaderIndicator.hide();
 }
 
-/** Returns the function that takes it out again. */
+/** Counts something as open. Returns the function that takes it out again. */
 function count(kind: keyof typeof open) {
   const counts = open;
   counts[kind] += 1;

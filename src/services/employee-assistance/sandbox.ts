@@ -100,7 +100,7 @@ function findWaiting(visit: Visit): Request {
   return request;
 }
 
-/** If it's approved, the customer learns it from the money. */
+/** If a request is approved, the customer learns it from the money. */
 function decide(request: Request, customer: Customer, bank: Bank): Decision | undefined {
   if (request.state !== RequestState.InAnalysis) return undefined;
   const { valorRequisitado, quantidadeParcela } = request.terms;

@@ -16,7 +16,7 @@ export interface SheetBody extends Box {
   buttonTitle?: string;
   secondaryButtonTitle?: string;
   secondaryButtonOnPress?(): void;
-  /** These are set by `KovBottomSheet`. */
+  /** What `KovBottomSheet` sets itself. */
   id?: string;
   dismissBottomSheet?(): void;
   onPressDismiss?(): void;

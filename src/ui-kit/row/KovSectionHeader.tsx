@@ -6,7 +6,7 @@ import { KovText } from '../basics/KovText';
 
 export interface KovSectionHeaderProps extends Box {
   titleRight?: string;
-  /** Both look the same. */
+  /** Both types look the same. */
   type?: 'primary' | 'secundary';
   /** Not used any more. Older screens still pass it. */
   formID?: string;

@@ -67,7 +67,7 @@ async function takeForced(mci: string, widgetId: string): Promise<boolean> {
 async function loadArrangement(): Promise<WidgetRecord[]> {
   const { account, mci } = KovUser;
   if (!account) return [];
-  // Without them, the home is still complete.
+  // Without new widgets, the home is still complete.
   if (!account.preferences?.[SIMPLE_HOME]) await addNewWidgets(account).catch(() => {});
   let widgets = await loadWidgets(account);
   if (account.preferences?.[SIMPLE_HOME]) return widgets;

@@ -62,7 +62,7 @@ export default function ShortcutRow({ account, onLogIn, onChoose }: Props) {
   );
 }
 
-/** This one needs a request, so the others don't wait for it. */
+/** The chat's shortcut needs a request, so the others don't wait for it. */
 function useChatShortcut(account: AccountRecord) {
   const [found, setFound] = useState<{ account: AccountRecord; shortcut?: Shortcut }>();
   useEffect(() => {

@@ -15,7 +15,7 @@ import { getMessagesByAccount } from './owner';
 /** Messages that the bank sends after each login. They aren't stored on the phone. */
 const appended = scopedStore('customer', () => ({ messages: [] as RawMessage[] }));
 
-/** Which of them the customer has read and deleted. The bank doesn't know, and sends them as new ones again. */
+/** Which messages the customer has read and deleted. The bank doesn't know, and sends them as new ones again. */
 const handled = persisted('@MESSAGES:handled', json({ read: [] as string[], deleted: [] as string[] }), 'customer');
 
 const loadInbox = async () => {

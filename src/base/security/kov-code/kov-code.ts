@@ -28,7 +28,7 @@ export const enabling = (qrcode: string) => ({
   },
 });
 
-/** The bank has already enabled it. So if the phone can't store that, it is only reported. */
+/** The bank has already enabled the Kov Code. So if the phone can't store that, it is only reported. */
 async function remember() {
   const events = AnalyticsCentral.getInstance();
   const { branch, number } = KovUser.currentClient?.accounts[0]?.accountPF ?? {};

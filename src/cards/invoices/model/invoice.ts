@@ -110,7 +110,7 @@ export function markFollowed(bills: Bill[]): void {
 /** Whether paying on this day costs interest. */
 export const isLate = (day: string, due: string) => daysLate(DateUtil.newDate(due), DateUtil.newDate(day)) > 0;
 
-/** The last day on which it can be paid on time, once its own date has passed: `due` itself may be a day without banks. */
+/** The last day for paying an invoice on time, once its own date has passed: `due` itself may be a day without banks. */
 export function lastChance(due: string, now: Date): Date | undefined {
   const day = DateUtil.newDate(due);
   return daysBetween(day, now) > 0 && daysLate(day, now) === 0 ? onBankingDay(day) : undefined;

@@ -54,7 +54,7 @@ function debit(invoice: Invoice, amount: number, asked: string, from: Account, b
   const check = () => {
     // The customer may pay it in another way before that.
     owedOn({ card, due }, bank.clock.now());
-    // Once it is scheduled, a refusal would leave the rest unpaid.
+    // Once the payment is scheduled, a refusal would leave the rest unpaid.
     if (!order.isScheduled) checkRest();
   };
   bank.schedule({

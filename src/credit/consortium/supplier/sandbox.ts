@@ -65,7 +65,7 @@ const lettersOf = (bank: Bank, customer: Customer) =>
     ];
   });
 
-/** After that the purchase is over, and its money can pay another one. */
+/** After so many days the purchase is over, and its money can pay another one. */
 const DAYS_TO_RESEND = 30;
 
 /** Makes every state reachable: documents for used goods are returned once, and sellers whose account doesn't exist are refused. */

@@ -26,7 +26,7 @@ export const loadStanding = async (key: ContractKey) =>
   standingOf(await (KovUser.isNaoCorrentista() ? loadListNC : loadList)(key));
 
 export async function loadDetails(key: ContractKey) {
-  // Without these, the loan can still be paid.
+  // Without the details, the loan can still be paid.
   const moreDetails = await optional(loadMoreDetail(key));
   const permission = moreDetails?.indicadorPermitidoCancelamento ?? StatePayment.DEFAULT_STATE_PAYMENT;
   const statePayment = isYes(permission) ? StatePayment.STATE_PAYMENT_NOT_CREDIT : permission.toUpperCase();

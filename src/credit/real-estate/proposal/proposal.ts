@@ -9,7 +9,7 @@ import { contractView, hasEnded, situationView } from '../situations';
 import { cancelProposal } from './operations';
 import { hiringStateOf, isWithBank, phaseItems } from './phases';
 
-/** The bank may have a word of its own for it, so the state of the last phase counts too. */
+/** The bank may have a word of its own for a refusal, so the state of the last phase counts too. */
 const refused = situationView('Não aprovada');
 
 async function loadProposal(numeroProposta: string) {

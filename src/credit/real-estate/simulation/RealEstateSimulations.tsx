@@ -8,7 +8,7 @@ import { CreditPage } from '../../shared/CreditPage';
 import { yearly } from '../../shared/figures';
 import { getSimulationList, type SimulationSummary } from './operations';
 
-/** Converts it to the same data as a suggestion that the customer has just chosen. */
+/** Converts a simulation to the same data as a suggestion that the customer has just chosen. */
 const hiringDataOf = ({ number, value, months, firstParcel, rate, cet }: SimulationSummary) => ({
   simulationNumber: number,
   financValue: inReais(value),

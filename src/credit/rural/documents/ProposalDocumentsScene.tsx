@@ -26,7 +26,7 @@ const ASKS_AGAIN_AFTER = 5_000;
 async function loadDocuments(proposal: ProposalKey) {
   const [pending, download] = await Promise.all([
     requestPendingDocuments(proposal),
-    // Without these, the customer can still send what the bank needs.
+    // Without the bank's documents, the customer can still send what the bank needs.
     optional(requestDocumentsToDownload(proposal)),
   ]);
   return { pending, download };

@@ -43,7 +43,7 @@ const CROP: Product[] = [
 ];
 const products = [PLEDGE, LIFE, ...CROP];
 
-/** What it insures. Somebody's life isn't part of the farm. */
+/** What an insurance covers. Somebody's life isn't part of the farm. */
 export function objectOf({ item }: Pick<KeptProposal, 'item'>, { code, name }: Pick<KeptInsurance, 'code' | 'name'>) {
   const crop = CROP.some((product) => product.code === code) ? item.name : undefined;
   return { group: code === LIFE.code ? 'vida' : 'rural', crop, plan: crop ? `${name}, ${crop.toLowerCase()}` : name };

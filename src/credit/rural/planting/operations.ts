@@ -17,7 +17,7 @@ interface SoilOptions {
   listaCicloCultivo: Cycle[];
 }
 export const requestListSoilsAndCycles = agro.post<ProposalKey, SoilOptions>('v1/propostas/solo-semente/opcoes');
-/** Also saves the climate and the planting period that were chosen for them. */
+/** Also saves the climate and the planting period that were chosen for soil and seed. */
 export const requestEditSoilAndSeed = change<ProposalKey & SoilAndSeed & { codigoClima: number; codigoPeriodoPlantio: number }>(
   'v1/propostas/solo-semente/alterar',
 );

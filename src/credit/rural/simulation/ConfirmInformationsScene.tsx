@@ -41,7 +41,7 @@ function figuresOf({ creditLineCondition, conditions, simulated }: SimulationDra
   ];
 }
 
-/** Without them, the customer types a number. */
+/** Without known phones, the customer types a number. */
 async function loadPhones() {
   const { data = [], failure } = await orFailure(listPhones());
   return { ...phonesOf(data), failure };

@@ -24,7 +24,7 @@ export function missingChoice(draft: SimulationDraft): string | undefined {
   return draft.selectedSpecieGuarantee === undefined ? NOT_SELECTED_SPECIE_GUARANTEE_INFO_SHEET_TITLE : undefined;
 }
 
-/** By then, the customer has chosen all of them. */
+/** What the customer has chosen, once nothing is missing. */
 function selectedData(draft: SimulationDraft): SelectedData {
   const { selectedCreditDestination, selectedFinanciableEnterprise, selectedSpecieGuarantee } = draft;
   return {

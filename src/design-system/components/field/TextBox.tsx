@@ -22,7 +22,7 @@ export interface TextBoxProps extends Omit<FieldBasePropsType, 'children' | 'fil
 export interface Unit {
   before?: string;
   after?: string;
-  /** Read by screen readers instead of the other two. */
+  /** Read by screen readers instead of `before` and `after`. */
   spoken?: string;
   testID?: string;
   boxTestID?: string;

@@ -15,7 +15,7 @@ import { autoSale } from '../product';
 
 const start = { sale: autoSale, draftOf: (): AutoDraft => ({}) };
 
-/** Without those that the customer left before choosing a car, which can't be continued. */
+/** Leaves out quotes that the customer left before choosing a car, because they can't be continued. */
 const loadStarted = async () => (await listStartedQuotes()).filter(({ dadosVeiculo }) => dadosVeiculo);
 
 export default function ContractTermScreen(props: FlowProps) {

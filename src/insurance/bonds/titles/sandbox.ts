@@ -203,7 +203,7 @@ export const answers = [
       const bond = findActiveBond(customer, body.numeroProposta);
       const amount = cents(Number(body.valorResgateParcial));
       if (amount < LEAST_REDEMPTION || amount > mostOf(bank, bond)) throw refuse(422, 'Valor fora dos limites do resgate');
-      // What it takes from the bond depends on what all of it is worth.
+      // What a redemption takes from the bond depends on what all of it is worth.
       checkTold(session, aboutRedemption(bond), redeemable(bond, bank.clock.now()), 'O valor do resgate mudou');
       payOut(bank, customer, body, amount);
       bond.taken += costOf(bond, amount, bank.clock.now());

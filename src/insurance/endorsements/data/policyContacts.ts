@@ -42,7 +42,7 @@ export const contactSection = ({ contacts }: QuoteDraft, change: (kind: ContactK
   ],
 });
 
-/** Converts them to the insurer's format. */
+/** Writes the contacts in the insurer's format. */
 export function writeContacts({ contacts }: QuoteDraft) {
   const { ddd, phoneNumber } = splitPhone(contacts?.phone?.item.telefone);
   return { ddd, telefone: phoneNumber, email: contacts?.email?.item.email };

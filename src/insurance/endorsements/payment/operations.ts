@@ -5,7 +5,7 @@ import { changePolicy } from '../operations';
 interface EndorsementPaymentMethod {
   id: string;
   paymentCode: number;
-  /** Cards may have one too, which means nothing to the customer. */
+  /** Cards may have a day too, which means nothing to the customer. */
   debitDay?: number;
   titulo: string;
   descricao: string;

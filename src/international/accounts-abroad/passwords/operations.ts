@@ -18,7 +18,7 @@ type Answered = Partial<Sent>;
 interface Confirmation {
   sucesso?: boolean;
 }
-/** Fails if it hasn't. The bank's message can say why, for example that the card is blocked. */
+/** Fails if the bank hasn't recognised what was entered. Its message can say why, for example that the card is blocked. */
 const recognised = {
   check({ objetoRetorno, textoMensagem }: Envelope<Confirmation>) {
     if (objetoRetorno?.sucesso !== false) return;

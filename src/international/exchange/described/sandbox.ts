@@ -58,7 +58,7 @@ export const answers = [
     if (!body.listaResposta.some(({ identificador, valor }) => identificador === 'txtRelacao' && valor.trim()))
       throw refuse(422, 'Conte qual é a sua relação com quem recebe');
     if (remittance.past) remittance.past.state = 'settled';
-    // If it's returned, the money goes back to where it came from.
+    // If the transfer is returned, the money goes back to where it came from.
     analyse(bank, remittance.from ?? account, remittance);
     return {
       textoTituloTela: 'Resposta recebida',

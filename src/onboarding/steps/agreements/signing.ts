@@ -19,7 +19,7 @@ export const isForYouth = ({ client, jobCode }: OpeningTask) =>
 export const startingWithoutAccount = ({ navigation, client }: OpeningTask, error: Error | null) =>
   error instanceof MissingAccount ? { leave: () => unchecked(navigation).navigate(client.initialRoute) } : undefined;
 
-/** Not their places: when the applicant returns, the bank may list the documents in another order. */
+/** A step isn't named by its place: when the applicant returns, the bank may list the documents in another order. */
 const stepOf = ({ codigoTipoDocumento, nomeTipoDocumento, codigoFormularioInternet, numeroProtocoloVinculado }: Agreement) =>
   `upload ${[codigoTipoDocumento, nomeTipoDocumento, codigoFormularioInternet, numeroProtocoloVinculado]}`;
 

@@ -45,7 +45,7 @@ function Form({ task, fields }: { task: OpeningTask; fields: TaskField[] }) {
     hasDetails(draft) ? fields.find(({ nomeCampo = '' }) => name.test(nomeCampo)) : undefined,
   );
 
-  /** If they can't be listed, the applicant reads why, and can still choose to have none. */
+  /** If the positions can't be listed, the applicant reads why, and can still choose to have none. */
   async function loadPositions() {
     const { data = [], failure } = await orFailure(listPositions({ codigoNaturezaOcupacao: Number(draft.nature) }));
     setUnlisted(failure);

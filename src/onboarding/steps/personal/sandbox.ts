@@ -48,7 +48,7 @@ export const DOCUMENT_TYPES = [
   documentType(19, 'Registro de estrangeiro', 'A frente é o lado que tem a sua foto'),
 ];
 
-/** The same code as in the addresses, so that a postal code can be searched by city. */
+/** The city's code in the addresses, so that a postal code can be searched by city. */
 const countyCode = (name: string) =>
   addresses.find(({ textoMunicipioEndereco }) => textoMunicipioEndereco === name)?.codigoMunicipio;
 

@@ -10,7 +10,7 @@ import { type SavedCard, validateCardCvv } from './operations';
 
 const nameOf = (card: SavedCard) => `cvv:${card.numeroSequencialPlasticoUsuario}`;
 
-// If it can't be read, the customer merely has to type the code again.
+// If the code can't be read, the customer merely has to type it again.
 export const getCardEncryptedCvv = (card: SavedCard) =>
   customerSecrets()
     .get(nameOf(card))

@@ -341,7 +341,7 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
 
 export const refundable = ({ amount, refunds }: Payment) => refunds.reduce((left, refund) => left - refund.amount, amount);
 
-/** What the recipient keeps of it. */
+/** What the recipient keeps of a payment. */
 export const creditOf = (payment: Payment) => Math.max(0, refundable(payment) - payment.fee);
 
 /** Sends a separate Pix, so that the refund appears in both Pix statements. Returns its identifier. */

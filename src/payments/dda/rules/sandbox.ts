@@ -28,7 +28,7 @@ interface KeptRule {
   account: Account;
 }
 
-/** Others may have the same name. Only samples have no number. */
+/** Several companies may have the same name. Only samples have no number. */
 const beneficiaryOf = ({ issuer: { document, name } }: Slip) => document ?? name;
 
 /** Rules by the beneficiary. */

@@ -1,6 +1,6 @@
 export const DDA_MODULE = 'qel-dda-qelapp';
 
-/** Opens those that will be paid. The parameter `screen` can't, because it names the first screen of a bundle. */
+/** Opens the slips that will be paid. The parameter `screen` can't, because it names the first screen of a bundle. */
 export const SCHEDULED_SLIPS = 'agendados';
 
 export const DdaConstants = {

@@ -45,7 +45,7 @@ function namedSlips({ bank, customer }: Visit): DdaSlip[] {
   return own.sort((one, other) => +one.due - +other.due);
 }
 
-/** Only members see them. */
+/** Only members of the DDA see their slips. */
 export const slipsOf = (visit: Visit) => (membershipOf(visit.bank, visit.customer).contract ? namedSlips(visit) : []);
 
 export const numberOf = (bank: Bank, slip: Slip) => 20_260_000 + bank.slips.all.indexOf(slip);
@@ -96,7 +96,7 @@ export const operations: FeatureSandbox['operations'] = [
   { opr: 'boletos', rn: true, target: 'BillSchedule', targetBundle: BUNDLES.PREVIDENCIA, loginRequired: true },
 ];
 
-/** Members find it in their list. All others get the bill itself, because they have no list. */
+/** Members find a slip in their list. All others get the bill itself, because they have no list. */
 function openToPay({ bank, customer }: Visit, { barCode, due }: DdaSlip) {
   if (membershipOf(bank, customer).contract)
     return { opr: 'boletos', tipo: daysLate(due, bank.clock.now()) > 0 ? 'vencidos' : undefined };

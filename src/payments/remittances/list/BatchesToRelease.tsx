@@ -20,7 +20,7 @@ import type { Batch } from '../record/types';
 import { BatchRow } from './BatchRow';
 import { TABS } from './tabs';
 
-/** Customers come back to it after a release, which opens the list anew. */
+/** Customers come back to this tab after a release, which opens the list anew. */
 const openTab = scopedStore('session', () => 0);
 
 export function BatchesToRelease({ navigation, header }: { navigation: Navigation; header: ReactNode }) {

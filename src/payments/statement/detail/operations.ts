@@ -21,7 +21,7 @@ export interface ScheduleDetail {
 
 export const requestDetailing = gateway('sol-saldo-extrato').post<DetailQuery, ScheduleDetail>('v1/detalhamento/');
 interface Cancellation {
-  /** Also cancels all other entries of its series. The answer says whether that was done. */
+  /** Also cancels all other entries of the series. The answer says whether that was done. */
   indicadorCancelamentoSerie?: string;
 }
 export const requestCancelScheduling = gateway('sol-cancel-agendamento').post<

@@ -181,7 +181,7 @@ export function priceOn({ amount, cash = 0, kind, due }: Pick<NewCharge, 'amount
  */
 function checkPayment(bank: Bank, charge: Charge, payment: Payment) {
   const { amount, cash = 0 } = payment;
-  // If it has waited for a signature, it's paid later than planned.
+  // A payment that has waited for a signature is paid later than planned.
   const day = new Date(Math.max(+payment.day, +bank.clock.now()));
   checkPayable(bank, charge, payment);
   if (isOver(charge, day)) throw refuseForGood('Esta cobrança não pode ser paga nesta data');

@@ -37,7 +37,7 @@ export function useOutcome(draft: PixDraft) {
   }, [isTold, draft]);
   // If the final state is already known, for example after cancelling, it has priority.
   const known = isOpen(first) ? (data?.state ?? first) : first;
-  // Before its day nothing has been paid. Then the bank has only accepted the payment.
+  // Before the payment's day, the bank has only accepted it.
   const state = known === states.PAGO.code && isScheduled(draft) ? states.AGENDADO.code : known;
   return {
     state,

@@ -30,7 +30,7 @@ export interface Transaction extends MedState {
   refunds?: Refund[];
 }
 
-/** The details are also useful without them. */
+/** The details are also useful without the refunds. */
 async function refundsOf(detail: TransactionDetail, direction: Direction): Promise<Refund[] | undefined> {
   const { codigoIdentificadorPagamento, codigoIdentificadorPagamentoPai, codigoEstadoPagamento } = detail;
   // What has been received was paid.

@@ -28,7 +28,7 @@ export default function SendPaymentReceipt(props: FlowProps) {
     const sent = receipts.map(toSend);
     const done = await order<object, { before?: unknown[] }>({
       title: `Enviar comprovantes (${ruledBy(draft).name}, pedido ${request.id})`,
-      // Above this screen, so that nobody has to photograph them again.
+      // The request opens above this screen, so that nobody has to photograph the receipts again.
       leave: () => navigation.push('Details', { request }),
       send: () =>
         includeDocumentsPosteriorly({

@@ -8,7 +8,7 @@ import {
   verificateParticipant,
 } from './operations';
 
-/** If the bank can't say it, the points and benefits show what the company can do. */
+/** If the bank can't say whether a company takes part, the points and benefits show what it can do. */
 export const takesPart = async (ask = verificateParticipant) => (await optional(ask())) !== false;
 
 /** Returns null if the company doesn't take part. */

@@ -186,14 +186,14 @@ export function subcategoryOf(
 
 export const natureOfLine = ({ whole }: Line): Nature => (whole > 0 ? 'C' : 'D');
 
-/** Whether it belongs to the income or to the spending. A refund belongs to the spending, although money has arrived. */
+/** Whether a line belongs to the income or to the spending. A refund belongs to the spending, although money has arrived. */
 export const sideOf = ({ sorted }: Line): Nature => sorted.codigoNaturezaContabilCategoria;
 
-/** Whether it was spent or earned at all. */
+/** Whether a line was spent or earned at all. */
 const isCounted = ({ isHidden, sorted }: Line) => !isHidden && !UNCOUNTED.includes(sorted.codigoCategoria);
 
 /**
- * Whether it counts as spending, also for the budget. Refunds do, and make it lower. Card invoices don't, because their purchases
+ * Whether a line counts as spending, also for the budget. Refunds do, and make it lower. Card invoices don't, because their purchases
  * already count.
  */
 export const isSpent = (line: Line) =>
@@ -228,7 +228,7 @@ const types: [RegExp, string][] = [
   [/no débito|fatura/i, 'CARTAO'],
 ];
 
-/** Converts it to the server's format. */
+/** Converts a line to the server's format. */
 export function entryOf(line: Line) {
   const { source, sorted } = line;
   const category = categoryOf(sorted);

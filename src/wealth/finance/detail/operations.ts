@@ -10,7 +10,7 @@ export interface EntryDetail extends FinanceEntry {
   indicadorExibicaoComprovante: YesNo;
 }
 
-/** Here the category and its colour have different names than in the lists. */
+/** The category and its colour have different names than in the lists. */
 type ToldDetail = Omit<EntryDetail, 'codigoGrupoCategoriaTransacao' | 'codigoCorGrupoCategoria' | 'divided'> & {
   codigoGrupo: number;
   codigoCorGrupo: string;

@@ -29,7 +29,7 @@ function Choice({ divisions, onConfirm }: { divisions: Division[]; onConfirm(ids
   );
 }
 
-/** Adds their amounts back to the original entry. Returns whether any parts were removed. */
+/** Adds the parts' amounts back to the original entry. Returns whether any parts were removed. */
 export async function removeDivisions(entry: InRequest, divisions: Division[]): Promise<boolean> {
   const title = divisions.length > 2 ? 'Qual lançamento deseja excluir?' : 'Deseja excluir o lançamento?';
   const ids = await inSheet<string[]>({ title }, (answer) => <Choice divisions={divisions} onConfirm={answer} />);

@@ -45,7 +45,7 @@ export const checkGoalRedemption = gpf.post<
   empty: 'Não foi possível verificar o resgate. Tente de novo.',
 });
 
-/** Redeems either all of them or none. */
+/** Redeems either all investments or none. */
 export const redeemFromGoal = gpf.post<ContractKey & { listaAtivo: Redemption[] }, { listaAtivoResgate?: DatedRedemption[] }>(
   'v1/contrato-assessoria/resgate',
   { signed: true, mayBeEmpty: true },

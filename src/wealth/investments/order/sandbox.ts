@@ -84,8 +84,8 @@ export function checkPurchases(bank: Bank, account: Account, purchases: Purchase
 }
 
 /**
- * Invests in all of them or none. If the account has too little money, automatic redemptions are used, but not the overdraft. The
- * conditions are for a colleague who signs it.
+ * Makes all purchases or none. If the account has too little money, automatic redemptions are used, but not the overdraft. The conditions
+ * are for a colleague who signs it.
  */
 export function applyAll(bank: Bank, account: Account, purchases: Purchase[], purpose?: string, conditions?: string[]) {
   const total = checkPurchases(bank, account, purchases);

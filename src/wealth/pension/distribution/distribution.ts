@@ -46,7 +46,7 @@ export function distributionOf(shares: [id: number, share: number][]): Distribut
 export const percentageLeft = (distribution: Distribution) =>
   Object.values(distribution).reduce((left, share) => left - share, 100);
 
-/** Whether all its funds are among these. Otherwise it was made for another plan, and nobody would see where the rest goes. */
+/** False if a distribution has other funds: it was made for another plan, and nobody would see where the rest goes. */
 export const fitsFunds = (distribution: Distribution, funds: PensionFund[]) =>
   Object.keys(distribution).every((id) => funds.some((fund) => fund.id === Number(id)));
 

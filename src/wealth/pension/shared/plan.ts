@@ -18,7 +18,7 @@ import {
 
 export type Registration = { numeroMatricula: string; dataSaida: string } & EnrolmentDetail & Plan;
 
-/** If they can't be loaded, an alert closes the area, unless the customer `mustStay`. Then the screen has to show the error. */
+/** If the plans can't be loaded, an alert closes the area, unless the customer `mustStay`. Then the screen has to show the error. */
 export function usePlans(mustStay = false) {
   const plans = useAnswer(enrollmentRequest);
   useErrorAlert(mustStay ? null : plans.error, { leave: KovBundleNavigation.closeBundle });
@@ -76,7 +76,7 @@ export const slicesOf = (positions: Position[]): Slice[] =>
 export const worthOf = ({ total }: Pick<Plan, 'total'>, funds: Slice[] = []): Cents =>
   funds.length > 0 ? Money.sum(funds.map(({ value }) => value)) : Money.cents(total);
 
-/** What it's worth now. */
+/** What a plan is worth now. */
 export const requestWorth = async (matricula: string) =>
   worthOf(await requestPlan(matricula), await currentWalletRequest(matricula));
 

@@ -23,7 +23,7 @@ export const isRefused = (address: BankAddress) => getStatusType(address) === 'r
 
 const WITHOUT_PROOF: unknown[] = [NotificationCode.PENDING, NotificationCode.REFUSED, NotificationCode.RESEND];
 
-/** The bank says this in two ways, and one of them is enough. */
+/** The bank says in two ways that a proof is missing, and one of them is enough. */
 export const lacksProof = (address: BankAddress) =>
   isRefused(address) || getStatusType(address) === 'pending document' || WITHOUT_PROOF.includes(address.codigoNotificacao);
 

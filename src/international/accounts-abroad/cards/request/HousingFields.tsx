@@ -7,7 +7,7 @@ import { AmountField } from '../../frame/AmountField';
 import { useConta, useRotulos } from '../../frame/store';
 import { requestFlow } from './flow';
 
-/** How long the customer has lived there and, unless they own the home, what it costs. */
+/** How long the customer has lived at the address and, unless they own the home, what it costs. */
 export function HousingFields({ hasPrice, ...props }: FlowProps & { hasPrice: boolean }) {
   const { navigation } = props;
   const rotulos = useRotulos();

@@ -15,7 +15,7 @@ import { requestFlow } from './flow';
 /** The bank may know neither an address nor a request. The address only decides which delivery time is shown. */
 const findAddress = async () => (await orFailure(obterSolicitacaoCartao())).data?.endereco ?? {};
 
-/** There can only be one, and no new one can begin before it has ended. */
+/** There can only be one request for a card, and no new one can begin before it has ended. */
 async function findRequests() {
   const { protocoloEmAnalise: protocolo } = (await obterSolicitacaoCartao()) ?? {};
   return protocolo ? [{ protocolo }] : [];

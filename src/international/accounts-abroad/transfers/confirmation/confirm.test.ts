@@ -185,7 +185,7 @@ test('a cancelled transfer whose answer got lost is in no list any more', async 
   };
   at(cancelarTransferencia, answering(504));
   expect(await cancel()).toBe(false);
-  // While it's being made, the bank lists it without its number.
+  // While a transfer is being made, the bank lists it without its number.
   at(getListaTransferencias, without('textoContrato'));
   expect(await cancel()).toBe(false);
   at(getListaTransferencias);

@@ -6,7 +6,7 @@ interface Props {
   label: string;
   sources: PaymentSource[];
   chosen?: PaymentSource;
-  /** Also called if the chosen one is tapped, because the screen then closes. */
+  /** Also called if the chosen source is tapped, because the screen then closes. */
   onSelect(place: number): void;
 }
 

@@ -47,7 +47,7 @@ const discountsOf = ({ descontos = [] }: ChargeInfo) =>
     })),
   );
 
-/** If nobody has paid it and it can't be deleted, it already is. */
+/** A charge that nobody has paid and that can't be deleted already is. */
 const isDeleted = ({ payments, exibeExcluir }: Awaited<ReturnType<typeof loadPaidCharge>>) =>
   payments.length === 0 && !exibeExcluir;
 

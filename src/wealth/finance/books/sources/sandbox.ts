@@ -83,7 +83,7 @@ const allLinksOf = ({ customer, bank }: Visit) =>
 /** The banks that may still share the customer's data. */
 export const linksOf = (visit: Visit) => allLinksOf(visit).filter(({ until }) => until > visit.bank.clock.now());
 
-/** Whose consent has ended since then, without the customer having asked for it. */
+/** A bank whose consent has ended since then, without the customer having asked for it. */
 export const lapsedSince = (visit: Visit, since: Date) =>
   allLinksOf(visit).find(({ until }) => until > since && until <= visit.bank.clock.now());
 

@@ -25,7 +25,7 @@ const UNKNOWN = {
 
 export default function WalletInvestmentScreen({ navigation, route }: ScreenProps<{ wallet: SuggestedWallet }>) {
   const { wallet } = route.params;
-  // If it can't be loaded, only the bank checks the amount.
+  // If the balance can't be loaded, only the bank checks the amount.
   const available = useAvailableBalance().data?.available;
   const { maximum, isAwaited } = useMaximum(wallet);
   const least = Money.cents(wallet.valorMinimo);
