@@ -45,7 +45,7 @@ export function placeOf(action: string): string | undefined {
   return places[name] ?? (isFixedIncome ? 'a tela deste investimento de renda fixa' : undefined);
 }
 
-/** On native screens, companies can only release their phones. So this stand-in can do that too. */
+/** Companies can only release their phones on a native screen, so this stand-in does that too. */
 const RELEASE = 'tela/AutorizacaoParaTransacoesFinanceiras/entrada';
 
 const page = `

@@ -80,7 +80,7 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
   for (const purchase of card.purchases) {
     const { amount, instalments, date, cancels, isOfDue } = purchase;
     const { anticipatedOn } = cancels ?? purchase;
-    // A refund is divided like its purchase, so that no cent is left of it.
+    // A refund is divided like its purchase, so that no cent is left.
     const each = Math.trunc(amount / instalments);
     const next = firstMonth(card, date);
     // A refund is on the same invoices as what it cancels, so that nobody has to pay for what they have returned. What was on still
@@ -223,7 +223,7 @@ export function scheduledFor(invoice: Invoice, until?: Date): number {
   const { card, unpaidSince, carriedOn } = invoice;
   if (carriedOn > 0) return 0;
   const [first, last] = [invoiceKey({ card, due: unpaidSince }), invoiceKey(invoice)];
-  // Both holders of a joint account read in it what it will pay, also if one of them pays a part from an account of their own.
+  // A joint account shows both holders what it will pay, also if one of them pays a part from an account of their own.
   const accounts = asBank(() => card.owner.accounts);
   return sumOf(
     accounts.flatMap(({ scheduled }) =>

@@ -14,7 +14,7 @@ interface Ordered extends Pick<Result, 'title' | 'text' | 'details'> {
 
 const centreOf = (cardAccountNumber?: number): Route => routeTo('CardCentralV2', { cardAccountNumber });
 
-// Customers don't go back from here into the steps of a request.
+// From these screens, customers can't go back into the steps of a request.
 export const showCentre = (navigation: Navigation, cardAccountNumber?: number) =>
   KovNavigation.reset(0, [centreOf(cardAccountNumber)], navigation);
 export const showDeliveries = (navigation: Navigation, cardAccountNumber?: number) =>

@@ -15,9 +15,9 @@ export const optional = <A extends {}>(answer: Promise<A>): Promise<A | undefine
   });
 
 /**
- * For what a screen can do without, if the customer has to be told why it's missing: `const { data: known, failure } = await
- * orFailure(loadKnown())`. Return the failure with the rest of the answer, and let the screen show it with `useErrorAlert`. An
- * alert from here would also reach customers who have already left the screen.
+ * To tell customers why something optional is missing: `const { data: known, failure } = await orFailure(loadKnown())`. Return the failure
+ * with the rest of the answer, and let the screen show it with `useErrorAlert`. An alert from here would also reach customers who have
+ * already left the screen.
  */
 export const orFailure = <A>(answer: Promise<A>): Promise<{ data?: A; failure?: Error }> =>
   answer.then(

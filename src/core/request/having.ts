@@ -9,7 +9,7 @@ export function needed<T>(part: T | undefined, empty = UNKNOWN_OUTCOME_MESSAGE):
   return part;
 }
 
-/** For an operation's row. Orders name what the bank only sends if it has carried them out, such as a receipt. */
+/** In an operation's row: an answer without this part is a failure. Orders name what the bank only sends if it has carried them out. */
 export const having = <K extends string>(member: K, empty = UNKNOWN_OUTCOME_MESSAGE) => ({
   empty,
   read<T extends { [M in K]?: unknown }>(answer: T) {

@@ -4,7 +4,7 @@ export const flag = (isOn: unknown): 'S' | 'N' => (isOn ? 'S' : 'N');
 const YES = /^(s(im)?|true|1)$/i;
 const NO = /^(n([aã]o)?|false|0)$/i;
 
-/** Which words systems use for yes and no differs. */
+/** Systems have different words for yes. */
 export const isYes = (said: unknown): boolean => YES.test(String(said).trim());
 /** Not the opposite of `isYes`: the bank may say neither. */
 export const isNo = (said: unknown): boolean => NO.test(String(said).trim());

@@ -67,7 +67,7 @@ const GOODS: Record<string, Record<string, string[]>> = {
   'Roubo de eletrônicos': { 'Eletrônico portátil': ['Celular', 'Tablet', 'Notebook', 'Relógio ou fone'] },
   rural: { Máquina: ['Trator', 'Colheitadeira', 'Implemento'], Benfeitoria: ['Galpão', 'Curral'] },
 };
-/** What can be damaged of each crop. */
+/** What can be insured of each crop. */
 const CROPS: Record<string, string[]> = {
   Milho: ['Milho verão', 'Milho safrinha'],
   Soja: ['Soja precoce', 'Soja tardia'],

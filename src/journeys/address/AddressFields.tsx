@@ -24,7 +24,7 @@ export interface AddressValues {
   numero: string;
   complemento: string;
   bairro: string;
-  /** City, state and municipality come from the postal code. */
+  /** The city and its state come from the postal code. */
   cidade: string;
   uf: string;
   codigoMunicipio: number;

@@ -21,7 +21,7 @@ const readPeriod = () =>
     .then((text): FinancialPeriod => JSON.parse(text) ?? {})
     .catch((): FinancialPeriod => ({}));
 
-/** Whether the bank stores the first day of the customer's month, and sends it at the login. Otherwise the phone's finance manager has it. */
+/** Whether the bank keeps the first day of the customer's month, and sends it at the login. Otherwise the phone's finance manager does. */
 export const isDayKeptByBank = () => FeatureFlag.isFeatureEnabledRuleException('NAO_CONSULTA_DADOS_V3');
 
 /** The day on which the customer's month begins, or `otherwise` if it isn't known. */
