@@ -19,7 +19,7 @@ async function whyMissing(): Promise<KovError> {
   const notice = document.getElementById('new-version') as HTMLElement;
   notice.hidden = false;
   (notice.lastElementChild as HTMLElement).onclick = () => location.reload();
-  return new KovError('Isto não abriu. Há uma versão nova do Kov: atualize e entre de novo.');
+  return new KovError('Isto não abriu.', { subject: 'Há uma versão nova do Kov: atualize e entre de novo.' });
 }
 
 /**

@@ -7,16 +7,16 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 
-export function ScreenFailure({ onTryAgain, onBack }: ComponentProps<Kit['ScreenFailure']>) {
+export function ScreenFailure({ advice, onTryAgain, onBack }: ComponentProps<Kit['ScreenFailure']>) {
   const styles = useStyles(ScreenFailureStyles);
   return (
     <View style={styles.page} accessibilityLiveRegion="assertive">
       <NewsMark name="ui-warning" />
       <Title style={styles.centred}>Esta tela não abriu</Title>
       <Paragraph soft style={styles.centred}>
-        Tente de novo. Se ela não abrir, confira sua conexão.
+        {advice ?? 'Tente de novo. Se ela não abrir, confira sua conexão.'}
       </Paragraph>
-      <Button label="Tentar de novo" onPress={onTryAgain} />
+      {!advice && <Button label="Tentar de novo" onPress={onTryAgain} />}
       {onBack && <Button label="Voltar" kind="secondary" onPress={onBack} />}
     </View>
   );

@@ -20,6 +20,6 @@ export {
   runningBundles,
   useRunningBundles,
 } from './running';
-export { CodeMissing, type Joined, joinScreens, type Scene, type Scenes, screensFor } from './scenes';
+export { type Joined, joinScreens, type Scene, type Scenes, screensFor } from './scenes';
 export { clientText } from './start';
 export { loadAppVersion, VersionDataSource, VersionUtil } from './versions';

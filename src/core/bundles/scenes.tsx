@@ -81,16 +81,6 @@ function loadedWhenOpened(file: ScreenFile, needs: readonly Need[]): Scene {
   return { screen: (props) => <LateScreen code={code} props={props} />, load: code.load, needs };
 }
 
-/** In a browser without a connection, a screen's code may be missing. `arrival` resolves once it's there. */
-export class CodeMissing extends Error {
-  constructor(
-    { message }: Error,
-    readonly arrival: Promise<void>,
-  ) {
-    super(message);
-  }
-}
-
 /** React's own `lazy` always waits 300 ms before it shows a screen, even if the code is there sooner. */
 function LateScreen({ code, props }: { code: Code; props: object }) {
   // State in a store is drawn together with its effects, so the screen asks the bank before the browser computes its layout. With
@@ -115,7 +105,7 @@ function LateScreen({ code, props }: { code: Code; props: object }) {
           void Promise.race([asked, pause(WAITS_FOR_ANSWER)]).then(draw, draw); // if it failed, the screen shows the failure itself
         else draw();
       },
-      (error) => outcome.setState({ error: new CodeMissing(error, untilLoaded(code.load)) }),
+      (error) => outcome.setState({ error: Object.assign(error, { arrival: untilLoaded(code.load) }) }),
     );
   }, [code, outcome, Screen]);
   if (error) throw error;

@@ -1,6 +1,5 @@
 import { Component, type ReactNode } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
-import { CodeMissing } from '@/core/bundles';
 import { kit } from '@/core/ports';
 import { bankChanged } from '@/core/query';
 import { KovLoggingUtil } from '@/core/shell';
@@ -12,16 +11,19 @@ interface Props {
   children: ReactNode;
 }
 
+/** In a browser, a screen's code may be missing. Then `subject` may say what helps, and `arrival` resolves once it's there. */
+type Failure = Error & { subject?: string; arrival?: Promise<void> };
+
 /** If a screen's code can't be loaded or throws while drawing, only this screen fails. The rest of the application goes on. */
-export class ScreenNet extends Component<Props, { failed: boolean }> {
-  state = { failed: false };
+export class ScreenNet extends Component<Props, { failed: boolean; advice?: string }> {
+  state = { failed: false, advice: undefined };
 
-  static getDerivedStateFromError = () => ({ failed: true });
+  static getDerivedStateFromError = ({ subject }: Failure) => ({ failed: true, advice: subject });
 
-  componentDidCatch(error: Error) {
-    KovLoggingUtil.logEntry(this.props.screen, error.message);
-    AnalyticsCentral.getInstance().leaveBreadCrumb(`${this.props.screen}: ${error.message}`);
-    if (error instanceof CodeMissing) void error.arrival.then(() => this.setState({ failed: false }));
+  componentDidCatch({ message, arrival }: Failure) {
+    KovLoggingUtil.logEntry(this.props.screen, message);
+    AnalyticsCentral.getInstance().leaveBreadCrumb(`${this.props.screen}: ${message}`);
+    void arrival?.then(() => this.setState({ failed: false }));
   }
 
   tryAgain = () => {
@@ -33,6 +35,6 @@ export class ScreenNet extends Component<Props, { failed: boolean }> {
     const { children, onBack } = this.props;
     if (!this.state.failed) return children;
     const { ScreenFailure } = kit();
-    return <ScreenFailure onTryAgain={this.tryAgain} onBack={onBack} />;
+    return <ScreenFailure advice={this.state.advice} onTryAgain={this.tryAgain} onBack={onBack} />;
   }
 }

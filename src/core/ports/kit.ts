@@ -27,8 +27,8 @@ export interface Kit {
   KovTheme: ComponentType<any>;
   /** Drawn above all bundles. Calls `onCover` when an overlay needs an answer before the customer can go on. */
   OverlayHost: ComponentType<{ onCover?(covered: boolean): void }>;
-  /** Shown instead of a screen that couldn't be opened. `onBack` is absent if there is no screen to go back to. */
-  ScreenFailure: ComponentType<{ onTryAgain(): void; onBack?(): void }>;
+  /** Shown instead of a screen that didn't open. `advice` says what helps if trying again doesn't. The first screen has no `onBack`. */
+  ScreenFailure: ComponentType<{ advice?: string; onTryAgain(): void; onBack?(): void }>;
 }
 
 const lost = (call: string) => () => console.warn(`${call} was lost: no kit is registered yet`);

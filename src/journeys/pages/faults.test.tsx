@@ -2,7 +2,8 @@ import { screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { FAULT_MESSAGE, GENERAL_ERROR_MESSAGE } from '@/core/errors';
+import { screensFor } from '@/core/bundles';
+import { FAULT_MESSAGE, GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
@@ -51,10 +52,12 @@ const screens = {
   Change: button(() => run(async () => (await rename()).account.name)),
 };
 
-prepareHome(
-  undefined,
-  Object.fromEntries(Object.entries(screens).map(([name, screen]) => [name, { screen: screen as () => ReactNode }])),
-);
+const outdated = new KovError('Isto não abriu.', { subject: 'Atualize o Kov.' });
+
+prepareHome(undefined, {
+  ...Object.fromEntries(Object.entries(screens).map(([name, screen]) => [name, { screen: screen as () => ReactNode }])),
+  ...screensFor('everybody', { Outdated: () => Promise.reject(outdated) }),
+});
 beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   gateway.at(findOwner, answering(200, { idade: 30 }));
@@ -74,6 +77,12 @@ test.each([
   await press('Tentar de novo');
   await see('Ana');
   expect(screen.queryByText(text)).toBeNull();
+});
+
+test("if only an update brings a screen, customers read that, and aren't told to try again", async () => {
+  await enterScreen(() => sandbox.logIn('marina'), 'Outdated');
+  await see('Atualize o Kov.');
+  expect(screen.queryByText(/Tent(e|ar) de novo/)).toBeNull();
 });
 
 test.each([
