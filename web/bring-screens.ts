@@ -1,27 +1,27 @@
 import { findBundle, findBundleOfScreen, frontBundle } from '@/core/bundles';
+import type { bringAhead } from '@/core/ports';
 import type { NavigationRecord } from '@/core/records';
 
 /**
  * On a phone all screens are installed, but in a browser the customer would wait for each one to load, usually for about 20 files. So
- * this loads the screens behind the visible entries in advance, one by one, while the browser is idle.
+ * this loads the screens behind the visible entries in advance, and those of each open feature, one by one, while the browser is idle.
  */
-export function bringScreens(records: NavigationRecord[]) {
+export const bringScreens: typeof bringAhead = (screens) => {
   let isWanted = true;
   async function bring() {
-    for (const record of records) {
+    for (const screen of screens) {
       await idle();
       await opened();
       if (!isWanted) return;
-      await sceneOf(record)
-        ?.load?.()
-        .catch(() => {}); // the customer sees the error when opening the screen
+      const load = typeof screen === 'function' ? screen : sceneOf(screen)?.load;
+      await load?.().catch(() => {}); // the customer sees the error when opening the screen
     }
   }
   void bring();
   return () => {
     isWanted = false;
   };
-}
+};
 
 const OPENING_TAKES = 1000;
 

@@ -1,6 +1,7 @@
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { createStore, useStore } from 'zustand';
+import { bringAhead } from '@/core/ports';
 import type { Need } from '@/core/records';
 import { untilLoaded, useAfter } from '@/core/state';
 
@@ -43,7 +44,8 @@ export function screensFor<Files extends Record<string, ScreenFile>>(
   files: Files,
 ): ScenesOf<Files> {
   const needs = needed === 'everybody' ? [] : needed;
-  const scenes = Object.entries(files).map(([name, file]) => [name, loadedWhenOpened(file, needs)]);
+  const feature = Object.values(files);
+  const scenes = Object.entries(files).map(([name, file]) => [name, loadedWhenOpened(file, needs, feature)]);
   return Object.fromEntries(scenes);
 }
 
@@ -69,11 +71,14 @@ interface Code {
    * between.
    */
   wasDrawn?: boolean;
+  /** All screens of the same table, until the first one opens. */
+  feature: ScreenFile[];
   load(): Promise<void>;
 }
 
-function loadedWhenOpened(file: ScreenFile, needs: readonly Need[]): Scene {
+function loadedWhenOpened(file: ScreenFile, needs: readonly Need[], feature: ScreenFile[]): Scene {
   const code: Code = {
+    feature,
     async load() {
       if (!code.Screen) ({ default: code.Screen, askAhead: code.askAhead } = await file());
     },
@@ -108,6 +113,8 @@ function LateScreen({ code, props }: { code: Code; props: object }) {
       (error) => outcome.setState({ error: Object.assign(error, { arrival: untilLoaded(code.load) }) }),
     );
   }, [code, outcome, Screen]);
+  // A browser loads the whole feature, because an order's result has to be there even if the connection breaks off after the order.
+  useEffect(() => void bringAhead(code.feature.splice(0)), [code]);
   if (error) throw error;
   return Screen ? <Screen {...props} /> : <ScreenLoading />;
 }

@@ -16,7 +16,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { AccessibilityUtil } from '@/core/device';
 import { visitAnotherApp } from '@/core/device/testing';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
-import { isRepeated, type Kit, kit, registerKit, rememberPress } from '@/core/ports';
+import { isRepeated, type Kit, kit, registerBringer, registerKit, rememberPress } from '@/core/ports';
 import { useAnswer } from '@/core/query';
 import { laterOn } from '@/core/query/testing';
 import { QelParametersPersistenceAS } from '@/core/storage';
@@ -414,6 +414,16 @@ test("if a screen's code can't be loaded, the customer can try again or go back,
   await screen.findByText('Tentar de novo');
   isOnline = true;
   await waitFor(() => expect(screen.queryByText('Tentar de novo')).toBeNull());
+});
+
+test("browsers can load an order's result as soon as its confirmation is open", async () => {
+  const bring = vi.fn(() => () => {});
+  registerBringer(bring);
+  const [Loan, LoanSigned] = ['Loan', 'LoanSigned'].map((name) => async () => ({ default: plain(name).screen }));
+  defineBundle({ name: 'order', scenes: screensFor('everybody', { Loan, LoanSigned }) });
+  await go(() => BundleManager.openBundle('order'));
+  await sees('Loan');
+  expect(bring).toHaveBeenCalledWith(expect.arrayContaining([LoanSigned]));
 });
 
 test('a screen first appears with its data from the bank, or without it if that takes too long', async () => {

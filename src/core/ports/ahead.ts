@@ -1,7 +1,7 @@
 import type { NavigationRecord } from '@/core/records';
 
-/** Returns a function that stops the loading. */
-type Bring = (records: NavigationRecord[]) => () => void;
+/** Takes records that open a screen, or functions that load its code. Returns a function that stops the loading. */
+type Bring = (screens: (NavigationRecord | (() => Promise<unknown>))[]) => () => void;
 
 let bring: Bring | undefined;
 
@@ -14,4 +14,4 @@ export function registerBringer(bringer: Bring) {
 }
 
 /** Call this with what the customer may open next. */
-export const bringAhead: Bring = (records) => bring?.(records) ?? (() => {});
+export const bringAhead: Bring = (screens) => bring?.(screens) ?? (() => {});
