@@ -11,7 +11,7 @@ export default function InsuranceBenefitsScreen({ navigation }: ScreenProps) {
   const query = useAnswer(listBenefits, undefined, { select: ({ listaBeneficio = [] }) => listaBeneficio });
   const isEmpty = query.data?.length === 0;
   useEffect(() => {
-    if (isEmpty) showNoRedemption(navigation);
+    if (isEmpty) void showNoRedemption(navigation);
   }, [isEmpty, navigation]);
 
   function show(benefit: ListedBenefit) {

@@ -5,6 +5,7 @@ import { isSecurePage } from '@/core/records';
 import { withoutAccents } from '@/core/text';
 import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
+import { ask } from '@/journeys/asking/ask';
 
 // An insured customer's benefit, as the list shows it.
 
@@ -22,10 +23,9 @@ interface Info {
   paragraph?: string;
   /** Adds a button that opens this page. */
   page?: string;
-  onClose?(): void;
 }
 
-const openInfo = ({ page, onClose, ...sheet }: Info) => {
+const openInfo = ({ page, ...sheet }: Info) => {
   const close = openBottomSheet({
     ...sheet,
     buttonGroupProps: {
@@ -34,10 +34,7 @@ const openInfo = ({ page, onClose, ...sheet }: Info) => {
         <Button key="close" label="FECHAR" kind={page ? 'transparent' : 'primary'} />,
       ],
     },
-    onPressButton() {
-      close();
-      onClose?.();
-    },
+    onPressButton: () => close(),
   });
 };
 
@@ -54,13 +51,12 @@ export function openInsuranceBenefitSheet(benefit: InsuranceBenefit): void {
   openInfo(status === 2 ? voucher : refusal);
 }
 
-export const showNoRedemption = (navigation: Navigation): void =>
-  openInfo({
+export const showNoRedemption = (navigation: Navigation) =>
+  ask({
     title: 'Parece que você ainda não fez nenhum resgate.',
-    paragraph:
-      'Acompanhe de perto os benefícios que você resgatou. Explore todas as vantagens de ser um cliente superprotegido e aproveite nossos benefícios exclusivos.',
-    onClose: () => navigation.goBack(),
-  });
+    text: 'Acompanhe de perto os benefícios que você resgatou. Explore todas as vantagens de ser um cliente superprotegido e aproveite nossos benefícios exclusivos.',
+    yes: 'FECHAR',
+  }).then(navigation.goBack);
 
 /** The event for "Meus Pontos/Dia" is named "HOME||MEUS_BENEFICIOS||MEUS_PONTOS||DIA". */
 export function trackMyBenefitsClick(label: string): void {

@@ -19,6 +19,8 @@ export interface YesNoQuestion extends News {
   critical?: boolean;
   /** Only the buttons close the sheet. */
   isNotDismissable?: boolean;
+  /** For `closeBottomSheet`, if the question can settle itself. */
+  bottomSheetId?: string;
 }
 
 type Answer = boolean | undefined;

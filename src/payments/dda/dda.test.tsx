@@ -6,7 +6,7 @@ import '@/bundles/qel-react-native-rodudoz';
 import { BASE_BUNDLE, BUNDLES, BundleManager, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import { defineBundle } from '@/core/define-bundle';
-import { BundleStage } from '@/core/navigation';
+import { BundleStage, pressBack } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pressEnter, pressLabel, see, type } from '@/journeys/flow/testing';
@@ -230,14 +230,14 @@ test("a newly released phone can't pay", async () => {
 });
 
 test.each([
-  [answering(422, { error: 'Fora do ar' }), 'Não foi retornado nenhum boleto nesse período'],
-  [answering(200, { advertencias: [{ textoMensagem: 'Fora do ar' }] }), 'Tentar de novo'],
-])("a list that can't be loaded explains why, and leads back (%#)", async (failing, behind) => {
+  [answering(422, { error: 'Fora do ar' }), 'Não foi retornado nenhum boleto nesse período', () => press('Fechar agenda')],
+  [answering(200, { advertencias: [{ textoMensagem: 'Fora do ar' }] }), 'Tentar de novo', pressBack],
+])("a list that can't be loaded explains why, and leads back (%#)", async (failing, behind, leave) => {
   gateway.at(getBillList, failing);
   await enter('marina');
   await see(/Fora do ar/);
   await see(behind);
-  await press('Fechar agenda');
+  await leave();
   await isClosed();
 });
 
@@ -269,7 +269,6 @@ test.each([
   gateway.at(getBillList, refusing);
   await enter('marina');
   await see('Pagador sem adesão');
-  await pressLabel('Fechar');
   await press('Conhecer o DDA');
   await see('Receba seus boletos no aplicativo');
 });

@@ -17,7 +17,7 @@ import { DdaTexts, NO_BILLS, NOT_A_MEMBER } from '../shared/texts';
 import { countSlips } from '../shared/words';
 import { BillToPayRow } from './BillToPayRow';
 import { homeRows, isPastDue, type PeriodChoice } from './list';
-import { askForBills, useBillsToPay } from './useBillsToPay';
+import { askForBills, joining, useBillsToPay } from './useBillsToPay';
 import { useMarks } from './useMarks';
 
 type Props = ScreenProps<{ tipo?: string }>;
@@ -29,8 +29,6 @@ interface Place {
   icon: string;
 }
 
-/** `AccessionScreen` itself finds out whether the customer has already joined. */
-const joining: Place = { screen: 'AccessionScreen', label: 'Conhecer o DDA', icon: 'ui-information' };
 const places: Place[] = [
   { screen: 'ObligationListScreen', label: 'Boletos por mês', description: 'Reconheça ou recuse cada um', icon: 'calendar' },
   { screen: 'SchedulingList', label: 'Agendamento automático', icon: 'calendar-sync' },
@@ -44,7 +42,7 @@ export const askAhead = ({ route }: Props) => askForBills(firstView(route).choic
 /** Slips that can be selected and paid together. */
 export default function InitialScreen({ navigation, route }: Props) {
   const [{ choice, filter }, show] = useState(firstView(route));
-  const { checked, list } = useBillsToPay(choice);
+  const { checked, list } = useBillsToPay(choice, navigation);
   const { marked, isMarked, onSelectBill } = useMarks(choice, checked?.bills);
   const { warning = '', message } = checked ?? {};
   const isOutside = warning === NOT_A_MEMBER;
