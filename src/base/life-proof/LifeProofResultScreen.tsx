@@ -8,14 +8,7 @@ type Props = ScreenProps<{ error?: string }>;
 
 export default function LifeProofResultScreen({ navigation, route: { params } }: Props) {
   if (!params?.error) {
-    return (
-      <ResultScreen
-        onClose={goHome}
-        title="Prova de vida enviada"
-        text="Avisamos você assim que a análise terminar."
-        next={{ label: 'Voltar ao início' }}
-      />
-    );
+    return <ResultScreen onClose={goHome} title="Prova de vida enviada" text="Avisamos você assim que a análise terminar." />;
   }
   const begin = () => startAnew().then(() => navigation.navigate('LifeProofSelfieScreen'));
   return (

@@ -10,6 +10,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, fadeFrom, useStyles } from '@/design-system/theme';
 import { inLanguage } from '@/design-system/translations/language';
+import { leaveForHome } from '../flow/goHome';
 import { useBack } from '../flow/useBack';
 import { type Detail, Details } from './Details';
 
@@ -35,7 +36,7 @@ interface ResultHeadProps {
 export interface Result extends ResultHeadProps {
   title: string;
   details?: Detail[];
-  /** The most likely next step, and an alternative. */
+  /** The most likely next step, and an alternative. Without any step, a button leads to the home. */
   next?: Step;
   other?: Step;
 }
@@ -72,6 +73,7 @@ export function ResultScreen({ heading, onClose, exit, receipt, children, ...res
     onPress: receipt.share,
   };
   const steps = [share, next, other].filter((step) => typeof step === 'object');
+  if (steps.length === 0) steps.push({ label: inLanguage('Voltar ao início', 'Back to the home page'), onPress: leaveForHome });
   return (
     <ScreenContainer
       header={<NavbarHeader title={heading} showCloseButtonOnly home={exit} onClose={onClose} />}
