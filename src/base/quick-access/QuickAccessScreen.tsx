@@ -38,7 +38,6 @@ export default function QuickAccessScreen({ navigation }: ScreenProps) {
       <Title>{title}</Title>
       <Paragraph>{description}</Paragraph>
       <ArrangeList
-        empty={null}
         items={changed ?? [...favourites.map(choice(true)), ...others.map(choice(false))]}
         onChange={change}
         title="ORDENE CONFORME SUA PREFERÊNCIA"

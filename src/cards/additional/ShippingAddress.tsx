@@ -15,7 +15,7 @@ export default function ShippingAddress(props: FlowProps) {
       <ProgressBar value={90} half still accessibilityLabel="Andamento do pedido" />
       <Title>{translate('cards.additionalCards.address.subtitle')}</Title>
       <DeliveryChoice
-        empty={<NoAddress what="o cartão" navigation={props.navigation} />}
+        empty={<NoAddress what="o cartão" />}
         label={translate('cards.additionalCards.address.description')}
         deliveries={addresses}
         value={draft.address}

@@ -42,7 +42,7 @@ function Included({ card, navigation }: { card: Card; navigation: Navigation }) 
   const query = useAnswer(cardBenefitsRequest, modalityOf(card));
   const couponOf = useCoupon(navigation);
   return (
-    <Loaded query={query} isPart empty={null}>
+    <Loaded query={query} isPart>
       {(benefits) => (
         <CardRows title="Vem com o cartão">
           {benefits.map((benefit) => (

@@ -44,7 +44,7 @@ export default function CardCentre({ navigation, route }: ScreenProps<CardParams
           if (!card)
             return (
               <>
-                <NoCards navigation={navigation} />
+                <NoCards />
                 {forHolder}
               </>
             );

@@ -43,7 +43,7 @@ export default function ChooseCard({ navigation, route }: Props) {
             .filter((card) => option && isOffered(option, card))
             .sort((one, other) => rank(one) - rank(other))
         }
-        empty={({ cards }) => (cards.length === 0 ? <NoCards navigation={navigation} /> : notOffered)}
+        empty={({ cards }) => (cards.length === 0 ? <NoCards /> : notOffered)}
       >
         {(_, cards) => (
           <>

@@ -2,7 +2,6 @@ import { type ScreenFor, screenRecord } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
 import { NEW_CARD } from '../codes';
-import { mayAskForCard } from './newCard';
 
 const entry = (target: ScreenFor, label: string, iconName: string): Entry => ({
   id: target,
@@ -19,7 +18,8 @@ const companyEntry = (areCardsKnown: boolean) =>
 
 /** Options for the customer, whichever card is selected. */
 export const holderEntries = (areCardsKnown: boolean): Entry[] => [
-  ...(mayAskForCard()
+  // Companies request cards through their limit, and young customers get theirs with the account.
+  ...(!KovUser.isPJ() && !KovUser.isBrotal()
     ? [entry(NEW_CARD, 'Pedir novo cartão', 'credit-card-add'), entry('MyRegister', 'Meu cadastro', 'ui-user')]
     : []),
   ...(KovUser.isPJ() ? [companyEntry(areCardsKnown)] : []),

@@ -5,6 +5,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { talkToUs } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
@@ -18,7 +19,7 @@ export default function CompanyCardHolders({ navigation }: ScreenProps) {
       <Loaded
         query={query}
         listIn={({ listaPortadores }) => listaPortadores}
-        empty={{ iconName: 'credit-card', title: 'A empresa ainda não tem portadores de cartão' }}
+        empty={{ iconName: 'credit-card', title: 'A empresa ainda não tem portadores de cartão', action: talkToUs }}
       >
         {({ numeroSolicitacaoLimiteEmpresarial, valorLimiteMaximo }, holders) => (
           <>

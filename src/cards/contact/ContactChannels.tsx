@@ -29,7 +29,7 @@ export default function ContactChannels({ navigation }: ScreenProps) {
 }
 
 const renderPhoneGroup = ({ title, phones }: PhoneGroup) => (
-  <CardRows key={title} title={title} empty={null}>
+  <CardRows key={title} title={title}>
     {phones.map(({ phone, description }) => (
       <NavigationLine
         key={description}

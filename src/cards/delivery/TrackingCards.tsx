@@ -19,6 +19,7 @@ export default function TrackingCards() {
           iconName: 'credit-card',
           title: 'Nenhum cartão a caminho',
           text: 'Quando você pedir um, a entrega aparece aqui.',
+          action: { label: 'Pedir cartão', opens: 'CardOnboarding' },
         }}
       >
         {(list) => list.map((tracking) => <Shipment key={tracking.numeroPedido} tracking={tracking} />)}

@@ -17,7 +17,11 @@ export default function CardLimitNCList({ navigation }: LimitScreenProps) {
       <Loaded
         query={useCards()}
         listIn={({ cards }) => creditCards(cards)}
-        empty={{ iconName: 'credit-card', title: 'Você não tem cartão de crédito' }}
+        empty={{
+          iconName: 'credit-card',
+          title: 'Você não tem cartão de crédito',
+          action: { label: 'Pedir cartão', opens: 'CardOnboarding' },
+        }}
       >
         {(_, cards) => (
           <>

@@ -31,7 +31,12 @@ export default function CustomLimitScreen({ navigation, route }: LimitScreenProp
           const card = chosen ?? cards.at(0);
           if (!card)
             return (
-              <Message iconName="credit-card" title="Você não tem cartão de crédito" text="Só eles têm limite para ajustar." />
+              <Message
+                iconName="credit-card"
+                title="Você não tem cartão de crédito"
+                text="Só eles têm limite para ajustar."
+                action={{ label: 'Pedir cartão', opens: 'CardOnboarding' }}
+              />
             );
           return (
             <>

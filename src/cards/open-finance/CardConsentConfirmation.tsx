@@ -55,7 +55,7 @@ export default function CardConsentConfirmation({
                 description={textoFinalidade}
               />
             </CardRows>
-            <CardRows title="Dados compartilhados" empty={null}>
+            <CardRows title="Dados compartilhados">
               {groups.map(({ codigoAgrupamentoDado, textoUsuarioAgrupamentoDado, listaEscoposAgrupamentoClienteOPB: scopes }) => (
                 <Accordion key={codigoAgrupamentoDado} title={textoUsuarioAgrupamentoDado}>
                   {scopes.map(({ textoEscopo }) => (

@@ -18,7 +18,7 @@ export default function CardConsentDetail({ route }: ScreenProps<{ consent: Cons
           ...fact('Vale até', dataValidade),
         ]}
       />
-      <CardRows title="Dados compartilhados" empty={null}>
+      <CardRows title="Dados compartilhados">
         {groupSharedDataPermissions(listaPermissao).map(({ title, description }) => (
           <SimpleLine key={title} label={title} description={description.trimEnd()} />
         ))}

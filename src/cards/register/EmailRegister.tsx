@@ -32,7 +32,7 @@ export default function EmailRegister({ navigation, route }: ScreenProps<{ email
       <CardRows>
         <Switch label="Usar como principal" value={preferencial} disabled={email?.preferencial} onValueChange={prefer} />
       </CardRows>
-      <CardRows title="O que você quer receber" empty={null}>
+      <CardRows title="O que você quer receber">
         {permissions.map(({ code, label }) => (
           <Switch
             key={code}

@@ -41,12 +41,12 @@ export default function MyRegister({ navigation }: ScreenProps) {
               ))}
             </CardRows>
             {!(phones && addresses) && <NotLoaded what="todos os seus contatos" />}
-            <CardRows title="Telefones" empty={null}>
+            <CardRows title="Telefones">
               {(phones ?? []).map(({ numeroTelefone }) => (
                 <SimpleLine key={numeroTelefone} label={formatPhone(numeroTelefone)} prefixIconProps={{ name: 'ui-phone' }} />
               ))}
             </CardRows>
-            <CardRows title="Endereços" empty={null}>
+            <CardRows title="Endereços">
               {(addresses ?? []).map((address) => (
                 <SimpleLine
                   key={address.codigoSequencialEndereco}

@@ -59,7 +59,7 @@ export default function ReissueCard(props: FlowProps<CardParamsGiven>) {
               </Loaded>
             )}
             <DeliveryChoice
-              empty={addresses.data ? <NoAddress what="o cartão" navigation={props.navigation} /> : null}
+              empty={addresses.data ? <NoAddress what="o cartão" /> : null}
               deliveries={deliveries}
               value={address}
               onChange={(chosen) => change({ address: chosen })}

@@ -54,7 +54,7 @@ export default function CardOnboarding({ navigation, route }: ScreenProps) {
           <>
             {offer && <OfferSummary offer={offer} />}
             {offers.length === 0 && <NoOffer {...start} navigation={navigation} />}
-            <CardRows title="Outros cartões para você" empty={null}>
+            <CardRows title="Outros cartões para você">
               {offers
                 .filter((other) => other !== offer)
                 .map((other) => (

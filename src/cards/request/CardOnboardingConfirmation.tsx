@@ -57,7 +57,7 @@ export default function CardOnboardingConfirmation(props: FlowProps) {
       )}
       {isSent(draft) && deliveries && (
         <DeliveryChoice
-          empty={<NoAddress what="o cartão" navigation={navigation} />}
+          empty={<NoAddress what="o cartão" />}
           deliveries={deliveries}
           value={draft.address}
           onChange={(address) => change({ address })}

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { backTo } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { type Card, type CardParams, findCard, isCardNamed, ownCards } from './card';
@@ -18,7 +19,11 @@ export function WithCard({ params, children }: { params?: CardParams; children(c
   return (
     <Loaded query={useCards()}>
       {() =>
-        card ? children(card) : <Message iconName="credit-card" title="Cartão não encontrado" text="Volte e escolha um cartão." />
+        card ? (
+          children(card)
+        ) : (
+          <Message iconName="credit-card" title="Cartão não encontrado" action={backTo('Escolher um cartão')} />
+        )
       }
     </Loaded>
   );

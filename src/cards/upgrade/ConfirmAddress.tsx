@@ -44,7 +44,7 @@ export default function ConfirmAddress(props: FlowProps) {
     <FormPage title="Trocar de cartão" action="Pedir troca" onSubmit={card && addresses.length > 0 && (() => confirm(card))}>
       <Details details={details} />
       <DeliveryChoice
-        empty={<NoAddress what="a troca" navigation={props.navigation} />}
+        empty={<NoAddress what="a troca" />}
         deliveries={addresses}
         value={draft.address}
         onChange={(address) => change({ address })}

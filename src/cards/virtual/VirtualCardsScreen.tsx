@@ -65,6 +65,7 @@ export default function VirtualCardsScreen({ navigation, route }: ScreenProps<Ca
               iconName="credit-card"
               title="Nenhum cartão de crédito"
               text="O cartão virtual usa o limite de um cartão de crédito."
+              action={{ label: 'Pedir cartão', opens: 'CardOnboarding' }}
             />
           )
         }

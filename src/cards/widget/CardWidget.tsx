@@ -15,7 +15,6 @@ import { PressArea } from '@/design-system/press/PressArea';
 import { hideMoney, useAmountsShown } from '@/journeys/amounts/amounts';
 import { useCanOpen } from '@/journeys/entries';
 import { openFromWidget, type WidgetViewProps } from '@/journeys/widget';
-import { mayAskForCard } from '../centre/newCard';
 import { NEW_CARD } from '../codes';
 import { CardLine } from '../pages/CardLine';
 import { LimitBar } from '../pages/LimitBar';
@@ -27,7 +26,7 @@ export function CardWidget({ data: loaded, navigation }: WidgetViewProps<Cards>)
   const { cards, ...limits } = useCards().data ?? loaded;
   const shown = firstOfEachAccount(cards).sort((one, other) => Number(isInArrears(other)) - Number(isInArrears(one)));
   const canOpen = useCanOpen('CardTimeline');
-  const canRequest = useCanOpen(NEW_CARD) && mayAskForCard();
+  const canRequest = useCanOpen(NEW_CARD);
   return (
     <>
       {shown.map((card, index) => (

@@ -24,7 +24,7 @@ export default function ChooseItems(props: FlowProps) {
         )
       }
     >
-      <CardRows empty={null}>
+      <CardRows>
         {goods.map((good) => (
           <NavigationLine
             chevron={false}

@@ -27,6 +27,7 @@ export default function SearchItems(props: FlowProps) {
         {({ listaBemFinanciado = [] }) => (
           <SearchCards
             placeholder="Buscar item"
+            empty={{ title: 'Nenhum item para financiar agora' }}
             textsOf={(kind: GoodKind) => [kind.nomeBemFinanciado]}
             sections={[{ key: 'goods', data: listaBemFinanciado }]}
             keyExtractor={(kind) => String(kind.codigoBemFinanciado)}

@@ -57,7 +57,7 @@ export function DebitAuthorization({ navigation, load, chosen, onConfirm, ...pag
     >
       <Loaded query={query} alert={{ leave: navigation.goBack }}>
         {() => (
-          <CardRows empty={null}>
+          <CardRows>
             {questions?.authorizesDebit ? (
               <Switch
                 label={questions.authorizesDebit}

@@ -15,7 +15,12 @@ export default function CreditOffers() {
       <Loaded
         query={query}
         listIn={({ listaDetalhadaOfertaAgrupada }) => groupOffers(listaDetalhadaOfertaAgrupada)}
-        empty={{ iconName: 'money-note', title: 'Nenhuma proposta agora', text: 'Quando houver uma, ela aparece aqui.' }}
+        empty={{
+          iconName: 'money-note',
+          title: 'Nenhuma proposta agora',
+          text: 'Quando houver uma, ela aparece aqui.',
+          action: { label: 'Simular empréstimo', opens: 'CentralCreditAccountHolderLoanOptions' },
+        }}
       >
         {(_, groups) =>
           groups.map(({ codigoTipo, nomeTipo, lista }) => (

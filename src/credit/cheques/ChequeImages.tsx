@@ -25,6 +25,7 @@ export default function ChequeImages({ route }: ScreenProps<{ numeroProtocolo: n
           iconName: 'file-dollar',
           title: 'Este cheque não está mais em custódia',
           text: 'Se ele foi compensado, o valor está no seu extrato.',
+          action: { label: 'Ver extrato', opens: 'AccountStatementEntry' },
         }}
       >
         {([cheque]) => <ChequeContent cheque={cheque} />}

@@ -92,7 +92,7 @@ export default function LendingSuccess(props: Props) {
       }
       other={draft.isCommingMenuCGIP ? undefined : { label: 'Voltar aos empréstimos', onPress: toCentre }}
     >
-      <CardRows empty={null}>{props.children}</CardRows>
+      <CardRows>{props.children}</CardRows>
     </ResultScreen>
   );
 }

@@ -119,7 +119,7 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
                 text="A cada aniversário um novo ano fica disponível."
               />
             )}
-            <CardRows title="Já antecipados" empty={null}>
+            <CardRows title="Já antecipados">
               {anticipated.map((instalment, place, all) => {
                 const contract = contracts[place];
                 return (

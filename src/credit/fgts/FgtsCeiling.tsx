@@ -32,7 +32,7 @@ export default function FgtsCeiling({ navigation, route }: ScreenProps<{ line: C
       ) : (
         <Message iconName="coins" title="Não há saques para antecipar agora" />
       )}
-      <CardRows title="Pagas pelo seu FGTS" empty={null}>
+      <CardRows title="Pagas pelo seu FGTS">
         {listaParcela.map((instalment) => (
           <FgtsInstalmentRow
             key={instalment.dataVencimentoParcela}

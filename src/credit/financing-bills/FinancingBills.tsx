@@ -33,6 +33,7 @@ export default function FinancingBills({ navigation }: ScreenProps) {
           iconName: 'file-dollar',
           title: 'Você não tem financiamentos',
           text: 'Os boletos dos que você fizer aparecem aqui.',
+          action: { label: 'Ver opções de crédito', opens: 'CentralCreditAccountHolderLoanOptions' },
         }}
       >
         {(financings) =>
@@ -69,7 +70,7 @@ function Bills({ financing, navigation }: { financing: Financing; navigation: Na
           );
           return (
             <>
-              <CardRows empty={null}>
+              <CardRows>
                 {payable.map((bill) => (
                   <NavigationLine
                     key={bill.name}

@@ -1,4 +1,5 @@
 import { isYes } from '@/core/text';
+import { talkToUs } from '@/journeys/pages/actions';
 
 /** A credit line with the bank's conditions for this customer. Amounts are in reais, dates are "DD.MM.YYYY". */
 export interface CreditLine {
@@ -61,4 +62,5 @@ export const NO_LIMIT = {
   iconName: 'banking-spendings',
   title: 'Você não tem limite disponível agora',
   text: 'Fale com o seu gerente ou com a Central de Relacionamento Kov.',
+  action: talkToUs,
 };

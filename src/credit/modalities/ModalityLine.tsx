@@ -92,7 +92,7 @@ export default function ModalityLine({ navigation, route }: Props) {
           )
         }
       </Loaded>
-      <CardRows empty={null}>
+      <CardRows>
         {isRenewable(line) && (
           <NavigationLine label={TERMS} prefixIconProps={{ name: 'file-document' }} onPress={() => void readTerms()} />
         )}

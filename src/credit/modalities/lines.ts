@@ -1,5 +1,6 @@
 import { inPilot } from '@/core/features';
 import { useAnswer } from '@/core/query';
+import { talkToUs } from '@/journeys/pages/actions';
 import { CreditPilots, CreditLineCodes as Line } from '../lines/codes';
 import type { CreditLine } from '../lines/line';
 import { getCreditLinesForClient } from '../lines/operations';
@@ -33,5 +34,5 @@ export function useModality(codeLine?: number | string) {
 export const NO_LINE = {
   iconName: 'lightbulb',
   title: 'Este financiamento não está disponível',
-  text: 'Fale com o seu gerente.',
+  action: talkToUs,
 };

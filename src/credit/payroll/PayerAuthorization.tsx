@@ -74,7 +74,7 @@ export default function PayerAuthorization(props: FlowProps) {
             {!earlier && <Note>Não conseguimos verificar se você já autorizou. Na dúvida, autorize de novo.</Note>}
             {isAuthorised && <Note>{writeAuthorised(earlier)}</Note>}
             {waitingFor && <Note>Ainda não temos a confirmação da sua fonte pagadora. Verifique de novo em instantes.</Note>}
-            <CardRows empty={null}>
+            <CardRows>
               {!isAuthorised && <Switch label={payer.consent} value={consents} onValueChange={setConsents} />}
               {term ? (
                 <NavigationLine label={TERM} prefixIconProps={{ name: 'file-document' }} onPress={() => void readTerm(term)} />

@@ -18,6 +18,7 @@ export function BankList({ title, banks, onChoose }: Props) {
     <SearchCards
       placeholder="Nome ou número do banco"
       nothingFound="Nenhum banco encontrado"
+      empty={{ title: 'Nenhum banco disponível agora' }}
       textsOf={textsOf}
       sections={sections}
       keyExtractor={({ codigoInstituicao }) => codigoInstituicao}

@@ -37,7 +37,7 @@ export default function RealEstateCredit({ navigation }: ScreenProps) {
           />
         ))}
       </CardRows>
-      <Loaded query={proposals} isPart empty={null}>
+      <Loaded query={proposals} isPart>
         {(list) => (
           <CardRows title="Propostas">
             {list.map(({ proposalNumber, simulation, statusText }) => (
@@ -56,7 +56,7 @@ export default function RealEstateCredit({ navigation }: ScreenProps) {
           </CardRows>
         )}
       </Loaded>
-      <Loaded query={homes} isPart empty={null}>
+      <Loaded query={homes} isPart>
         {(list) => (
           <CardRows title="Seus imóveis">
             {list.map((home) => (

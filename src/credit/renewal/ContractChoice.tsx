@@ -65,7 +65,7 @@ export function ContractChoice({ navigation, line, parcelSelected, children }: P
           onPress={() => setMarked(new Set(areAll ? [] : numbers))}
         />
       )}
-      <CardRows empty={null}>
+      <CardRows>
         {operations.map((operation, place) => (
           <CheckLine
             key={numbers[place]}

@@ -68,7 +68,7 @@ export default function PaymentSelection(props: FlowProps) {
           />
         )}
       </LoadedRows>
-      <CardRows title="Parcelas deste pagamento" empty={null}>
+      <CardRows title="Parcelas deste pagamento">
         {accumulated(draft).map((parcel, position) => (
           <SimpleLine
             key={parcel.numeroParcela}

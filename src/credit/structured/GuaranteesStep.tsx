@@ -4,6 +4,7 @@ import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
+import { talkToUs } from '@/journeys/pages/actions';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { adding } from '../contracting/draft';
@@ -47,7 +48,7 @@ export default function GuaranteesStep(props: FlowProps) {
         empty={{
           iconName: 'dollar-rising',
           title: 'Nenhum investimento serve de garantia agora',
-          text: 'Fale com o seu gerente.',
+          action: talkToUs,
         }}
       >
         {() => (

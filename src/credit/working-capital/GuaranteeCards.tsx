@@ -21,10 +21,8 @@ export function GuaranteeCards({ guarantees, conditions }: Props) {
   );
   return (
     <>
-      <CardRows title="Garantias pessoais" empty={null}>
-        {listPersonalGuarantees(guarantees).map((name) => line(name, 'ui-user'))}
-      </CardRows>
-      <CardRows title={guarantees.length > 0 ? 'Garantias adicionais' : 'Garantias'} empty={null}>
+      <CardRows title="Garantias pessoais">{listPersonalGuarantees(guarantees).map((name) => line(name, 'ui-user'))}</CardRows>
+      <CardRows title={guarantees.length > 0 ? 'Garantias adicionais' : 'Garantias'}>
         {listAdditionalGuarantees(guarantees).map(({ nomeGarantia }) => line(nomeGarantia, 'ui-lock'))}
         {guarantees.length === 0 && line('Sem garantias', 'ui-unlock')}
       </CardRows>

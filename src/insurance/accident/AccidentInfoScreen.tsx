@@ -5,7 +5,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Caption } from '@/design-system/components/text/Caption';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { Emptiness } from '@/journeys/pages/emptiness';
+import { talkToUs } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { fetchAccidentInfo } from './operations';
 
@@ -15,7 +15,11 @@ export default function AccidentInfoScreen({ route }: ScreenProps<{ proposalId: 
   const query = useAnswer(fetchAccidentInfo, { proposalId });
   return (
     <ScreenContainer header="Como usar o seguro">
-      <Loaded query={query} listIn={({ items }) => items} empty={<Emptiness />}>
+      <Loaded
+        query={query}
+        listIn={({ items }) => items}
+        empty={{ title: 'A seguradora ainda não explicou este seguro', action: talkToUs }}
+      >
         {(_, items) =>
           items.map(({ lead, title, description }) => (
             <Card key={lead + title}>

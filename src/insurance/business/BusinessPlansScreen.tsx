@@ -1,4 +1,5 @@
 import type { FlowProps } from '@/journeys/flow/flow';
+import { talkToUs } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { openStoredDocument } from '../kit/documents';
 import { LinkLine } from '../kit/LinkLine';
@@ -24,7 +25,7 @@ export default function BusinessPlansScreen(props: FlowProps) {
       coversScreen="BusinessCoversScreen"
       tags={PLAN_TAGS}
       saveTerm={setValidaty}
-      empty={{ iconName: 'building', title: 'Ainda não temos seguro para este endereço', text: 'Fale com o seu gerente.' }}
+      empty={{ iconName: 'building', title: 'Ainda não temos seguro para este endereço', action: talkToUs }}
     >
       <CardRows>
         <LinkLine icon="file-document" label="Manual de assistências" onPress={openManual} />

@@ -8,6 +8,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { canOpen } from '@/journeys/entries';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
+import { talkToUs } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
@@ -64,8 +65,12 @@ export default function InsuranceCentral({ navigation, route }: Props) {
     <ListScreen header="Meus seguros">
       <Loaded query={start}>
         {(first) => (
-          <Loaded query={query}>
-            {({ grupos = [] }) => (
+          <Loaded
+            query={query}
+            listIn={({ grupos }) => grupos}
+            empty={{ iconName: 'ui-fave', title: 'Nenhum seguro para mostrar agora', action: talkToUs }}
+          >
+            {(_, grupos) => (
               <Tabs
                 tabs={grupos.map((group) => ({ title: group.titulo, content: contentOf(group) }))}
                 index={Math.max(

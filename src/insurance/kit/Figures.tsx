@@ -17,7 +17,7 @@ export interface FigureSection {
 /** Cards with rows for a quote or policy. Labels can repeat, so the keys are positions. */
 export const Figures = ({ sections }: { sections: FigureSection[] }) =>
   [...sections.entries()].map(([section, { title, rows }]) => (
-    <CardRows key={section} title={title} empty={null}>
+    <CardRows key={section} title={title}>
       {[...rows.entries()].map(([place, row]) =>
         row.onPress ? <NavigationLine key={place} {...row} /> : <SimpleLine key={place} {...row} />,
       )}

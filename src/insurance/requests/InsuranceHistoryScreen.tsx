@@ -47,7 +47,7 @@ export default function InsuranceHistoryScreen({ navigation, route }: ScreenProp
       >
         {({ historico = [] }) =>
           SECTIONS.map(({ title, type }) => (
-            <CardRows key={title} title={title} empty={null}>
+            <CardRows key={title} title={title}>
               {historico
                 .filter((item) => typeOf(item) === type)
                 .map((item) => (

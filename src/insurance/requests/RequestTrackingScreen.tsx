@@ -101,7 +101,7 @@ function Headline({ label, text }: StateView) {
 function Information({ info: { categoria, cartoes = [] }, position }: { info: TrackingInfo; position: InfoCard['posicao'] }) {
   if (categoria !== 'vida') return null;
   return (
-    <CardRows empty={null}>
+    <CardRows>
       {cartoes
         .filter(({ posicao }) => posicao === position)
         .map(({ icone, titulo, descricao }) => (

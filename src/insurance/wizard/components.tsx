@@ -89,7 +89,7 @@ function SimpleItem({ item }: ItemProps) {
 function ListSimpleItem({ item }: ItemProps) {
   const rows: WizardItem[] = item.items ?? [];
   return (
-    <CardRows title={item.title} empty={null}>
+    <CardRows title={item.title}>
       {rows.map(({ id, title, value, description }) => (
         <SimpleLine key={item.useIdSimpleItem ? id : title} label={title} value={value} description={description} />
       ))}

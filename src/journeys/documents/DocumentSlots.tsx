@@ -60,7 +60,7 @@ export function DocumentSlots({ navigation, slots, files, onChange, mayOpen }: P
   }
 
   return (
-    <CardRows empty={null}>
+    <CardRows>
       {slots.map((slot) => (
         <DocumentSlot
           key={slot.id}

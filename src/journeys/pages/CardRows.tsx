@@ -22,7 +22,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A card with rows. Without any, `empty` replaces the card and its heading. Of many rows, the customer opens more. */
+/** A card with rows. Without any, `empty` replaces the card and its heading, and by default nothing is drawn. Of many rows, the customer opens more. */
 export function CardRows({ title, empty, head, stub, children }: Props) {
   const styles = useStyles(CardListStyles);
   const [most, setMost] = useState(ROWS_AT_ONCE);

@@ -13,7 +13,7 @@ interface Props extends Omit<ComponentProps<typeof CardRows>, 'empty' | 'childre
 
 /** A card with labels and values. Without details nothing is drawn. */
 export const Details = ({ details, ...card }: Props) => (
-  <CardRows {...card} empty={null}>
+  <CardRows {...card}>
     {details.map(({ label, value, isFolded }) =>
       isFolded ? (
         <Accordion key={label} isFact title={label}>

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { NewsMark } from '@/design-system/components/icon/NewsMark';
-import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
+import { type Action, ActionButton } from './ActionButton';
 
 interface Props {
   iconName?: string;
@@ -13,8 +13,7 @@ interface Props {
   picture?: ReactNode;
   title: string;
   text?: string;
-  /** A button that helps the customer to go on. */
-  action?: { label: string; debounceTime?: number; onPress(): void };
+  action?: Action;
   testID?: string;
 }
 
@@ -33,7 +32,7 @@ export function Message({ iconName, picture, title, text, action, testID }: Prop
           {text}
         </Paragraph>
       )}
-      {action && <Button {...action} kind="secondary" size="small" style={styles.action} />}
+      {action && <ActionButton {...action} style={styles.action} />}
     </View>
   );
 }

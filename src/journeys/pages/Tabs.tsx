@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
-import { Emptiness } from './emptiness';
 
 interface Props {
   /** The content is a `TabPage` or a list. It is mounted when its tab is first opened. */
@@ -13,8 +12,7 @@ interface Props {
 /** Use it in a screen that has no padding and doesn't scroll. With a single tab there is no tab bar. */
 export function Tabs({ tabs, index, onChange }: Props) {
   const [own, setOwn] = useState(0);
-  if (tabs.length === 0) return <Emptiness />;
-  if (tabs.length === 1) return tabs[0].content;
+  if (tabs.length < 2) return tabs[0]?.content;
   return (
     <KovTabView
       navigationState={{ index: index ?? own, routes: tabs.map(({ title }) => ({ key: title, title })) }}

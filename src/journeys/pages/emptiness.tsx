@@ -1,24 +1,18 @@
 import { type ComponentProps, isValidElement, type ReactElement } from 'react';
-import { inLanguage } from '@/design-system/translations/language';
 import { Message } from './Message';
 
 /**
  * What customers see if a list has no entries: a message, or another element, that says what will appear here and what they can do now.
- * Null if the rest of the screen says enough. By default they read that nothing is available now.
+ * Null if the rest of the screen says enough.
  */
 export type WhenEmpty = ComponentProps<typeof Message> | ReactElement | null;
 
 /** Replaces a list without entries. */
-export function Emptiness({ empty = unavailable() }: { empty?: WhenEmpty }) {
-  if (empty === null || isValidElement(empty)) return empty;
+export function Emptiness({ empty }: { empty?: WhenEmpty }) {
+  if (!empty || isValidElement(empty)) return empty ?? null;
   return <Message iconName="ui-information" {...empty} />;
 }
 
 /** What customers can do now also helps them if the bank refuses to tell whether they have any. */
 export const nextStepOf = (empty?: WhenEmpty | ((data: never) => WhenEmpty)) =>
   empty && typeof empty === 'object' && 'action' in empty ? empty.action : undefined;
-
-const unavailable = () => ({
-  title: inLanguage('Não há nada disponível agora', 'Nothing is available right now'),
-  text: inLanguage('Volte mais tarde para continuar.', 'Come back later to go on.'),
-});

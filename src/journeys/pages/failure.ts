@@ -6,6 +6,7 @@ import { isHeading } from '@/design-system/writing/isHeading';
 import { isRefusedQuestion } from '../task/refused';
 import { retry } from '../task/retry';
 import { wayOut } from '../task/wayOut';
+import type { Action } from './ActionButton';
 import type { Message } from './Message';
 
 const notLoaded = () => inLanguage('Não foi possível carregar', 'This could not be loaded');
@@ -22,7 +23,7 @@ interface Failure {
   /** The rest of the screen is there, so there is no reason to leave it. */
   isPart?: boolean;
   /** What helps after a refusal. By default it's the way back. */
-  next?: ComponentProps<typeof Message>['action'];
+  next?: Action;
 }
 
 /**

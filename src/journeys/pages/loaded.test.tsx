@@ -100,6 +100,6 @@ test('a list without entries is never a blank screen, unless the rest of the scr
     );
     expect([whole, within, part].map(textOf)).toEqual([text, text, text]);
   }
-  expect(textOf(<CardRows>{rows([])}</CardRows>)).toBe('Não há nada disponível agoraVolte mais tarde para continuar.');
+  expect(textOf(<CardRows>{rows([])}</CardRows>)).toBe('');
   expect(textOf(<RadioButtonGroup options={[]} />)).toBe('Não há nada para escolher agora.');
 });

@@ -30,7 +30,7 @@ export function useReading(documents: DocumentToRead[]) {
   }, [first]);
 
   const rows = (
-    <CardRows title="Documentos para ler" empty={null}>
+    <CardRows title="Documentos para ler">
       {documents.map((document) => (
         <NavigationLine
           key={document.id}

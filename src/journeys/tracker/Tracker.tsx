@@ -9,7 +9,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
-import { Emptiness } from '../pages/emptiness';
+import { Message } from '../pages/Message';
 import type { StateView } from './states';
 
 const LOOKS = {
@@ -47,7 +47,7 @@ export const ProposalRow = ({ title, description, state, onPress }: RowProps) =>
 /** The way to a contract or an account. Of the steps ahead, only the next one that the customer can take stands out. */
 export function ProposalSteps({ steps, next }: { steps: RowProps[]; next?: RowProps }) {
   const styles = useStyles(ProposalStepsStyles);
-  if (steps.length === 0) return <Emptiness />;
+  if (steps.length === 0) return <Message iconName="ui-clock" title="Ainda não há etapas para acompanhar" />;
   return (
     <Card contentStyle={styles.card}>
       {steps.map((step, place) => {

@@ -56,7 +56,7 @@ const rowsOf = (items: RegionItem[], region: string, control: Control) =>
 export function AutomaticDebit({ control, home: { automaticDebit } }: Props) {
   const more = useOffered(automaticDebit.more);
   return (
-    <CardRows title={automaticDebit.title} empty={null}>
+    <CardRows title={automaticDebit.title}>
       {rowsOf(useOffered(automaticDebit.items), regionID.automaticDebit, control)}
       {more.length > 0 && (
         <Accordion title={automaticDebit.moreTitle}>{rowsOf(more, regionID.automaticDebit, control)}</Accordion>
@@ -66,7 +66,5 @@ export function AutomaticDebit({ control, home: { automaticDebit } }: Props) {
 }
 
 export const PaymentManagement = ({ control, home: { payment } }: Props) => (
-  <CardRows title={payment.title} empty={null}>
-    {rowsOf(useOffered(payment.items), regionID.payment, control)}
-  </CardRows>
+  <CardRows title={payment.title}>{rowsOf(useOffered(payment.items), regionID.payment, control)}</CardRows>
 );

@@ -53,7 +53,7 @@ export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
             </CardRows>
             {!hasLimits(available) && <Message iconName="file-dollar" title="Sua conta ainda não tem limites Pix" />}
             {KINDS.map(({ name, title }) => (
-              <CardRows key={name} title={title} empty={null}>
+              <CardRows key={name} title={title}>
                 {cellsOf(byKind(available)[name]).map((cell) => (
                   <LimitLine key={cell.id} {...cell} />
                 ))}

@@ -20,7 +20,7 @@ export default function PixLimitsRequestResult({ navigation, route: { params } }
       onClose={() => navigation.goBack()}
     >
       {KINDS.map(({ name, title }) => (
-        <CardRows key={name} title={title} empty={null}>
+        <CardRows key={name} title={title}>
           {cellsOf(params[name]).map((cell) =>
             isPending(params[name]) && isRaise(cell) ? (
               <LimitLine key={cell.id} label={cell.label} current={cell.current} pending={cell.wanted} />

@@ -16,7 +16,8 @@ const empty = {
   iconName: 'ui-information',
   title: 'Você não possui nenhum Pix agendado.',
   text: 'Os Pix que você escolhe repetir toda semana ou todo mês aparecem aqui.',
-};
+  action: { label: 'Fazer um Pix', opens: 'PixReceiverIdentification' },
+} as const;
 
 /** All scheduled payments that belong to a series, by month. */
 export default function PixPeriodicTransactions({ navigation, route: { params } }: Props) {

@@ -17,7 +17,12 @@ import { PixStatementRow } from './PixStatementRow';
 
 const grouping = byMonth(({ timestamp }: PixStatementEntry) => timestamp);
 const more = { label: 'Buscar mais lançamentos', hintOf: (month: string) => DateUtil.format(`${month}-01`, DATES.MONTH_TEXT) };
-const empty = { iconName: 'fin-pix', title: 'Nenhum Pix nos últimos meses', text: 'O que você enviar ou receber aparece aqui.' };
+const empty = {
+  iconName: 'fin-pix',
+  title: 'Nenhum Pix nos últimos meses',
+  text: 'O que você enviar ou receber aparece aqui.',
+  action: { label: 'Fazer um Pix', opens: 'PixReceiverIdentification' },
+} as const;
 
 /** All sent and received payments, by month. */
 export default function PixStatement({ navigation, route }: ScreenProps<{ firstDateToSearch?: string }>) {

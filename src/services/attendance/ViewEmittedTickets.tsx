@@ -35,12 +35,12 @@ export default function ViewEmittedTickets({ navigation }: ScreenProps) {
       >
         {({ tickets, appointments }) => (
           <>
-            <CardRows title="Senhas" empty={null}>
+            <CardRows title="Senhas">
               {tickets?.map((ticket) => (
                 <TicketListItem key={ticket.codSenha + ticket.codUor} ticket={ticket} navigation={navigation} />
               ))}
             </CardRows>
-            <CardRows title="Visitas" empty={null}>
+            <CardRows title="Visitas">
               {appointments?.map((each) => (
                 <SchedulingListItem key={`${each.codUor} ${each.numProtocolo}`} appointment={each} navigation={navigation} />
               ))}

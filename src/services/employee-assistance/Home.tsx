@@ -37,7 +37,7 @@ export default function Home({ navigation }: ScreenProps) {
       }
     >
       <Introduction />
-      <Loaded query={impediments} isPart empty={null}>
+      <Loaded query={impediments} isPart>
         {(found) => (
           <CardRows>
             {found.map(({ codigo, mensagem }) => (

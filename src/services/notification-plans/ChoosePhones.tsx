@@ -10,7 +10,7 @@ export default function ChoosePhones({ navigation, route }: ScreenProps<{ phoneN
   const phones = route.params.phoneNumber ?? [];
   return (
     <PlanPage title="Qual telefone você quer ajustar?">
-      <CardRows empty={null}>
+      <CardRows>
         {phones.map((phone) => (
           <NavigationLine
             key={writePhone(phone)}

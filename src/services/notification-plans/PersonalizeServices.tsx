@@ -43,7 +43,7 @@ export default function PersonalizeServices({ navigation, route }: ScreenProps<{
     >
       <Loaded query={query}>
         {() => (
-          <CardRows>
+          <CardRows empty={{ title: 'Nenhum aviso para escolher agora' }}>
             {services.map((service) => (
               <Switch
                 key={service.codigoServico}

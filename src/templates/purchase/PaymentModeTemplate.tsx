@@ -34,7 +34,7 @@ export function PaymentModeTemplate({ params: { listProps, disclaimerText, botto
   if (isLoading === true) return <TemplateHostScreen />;
   return (
     <Frame>
-      <CardRows title={asText(listProps?.title)} empty={null}>
+      <CardRows title={asText(listProps?.title)}>
         {rowsOf(listProps).map((item, index) => (
           <TemplateListItem key={index} item={item} />
         ))}

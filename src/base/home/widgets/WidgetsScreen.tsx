@@ -9,7 +9,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { type Entry, EntryList } from '@/journeys/entries';
-import { Emptiness } from '@/journeys/pages/emptiness';
 import { run } from '@/journeys/task/run';
 import { arrangedBy, choicesFor } from './choices';
 import { loadOffered } from './list';
@@ -42,7 +41,12 @@ export default function WidgetsScreen({ navigation }: ScreenProps) {
     >
       <EntryList entries={favourites.length ? [favouritesEntry] : []} navigation={navigation} />
       <Paragraph>Escolha o que você quer ver no início, na ordem que preferir.</Paragraph>
-      <ArrangeList empty={offered ? <Emptiness /> : null} items={items} onChange={setItems} moreTitle="Mais cards" />
+      <ArrangeList
+        empty={offered && { title: 'Nenhum card para escolher agora' }}
+        items={items}
+        onChange={setItems}
+        moreTitle="Mais cards"
+      />
     </ScreenContainer>
   );
 }

@@ -40,13 +40,20 @@ export function MessageCategoriesView({ account, navigation, header, onUngroup }
   }
   return (
     <SectionCards
-      empty={null}
       header={header}
       sections={sections}
       keyExtractor={({ categoryCode }) => categoryCode}
       onRefresh={MessagesDataSource.updateMessagesAndBadges}
       footer={
-        <Loaded query={query} listIn={() => categories} empty={{ iconName: 'ui-notification', title: 'Sem notificações' }}>
+        <Loaded
+          query={query}
+          listIn={() => categories}
+          empty={{
+            iconName: 'ui-notification',
+            title: 'Sem notificações',
+            action: { label: 'Configurar notificações', opens: 'NotificationSettingsScreen' },
+          }}
+        >
           {() => null}
         </Loaded>
       }

@@ -69,7 +69,6 @@ export function MessageList({ account, category, navigation, header, onGroup }: 
   return (
     <>
       <SectionCards
-        empty={null}
         renderHeading={({ title }) => (
           <SectionHeading accessibilityLabel={`Mensagens de ${title}`} style={heading}>
             {title}

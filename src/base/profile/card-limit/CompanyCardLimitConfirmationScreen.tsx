@@ -68,7 +68,7 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
             label={holder.nomePersonalizadoPortador}
             description={describeNumbers(holder.codigoPrefixoAgencia, holder.numeroContaCorrente)}
           />
-          <CardRows empty={null}>
+          <CardRows>
             {holder.listaSolicitacao?.map(({ textoSolicitacao, valorSolicitacao }) => (
               <SimpleLine key={textoSolicitacao} label={textoSolicitacao} value={valorSolicitacao && inReais(valorSolicitacao)} />
             ))}

@@ -19,7 +19,7 @@ interface RowsProps {
 
 function Rows({ title, pendencies, navigation }: RowsProps) {
   return (
-    <CardRows title={title} empty={null}>
+    <CardRows title={title}>
       {pendencies.map((pendency) => (
         <PendencyRow
           key={pendency.numeroSequencialOperacaoPendente}

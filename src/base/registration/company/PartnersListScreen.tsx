@@ -5,6 +5,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
+import { talkToUs } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { refusalOf } from '../addresses/company/actions';
@@ -36,6 +37,7 @@ export default function PartnersListScreen({ navigation }: ScreenProps) {
           iconName: 'user-information',
           title: 'Nenhum sócio ou dirigente',
           text: 'Para incluir alguém, procure sua agência.',
+          action: talkToUs,
         }}
       >
         {(partner) => (
@@ -49,7 +51,7 @@ export default function PartnersListScreen({ navigation }: ScreenProps) {
       </LoadedRows>
       <Loaded query={documents} isPart>
         {({ address, allowSendNewDocument }) => (
-          <CardRows empty={null} title="Documentos">
+          <CardRows title="Documentos">
             {address && (
               <NavigationLine
                 label="Comprovante de endereço"

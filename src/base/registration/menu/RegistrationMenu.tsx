@@ -3,6 +3,7 @@ import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { EntryList } from '@/journeys/entries';
+import { talkToUs } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { getMenuList, toEntry } from './menu';
 import { menuRequest } from './operations';
@@ -19,6 +20,7 @@ export default function RegistrationMenu({ navigation }: ScreenProps) {
           iconName: 'user-information',
           title: 'Nada para atualizar por aqui',
           text: 'Para mudar seus dados, procure sua agência.',
+          action: talkToUs,
         }}
       >
         {(_, entries) => <EntryList navigation={navigation} entries={entries} />}

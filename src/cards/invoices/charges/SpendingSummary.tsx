@@ -40,7 +40,7 @@ export default function SpendingSummary() {
                 </Accordion>
               ))}
             </CardRows>
-            <CardRows empty={null}>
+            <CardRows>
               {annuity && (
                 <NavigationLine
                   prefixIconProps={{ name: 'ui-information' }}

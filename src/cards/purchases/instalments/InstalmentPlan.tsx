@@ -54,7 +54,7 @@ export function InstalmentPlan({ purchase, params, navigation }: Props) {
           // The next screens say so if the bank doesn't allow it after all.
           const canChange = Money.cents(valorAntecipacao) !== 0;
           return (
-            <CardRows empty={null} title="Parcelamento">
+            <CardRows title="Parcelamento">
               {parcels.length > 0 && (
                 <SimpleLine
                   label={`${parcels.length}x de ${inReais(parcels[parcels.length - 1].valorParcela)}`}

@@ -1,6 +1,7 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { talkToUs } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { buildNavigatorParams, setGroupedSegment, setPrefixSegment } from '../navigation';
@@ -24,7 +25,7 @@ export default function Segments({ navigation, route }: Props) {
 
   return (
     <JoiningPage step={1} title={grouping ? 'Qual deles?' : 'O que você quer comprar?'}>
-      <Loaded query={query}>
+      <Loaded query={query} empty={{ title: 'Nenhum consórcio à venda agora', action: talkToUs }}>
         {(segments) => (
           <CardRows>
             {(grouping ? gatheredBy(grouping, segments) : firstSegments(segments)).map((segment) => (

@@ -67,7 +67,7 @@ export default function ConsortiumQuota({ navigation, route }: ConsortiumProps<Q
                 onPress={() => openFor('ContemplationHistory')({ quota: shown, navigation })}
               />
             </CardRows>
-            <CardRows title={ConsortiumQuotaLabels.LIST_TITLE_QUOTA_MANAGEMENT} empty={null}>
+            <CardRows title={ConsortiumQuotaLabels.LIST_TITLE_QUOTA_MANAGEMENT}>
               {managementOptions(shown).map(({ icon, label, run }) => (
                 <NavigationLine
                   key={label}

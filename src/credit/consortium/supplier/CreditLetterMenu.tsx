@@ -36,6 +36,7 @@ export default function CreditLetterMenu({ navigation }: ScreenProps) {
           iconName: 'file-document',
           title: 'Nenhuma carta de crédito disponível',
           text: 'Quando uma cota sua for contemplada, você paga o vendedor por aqui.',
+          action: { label: 'Ver minhas cotas', opens: 'ConsortiumQuotas' },
         }}
       >
         {(method) => (

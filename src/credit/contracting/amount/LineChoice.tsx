@@ -15,7 +15,7 @@ export default function LineChoice(props: FlowProps) {
   const { candidates = [] } = draft;
 
   const section = (title: string | undefined, lines: CreditLine[], describe: (line: CreditLine) => string) => (
-    <CardRows title={title} empty={null}>
+    <CardRows title={title}>
       {lines.map((line) => (
         <NavigationLine
           key={candidates.indexOf(line)}

@@ -48,7 +48,7 @@ export default function ConfirmationDetails(props: FlowProps<{ cpf?: string }>) 
             <Details title="Cashback" details={fact('CPF de quem recebe', cpf)} />
             <Note>{`O custo efetivo total (CET) soma juros, IOF e seguro: use-o para comparar propostas. Valores de ${stamp}.`}</Note>
             {lacksTexts && <NotLoaded what="os textos deste crédito" />}
-            <CardRows empty={null}>
+            <CardRows>
               {texts.map((text) => (
                 <NavigationLine key={text.subject} label={text.title} onPress={() => show(...readerOf(text))} />
               ))}

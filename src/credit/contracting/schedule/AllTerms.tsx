@@ -25,6 +25,7 @@ export default function AllTerms(props: FlowProps) {
       <Loaded query={query}>
         {({ listaPrazo = [] }) => (
           <SectionCards
+            empty={{ title: 'Não há prazos para este valor' }}
             sections={[{ key: 'terms', data: shortestFirst(listaPrazo) }]}
             keyExtractor={(term) => String(term.quantidadeParcela)}
             renderRow={(term) => (

@@ -41,7 +41,7 @@ export function PaymentActions({ navigation, numberOperation, codeLine, payment,
   return (
     <>
       <WaitingNote about={open.data?.codigoLinhaBloqueto} />
-      <CardRows empty={null} title="Pagamento">
+      <CardRows title="Pagamento">
         {payment.billExists && <Action icon="ui-clock" label="Boleto aguardando pagamento" onPress={showSlip} />}
         {paysParcels && isHolder && (
           <Action

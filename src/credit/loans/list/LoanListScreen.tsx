@@ -44,7 +44,7 @@ export default function LoanListScreen({ navigation }: ScreenProps) {
             <LoanCards title="Em andamento" operations={current.filter((each) => !isProposal(each))} navigation={navigation} />
             <LoanCards title="Encerrados" operations={loans.filter(hasEnded)} navigation={navigation} />
             {isFirst && <Details details={fact('Limite disponível', Boolean(limit) && reais(limit))} />}
-            <CardRows empty={null}>
+            <CardRows>
               {canBorrow && !isFirst && (
                 <Action icon="money-note-coin" label="Novo empréstimo" description={available} onPress={borrow} />
               )}

@@ -2,6 +2,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { talkToUs } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { CreditPage } from '../../shared/CreditPage';
 import type { PortabilityStart } from '../operations';
@@ -14,7 +15,7 @@ export default function PortabilityFAQ({ route }: ScreenProps<Pick<PortabilitySt
         empty={{
           picture: <Illustration illustration="PortabilityFile" />,
           title: 'Nenhuma pergunta por enquanto',
-          text: 'Se tiver dúvidas, fale com o seu gerente.',
+          action: talkToUs,
         }}
       >
         {listaQuestao.map(({ textoQuestao }, place) => (

@@ -76,7 +76,7 @@ export default function PortabilityConfirmation(props: FlowProps) {
       <Loaded query={query} isPart>
         {(texts) => (
           <>
-            <CardRows empty={null}>
+            <CardRows>
               {SUBJECTS.filter(([list]) => texts[list]?.length).map(([list, title]) => (
                 <Accordion key={list} title={title}>
                   <Paragraph>{joinLines(texts[list])}</Paragraph>

@@ -26,7 +26,7 @@ export default function PortabilityResult(props: FlowProps) {
       }
       onClose={close}
     >
-      <CardRows empty={null}>{figures && <MoreDetailsLine draft={draft} figures={figures} navigation={navigation} />}</CardRows>
+      <CardRows>{figures && <MoreDetailsLine draft={draft} figures={figures} navigation={navigation} />}</CardRows>
     </ResultScreen>
   );
 }

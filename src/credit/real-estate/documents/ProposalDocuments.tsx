@@ -91,7 +91,7 @@ export default function ProposalDocuments({ navigation, route }: ScreenProps<{ p
                 // The update function gets an empty object, so that its result contains only the changed document.
                 onChange={(update) => change(update({}))}
               />
-              <CardRows empty={null}>
+              <CardRows>
                 {data.flatMap(({ id, docName, statusCode }) => {
                   const state = delivered[statusCode];
                   return state ? (

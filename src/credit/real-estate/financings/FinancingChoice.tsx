@@ -25,6 +25,7 @@ export function FinancingChoice({ title, text, onChoose, ...page }: Props) {
           iconName: 'ui-home',
           title: 'Você não tem financiamento imobiliário',
           text: 'Depois de contratar um, você encontra suas opções aqui.',
+          action: { label: 'Simular financiamento', opens: 'RealEstateSimulation' },
         }}
       >
         {(operation) => (

@@ -1,6 +1,7 @@
 import type { ScreenProps } from '@/core/navigation';
 import { formatCpf, formatPhone } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
+import { backTo } from '@/journeys/pages/actions';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -74,7 +75,7 @@ export default function ProponentDataForm({ navigation, route }: Props) {
               />
             </>
           ) : (
-            <Message iconName="ui-user" title="Este proponente não está mais na proposta" text="Volte e escolha outro." />
+            <Message iconName="ui-user" title="Este proponente não está mais na proposta" action={backTo('Escolher outro')} />
           )
         }
       </Loaded>

@@ -45,7 +45,7 @@ export default function Authorization({ navigation, route }: Props) {
       text="Para seguir com a proposta, aceite o que está abaixo."
       footer={<Button label="Continuar" disabled={!isAccepted} onPress={() => void accept()} />}
     >
-      <CardRows empty={null}>
+      <CardRows>
         {existsChCondition && (
           <Switch
             label={given.acceptChText || 'Aceito a condição sobre cheques'}

@@ -1,6 +1,7 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { bankIcon } from '@/design-system/icons/bankIcon';
 import type { FlowProps } from '@/journeys/flow/flow';
+import { talkToUs } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Assistant, releaseWords } from '../assistant';
 import { useEditing } from '../flow';
@@ -14,7 +15,7 @@ export default function SelectionOfAllowedReceiverTypesScreen(props: FlowProps) 
   const { draft } = flow;
   return (
     <ReleasePage hasChanges={draft.hasChanges} progress={60} title="Quem vai receber?">
-      <CardRows>
+      <CardRows empty={{ title: 'Ninguém pode receber este crédito agora', action: talkToUs }}>
         {enterpriseAt(operation, place).tiposDestinatariosPermitidos?.map((type) => (
           <NavigationLine
             key={type.codigoTipoDestinatarioPermitido}

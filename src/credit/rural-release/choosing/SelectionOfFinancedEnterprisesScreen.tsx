@@ -79,7 +79,7 @@ export default function SelectionOfFinancedEnterprisesScreen(props: FlowProps) {
       }
     >
       {availableIn(operation) === 0 && <Message {...nothingToRelease} />}
-      <CardRows empty={null}>
+      <CardRows>
         {enterprises.map((enterprise, index) => (
           <NavigationLine
             key={enterprise.numeroSequencialEmpreendimento}

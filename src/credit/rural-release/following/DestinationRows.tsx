@@ -13,7 +13,7 @@ function accountOf(destination: CreditDestination) {
 
 /** The recipients and their amounts. */
 export const DestinationRows = ({ title, subcontracts }: { title: string; subcontracts: Subcontract[] }) => (
-  <CardRows title={title} empty={null}>
+  <CardRows title={title}>
     {subcontracts.flatMap((subcontract) =>
       instalmentsOf(subcontract).flatMap((instalment) =>
         destinationsOf(instalment).map((destination) => (

@@ -75,7 +75,7 @@ export default function InsuranceCreditScreen(props: FlowProps) {
           return (
             <>
               <OfferedInsurance insurance={seguroPrestamista} />
-              <CardRows empty={null} title="Suas escolhas">
+              <CardRows title="Suas escolhas">
                 {acaoCancelarSeguro && (
                   <Switch
                     label="Incluir o seguro"

@@ -9,7 +9,7 @@ interface Notice {
 
 /** The bank's messages about a request, in the order in which they come. */
 export const NoticeRows = ({ title, notices }: { title?: string; notices: Notice[] }) => (
-  <CardRows title={title} empty={null}>
+  <CardRows title={title}>
     {notices.map(({ text, look }, place) => (
       // Two messages can be identical.
       // biome-ignore lint/suspicious/noArrayIndexKey: the order of the messages never changes

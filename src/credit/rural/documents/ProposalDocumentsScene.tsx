@@ -87,7 +87,7 @@ export default function ProposalDocumentsScene({ navigation, route }: ScreenProp
         {({ pending, download }) => (
           <>
             {documentGroups.map((group) => (
-              <CardRows key={group.title} title={group.title} empty={null}>
+              <CardRows key={group.title} title={group.title}>
                 {documentsIn(group, pending).map((document) => (
                   <DocumentRow
                     key={document.codigoEspecieDocumento}
@@ -99,7 +99,7 @@ export default function ProposalDocumentsScene({ navigation, route }: ScreenProp
               </CardRows>
             ))}
             {!download && <NotLoaded what="os documentos para baixar" />}
-            <CardRows title="Documentos para baixar" empty={null}>
+            <CardRows title="Documentos para baixar">
               {(download?.listaDocumento ?? []).map((document) => (
                 <NavigationLine
                   key={document.numeroSequencialDocumento}

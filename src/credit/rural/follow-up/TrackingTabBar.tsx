@@ -40,7 +40,7 @@ export default function TrackingTabBar({ navigation, route }: ScreenProps<{ nume
                 ...fact('Proposta', String(tracking.numeroProposta)),
               ]}
             />
-            <CardRows empty={null}>
+            <CardRows>
               {waysBesides(stateView(tracking.codigoEstadoProposta)).map(({ label, text, icon, run }) => (
                 <NavigationLine
                   key={label}

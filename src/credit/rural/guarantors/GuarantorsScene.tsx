@@ -63,7 +63,7 @@ export default function GuarantorsScene(props: FlowProps) {
     >
       <Loaded isPart query={query}>
         {() => (
-          <CardRows title="Avalistas" empty={null}>
+          <CardRows title="Avalistas">
             {guarantors.map((guarantor) => (
               <Avatar
                 key={guarantor.codigoCliente}

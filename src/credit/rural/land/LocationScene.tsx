@@ -8,6 +8,7 @@ import { ask } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { MarkableRow } from '@/journeys/lists/MarkableRow';
+import { talkToUs } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
@@ -137,6 +138,7 @@ export default function LocationScene(props: FlowProps) {
           iconName: 'home',
           title: 'Você ainda não tem imóveis rurais no cadastro',
           text: 'Procure sua agência para cadastrar suas terras, e volte a esta proposta depois.',
+          action: talkToUs,
         }}
       >
         {(record, lands) => {

@@ -1,6 +1,7 @@
 import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { backTo } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
@@ -30,7 +31,7 @@ export default function SimulationSummaryScene(props: FlowProps) {
         empty={{
           iconName: 'ui-search',
           title: 'Nenhuma linha de crédito para esta simulação',
-          text: 'Volte e mude o valor ou o que você quer financiar.',
+          action: backTo('Mudar a simulação'),
         }}
       >
         {(draft.simulationCredit?.linhasCredito ?? []).map((line) => (

@@ -60,7 +60,7 @@ export default function LoanTabs({ navigation }: ScreenProps<Tracked>) {
     <TabPage
       footer={<Button label="Financiar um veículo" onPress={() => navigation.navigate('VehicleFinancing', trackingOf())} />}
     >
-      <Loaded query={proposals} isPart empty={null}>
+      <Loaded query={proposals} isPart>
         {(list) => (
           <CardRows title="Propostas">
             {list.map((proposal) => (

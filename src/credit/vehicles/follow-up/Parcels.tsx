@@ -2,7 +2,6 @@ import { withSlashes } from '@/core/date';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { Details } from '@/journeys/pages/Details';
-import { Emptiness } from '@/journeys/pages/emptiness';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../../shared/CreditPage';
 import { getListParcels } from '../operations';
@@ -13,7 +12,7 @@ export default function Parcels({ route }: ProposalProps) {
   const query = useAnswer(getListParcels, { proposalNumber });
   return (
     <CreditPage heading="Parcelas" text={query.data && `A primeira vence em ${withSlashes(query.data.deadLineDate)}.`}>
-      <Loaded query={query} listIn={({ listParcels }) => listParcels} empty={<Emptiness />}>
+      <Loaded query={query} listIn={({ listParcels }) => listParcels} empty={{ title: 'Ainda não há parcelas' }}>
         {(_, parcels) => (
           <Details
             details={parcels.map(({ number, dueDate, value }) => ({

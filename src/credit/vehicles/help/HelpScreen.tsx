@@ -45,7 +45,7 @@ export default function HelpScreen(_: ScreenProps<Tracked>) {
     <CreditPage heading="Ajuda">
       <Loaded query={channels}>
         {(numbers) => (
-          <CardRows title="Fale com a gente" empty={null}>
+          <CardRows title="Fale com a gente">
             {channel('WhatsApp', numbers.whatsAppAttendance, { icon: 'whatsapp-line', address: 'https://wa.me/55' })}
             {PHONES.map(([name, label]) => channel(label, numbers[name]))}
           </CardRows>

@@ -66,7 +66,7 @@ export default function TitleScreen({ navigation, route }: ScreenProps<{ proposa
             ) : (
               <NotLoaded what="os sorteios deste título" />
             )}
-            <CardRows title="Solicitações" empty={null}>
+            <CardRows title="Solicitações">
               {requests?.map((request, place) => (
                 <NavigationLine
                   // biome-ignore lint/suspicious/noArrayIndexKey: requests have no id, and two can be identical

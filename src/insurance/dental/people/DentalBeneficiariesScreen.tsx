@@ -58,7 +58,7 @@ export default function DentalBeneficiariesScreen(props: FlowProps) {
                 onPress={() => openForm(DENTAL.BENEFICIARY_CODE.HOLDER)}
               />
             </CardRows>
-            <CardRows title="Dependentes" empty={null}>
+            <CardRows title="Dependentes">
               {dependents.map((each) => (
                 <NavigationLine
                   key={each.codigoTipoBeneficiario}

@@ -82,7 +82,7 @@ export default function DentalPlansScreen(props: FlowProps) {
 function PendingProposals({ navigation }: { navigation: Navigation }) {
   const { data = [] } = useAnswer(listProposals, { indicadorEmAberto: false }, { select: filterPendingProposals });
   return (
-    <CardRows empty={null}>
+    <CardRows>
       {data.map(({ numeroCotacaoLista: numeroCotacao, codigoEstadoPropostaLista }) => (
         <LinkLine
           key={numeroCotacao}

@@ -25,13 +25,13 @@ export default function PolicyDataScreen({ navigation, route }: EndorsementProps
           <>
             {!isKnown && <NotLoaded what="os contatos atuais" />}
             {lists.map(({ tipo, titulo, contacts }) => (
-              <CardRows key={tipo} title={titulo} empty={null}>
+              <CardRows key={tipo} title={titulo}>
                 {contacts.map(({ contact, written }) => (
                   <NavigationLine key={contact.id} {...written} onPress={() => change(tipo, contact)} />
                 ))}
               </CardRows>
             ))}
-            <CardRows empty={null}>
+            <CardRows>
               {missing.map((type) => (
                 <NavigationLine
                   key={type}
@@ -54,7 +54,7 @@ export default function PolicyDataScreen({ navigation, route }: EndorsementProps
 function Payment({ codigoFormaPagamento, descricao }: PolicyPayment) {
   const label = paymentMethodLabel(codigoFormaPagamento);
   return (
-    <CardRows empty={null} title="Pagamento">
+    <CardRows title="Pagamento">
       {(label || descricao) && <SimpleLine label={label || descricao} value={label && descricao} />}
     </CardRows>
   );

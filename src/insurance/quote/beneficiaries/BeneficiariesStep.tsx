@@ -27,7 +27,7 @@ export default function BeneficiariesStep(props: FlowProps) {
 export function BeneficiaryRows({ quote }: { quote: Quote }) {
   const { beneficiaries = [], hasEqualShares = true } = quote.draft;
   return (
-    <CardRows empty={null}>
+    <CardRows>
       {beneficiaries.map(({ key, label, cpf, kinship, value }) => (
         <NavigationLine
           key={key}

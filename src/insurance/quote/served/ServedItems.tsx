@@ -37,7 +37,7 @@ function Row({ item }: ItemProps) {
 
 // `CardRows` draws lines between its children, so each row must be a separate child.
 const Section = ({ item }: ItemProps) => (
-  <CardRows title={item.title} empty={null}>
+  <CardRows title={item.title}>
     {recordsOf(item.items).map((row, place) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the described items have no id
       <Items key={place} items={[row]} types={types} />

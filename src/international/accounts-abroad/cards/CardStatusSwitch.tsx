@@ -23,7 +23,7 @@ export function CardStatusSwitch({ card }: { card: CardAccount }) {
 
   return (
     <View style={{ paddingHorizontal: 16 }}>
-      <CardRows empty={null}>
+      <CardRows>
         {isActivated(card) && (
           <Switch
             label={rotulos.bloquearCartao}

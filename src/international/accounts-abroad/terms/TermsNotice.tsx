@@ -10,7 +10,7 @@ export function TermsNotice({ navigation }: { navigation: Navigation }) {
   const { termoPendente } = useRotulos();
   const waiting = useAnswer(getCliente).data?.termos?.filter(({ aceito }) => !aceito) ?? [];
   return (
-    <CardRows empty={null}>
+    <CardRows>
       {waiting.map(({ codigo, titulo }) => (
         <NavigationLine
           key={codigo}

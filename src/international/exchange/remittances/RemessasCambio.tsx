@@ -25,6 +25,7 @@ export default function RemessasCambio({ navigation }: ScreenProps) {
               iconName: 'travel-globe',
               title: `Nenhuma remessa em ${monthComplete}`,
               text: 'Escolha outro mês, ou envie dinheiro para o exterior.',
+              action: { label: 'Enviar dinheiro', opens: 'CentralVenda' },
             }}
           >
             {(_, list) => <RemittanceRows list={list} navigation={navigation} />}

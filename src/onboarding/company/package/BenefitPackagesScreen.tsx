@@ -93,7 +93,7 @@ export default function BenefitPackagesScreen(props: TaskProps) {
       </Loaded>
       {chosen && (
         <>
-          <CardRows title="O que está incluído" empty={null}>
+          <CardRows title="O que está incluído">
             {chosen.includedBenefitList?.map((benefit) => (
               <SimpleLine key={benefit} label={benefit} prefixIconProps={{ name: 'check' }} />
             ))}

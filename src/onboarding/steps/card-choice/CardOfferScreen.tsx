@@ -46,7 +46,7 @@ export default function CardOfferScreen(props: TaskProps<{ modality: Modality }>
         {() => (
           <ScreenForm onSubmit={() => void takeCard(task, { modality, dueDay, isDigitalOnly })}>
             <CardPictures designs={listaImagem} />
-            <CardRows empty={null}>
+            <CardRows>
               {listaBeneficio?.map((benefit) => (
                 <SimpleLine key={benefit} label={benefit} prefixIconProps={{ name: 'check' }} />
               ))}

@@ -60,9 +60,7 @@ export default function DependentAuthorizationList({ navigation }: ScreenProps) 
         >
           {inStates(dependents, WAITING).map(rowOf)}
         </CardRows>
-        <CardRows title="Outros pedidos" empty={null}>
-          {inStates(dependents, AUTHORISED, OPENED).map(rowOf)}
-        </CardRows>
+        <CardRows title="Outros pedidos">{inStates(dependents, AUTHORISED, OPENED).map(rowOf)}</CardRows>
       </>
     );
   }

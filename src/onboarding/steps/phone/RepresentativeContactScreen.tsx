@@ -55,7 +55,7 @@ function Form({ task, known }: { task: OpeningTask; known: Known }) {
 
   return (
     <FormStep task={task} title="Como falamos com quem representa a empresa?" onSubmit={submit}>
-      <CardRows empty={null}>
+      <CardRows>
         {known.phone ? (
           <Switch
             label="Usar este celular"

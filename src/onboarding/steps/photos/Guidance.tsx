@@ -9,7 +9,7 @@ import type { GuidanceItem } from '../personal/operations';
 export function Guidance({ title, items = [] }: { title?: string; items?: GuidanceItem[] }) {
   const styles = useStyles(GuidanceStyles);
   return (
-    <CardRows title={title} empty={null}>
+    <CardRows title={title}>
       {items.map(({ icone, textoOrientacao }) => (
         <View key={textoOrientacao} style={styles.tip}>
           <View style={styles.circle}>

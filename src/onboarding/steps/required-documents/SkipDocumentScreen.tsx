@@ -40,7 +40,7 @@ export default function SkipDocumentScreen(props: TaskProps) {
         </>
       }
     >
-      <Loaded query={query} isPart empty={null}>
+      <Loaded query={query} isPart>
         {(documents) => (
           <CardRows>
             {documents.map(({ nomeDocumento, textoDocumento }) => (

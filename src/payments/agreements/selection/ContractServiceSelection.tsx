@@ -130,7 +130,7 @@ export default function ContractServiceSelection({ navigation }: ScreenProps) {
               {offer.pendingRestrictionIndicator && !offer.contracted.includes('bill') && (
                 <Note>A cobrança não está disponível para sua empresa agora. Fale com sua agência.</Note>
               )}
-              <CardRows title="Já contratados" empty={null}>
+              <CardRows title="Já contratados">
                 {offer.contracted.map((product) => (
                   <SimpleLine key={product} prefixIconProps={{ name: 'check-circle' }} label={PRODUCTS[product].name} />
                 ))}

@@ -5,7 +5,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { useReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Emptiness } from '@/journeys/pages/emptiness';
+import { Message } from '@/journeys/pages/Message';
 import { askCardCode, BALANCE_TYPES, describeSource, type PaymentSource, sourceId } from '@/journeys/source';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { agreeToPoints } from './agreeToPoints';
@@ -51,12 +51,9 @@ export default function PaymentOptions(props: FlowProps) {
 
   return (
     <ScreenContainer header="Forma de pagamento">
-      <CardRows title="À vista" empty={options.length > 0 ? null : <Emptiness />}>
-        {options.filter((option) => !inParts(option)).map(row)}
-      </CardRows>
-      <CardRows title="Em parcelas" empty={null}>
-        {options.filter(inParts).map(row)}
-      </CardRows>
+      {options.length === 0 && <Message iconName="wallet" title="Nenhuma forma de pagamento disponível agora" />}
+      <CardRows title="À vista">{options.filter((option) => !inParts(option)).map(row)}</CardRows>
+      <CardRows title="Em parcelas">{options.filter(inParts).map(row)}</CardRows>
     </ScreenContainer>
   );
 }

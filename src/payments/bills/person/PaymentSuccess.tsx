@@ -28,7 +28,7 @@ export default function PaymentSuccess(props: FlowProps) {
       isForOther={opener.paymentModuleCallback !== undefined}
       onClose={() => closeBill(draft)}
     >
-      <CardRows empty={null}>
+      <CardRows>
         {hasOffer && (
           <NavigationLine
             label="Pôr em débito automático"

@@ -28,7 +28,7 @@ export function InformationSections({ line, additional = [], cost: { taxaJurosMe
     { label: 'CET Anual:', value: `${txCetAno}%` },
   ];
   return (
-    <CardRows empty={null}>
+    <CardRows>
       {line ? section('Código de barras', <Paragraph>{formatTypedLine(line)}</Paragraph>) : null}
       {additional.length > 0 && section('Informações adicionais', rows(additional))}
       {taxaJurosMensal && txCetAno ? section('Custo efetivo total', rows(rates)) : null}

@@ -41,7 +41,7 @@ export default function DetailActionScreen({ navigation, route }: ScreenProps<{ 
           ...fact('Avalista', bill.nomeSacadorAvalista),
         ]}
       />
-      <CardRows empty={null}>
+      <CardRows>
         {!isRefused(state) && (
           <NavigationLine
             label="Agendar sempre"

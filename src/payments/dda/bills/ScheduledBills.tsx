@@ -56,7 +56,7 @@ export default function ScheduledBills({ navigation }: ScreenProps) {
         footer={
           <View style={below}>
             {Boolean(query.data?.length) && <Note>{DdaTexts.FACE_VALUES}</Note>}
-            <CardRows empty={null}>
+            <CardRows>
               {canSeeFuture && (
                 <NavigationLine
                   label="Lançamentos futuros"

@@ -44,7 +44,7 @@ export function RecognizedButtonsComponent({ slip }: { slip: Slip }) {
   const titles = { [ACCEPTED]: 'Você reconheceu este boleto', [REFUSED]: 'Você recusou este boleto', [UNANSWERED]: question };
   const title = said ? titles[said] : 'Reconhecer ou recusar';
   return (
-    <CardRows empty={null} title={title}>
+    <CardRows title={title}>
       {isOpen && said !== ACCEPTED && (
         <NavigationLine
           chevron={false}

@@ -39,7 +39,7 @@ export default function PayBillsResult({ navigation, route }: ScreenProps<{ outc
       onClose={() => startAnew(navigation)}
     >
       {sections.map(({ kind, title, say }) => (
-        <CardRows key={kind} title={title} empty={null}>
+        <CardRows key={kind} title={title}>
           {outcomes
             .filter((outcome) => outcome.kind === kind)
             .map((outcome) => (

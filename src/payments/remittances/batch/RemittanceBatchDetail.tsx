@@ -55,7 +55,7 @@ function Facts({ lote, autorizados = [], userGenerated, onPayments, ...info }: B
         {userGenerated ? <SimpleLine label={SHIPMENT_GENERATED_TITLE} description={userGenerated} /> : null}
         <NavigationLine label={`Ver ${countOf(lote.quantidadeLancamentos, 'pagamento')}`} onPress={onPayments} />
       </CardRows>
-      <CardRows title="Assinaturas" empty={null}>
+      <CardRows title="Assinaturas">
         {autorizados.map(({ nomeCliente, assinou }) => (
           <SimpleLine key={nomeCliente} label={nomeCliente} value={assinou ? 'Assinou' : 'Não assinou'} />
         ))}

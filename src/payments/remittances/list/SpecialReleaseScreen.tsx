@@ -3,6 +3,7 @@ import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
+import { talkToUs } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { defineMark } from '@/journeys/task/mark';
@@ -25,7 +26,12 @@ export default function SpecialReleaseScreen({ navigation }: ScreenProps) {
       <Loaded query={qualified}>
         {(mayRelease) =>
           mayRelease ? null : (
-            <Message iconName="ui-lock" title={NOT_QUALIFIED} text="Fale com sua agência para habilitar a liberação." />
+            <Message
+              iconName="ui-lock"
+              title={NOT_QUALIFIED}
+              text="Fale com sua agência para habilitar a liberação."
+              action={talkToUs}
+            />
           )
         }
       </Loaded>

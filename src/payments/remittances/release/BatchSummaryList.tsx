@@ -12,7 +12,7 @@ interface Props {
 
 /** Draws nothing if there are no batches. */
 export const BatchSummaryList = ({ title, items, onPress }: Props) => (
-  <CardRows title={title} empty={null}>
+  <CardRows title={title}>
     {items.map(({ batch, note }) => (
       <NavigationLine
         key={batch.numeroLote}

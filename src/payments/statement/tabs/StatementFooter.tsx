@@ -31,12 +31,8 @@ export function StatementFooter({ record, navigation, children }: Props) {
   return (
     <View style={column}>
       {record.lancamentosFuturosV3?.length ? <FutureCentralLink navigation={navigation} /> : null}
-      <CardRows title="Valores bloqueados" empty={null}>
-        {rowsOf(record.valoresBloqueados, ', Valor: ')}
-      </CardRows>
-      <CardRows title="Aplicações financeiras" empty={null}>
-        {rowsOf(record.aplicacoesFinanceiras, ' ')}
-      </CardRows>
+      <CardRows title="Valores bloqueados">{rowsOf(record.valoresBloqueados, ', Valor: ')}</CardRows>
+      <CardRows title="Aplicações financeiras">{rowsOf(record.aplicacoesFinanceiras, ' ')}</CardRows>
       {record.outrosValores?.length ? (
         <KovButton
           full

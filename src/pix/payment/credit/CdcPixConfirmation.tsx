@@ -30,7 +30,7 @@ export default function CdcPixConfirmation(props: FlowProps) {
     >
       <Loaded query={query} alert={{ leave: navigation.goBack }} isPart>
         {(about) => (
-          <CardRows empty={null}>
+          <CardRows>
             {contractTexts(about, 'Termos do contrato').map(({ title, text }) => (
               <NavigationLine
                 key={title}

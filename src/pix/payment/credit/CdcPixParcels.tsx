@@ -6,6 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { backTo } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { SCREEN_NAMES } from '../../shared/tables';
@@ -40,7 +41,7 @@ export default function CdcPixParcels(props: FlowProps) {
       <Loaded
         query={query}
         listIn={(plans) => (showsAll ? plans : usualPlans(plans))}
-        empty={{ title: 'Este Pix não pode ser parcelado', text: 'Volte e escolha outra forma de pagar.' }}
+        empty={{ title: 'Este Pix não pode ser parcelado', action: backTo('Escolher outra forma') }}
       >
         {(plans, shown) => (
           <>

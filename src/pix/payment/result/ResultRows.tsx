@@ -41,7 +41,7 @@ export function ResultRows({ draft, receipts, state, navigation }: Props) {
   const category = { ...screenRecord(SCREEN_NAMES.FINANCES_CATEGORY, params), targetBundle: BUNDLES.INVESTIMENTO };
   const canClassify = useCanOpen(category) && hasEntry && !safeMode;
   return (
-    <CardRows empty={null}>
+    <CardRows>
       {receipts.map(({ label, iconName, open }) => (
         <NavigationLine key={label} label={label} prefixIconProps={{ name: iconName }} onPress={open} />
       ))}

@@ -45,14 +45,14 @@ export function DetailBody({ transaction, params, navigation }: Props) {
       {status && hasStatusCell && <SectionHeading accessibilityLabel="STATUS">Status</SectionHeading>}
       {status && <PixDetailStatusBanner {...status} />}
       {med.banner && <PixDetailStatusBanner {...med.banner} />}
-      <CardRows empty={null}>
+      <CardRows>
         {actionsOf(transaction, med, params, navigation).map(({ iconName, ...action }) => (
           <NavigationLine key={action.label} prefixIconProps={{ name: iconName }} {...action} />
         ))}
       </CardRows>
       <Details details={factsOf(transaction)} />
       {!refunds && <NotLoaded what="as devoluções deste Pix" />}
-      <CardRows title="Devoluções" empty={null}>
+      <CardRows title="Devoluções">
         {(refunds ?? []).map((refund) => {
           const { codigo, codigoIdentificadorPagamento, codigoEstadoPagamento: state } = refund;
           const entry = { codigo, codigoIdentificadorPagamento, natureza: oppositeNature(transaction) };

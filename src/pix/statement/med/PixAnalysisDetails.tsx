@@ -62,7 +62,7 @@ export default function PixAnalysisDetails({ navigation, route }: ScreenProps<An
           <Timeline timelineItems={history} />
         </Card>
       )}
-      <CardRows title="Bloqueios" empty={null}>
+      <CardRows title="Bloqueios">
         {isHistory && blocksOf(consultMed).map((block) => <SimpleLine key={`${block.description} ${block.value}`} {...block} />)}
       </CardRows>
       <CardRows title="Ajuda">

@@ -80,7 +80,7 @@ function Content({ request, detail, navigation }: Props) {
           </Accordion>
         </Card>
       )}
-      <CardRows title="Documentos" empty={null}>
+      <CardRows title="Documentos">
         {documents.map((document) => (
           <NavigationLine
             key={document.codigoDocumento}
@@ -106,7 +106,7 @@ function Actions({ request, detail, navigation }: Props) {
       flow: assistanceFlow.keep({ ...newDraft(), posteriorly: { request, detail } }),
     });
   return (
-    <CardRows empty={null}>
+    <CardRows>
       {takesReceipts && <NavigationLine key="receipts" label="Enviar comprovantes" onPress={sendReceipts} />}
       {isIn(RequestState.BeingPaid) && (
         <NavigationLine key="pay off" label="Liquidar agora" onPress={() => navigation.navigate('PayOffRequest', { request })} />

@@ -60,7 +60,7 @@ export default function SendPaymentReceipt(props: FlowProps) {
       disabled={Boolean(posteriorly) && receipts.length === 0}
       onNext={() => void (posteriorly ? sendLater(posteriorly) : next())}
     >
-      <CardRows title="Comprovante(s)" empty={null}>
+      <CardRows title="Comprovante(s)">
         {receipts.map((receipt) => (
           <PaperRow
             key={receipt.id}

@@ -2,6 +2,7 @@ import type { Given, Navigation, ScreenName, ScreenProps } from '@/core/navigati
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type Entry, EntryList } from '@/journeys/entries';
+import { talkToUs } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { writePoints } from '@/journeys/source';
@@ -55,6 +56,7 @@ export default function CompanyPointsHome({ navigation }: ScreenProps) {
               iconName="vote-star"
               title="A empresa ainda não participa"
               text="Peça ao gerente da conta para entrar no programa de pontos e comece a juntar."
+              action={talkToUs}
             />
           ) : (
             <>

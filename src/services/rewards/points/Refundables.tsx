@@ -17,9 +17,9 @@ const SHOWN = 5;
 export function Refundables({ points }: { points: number }) {
   const query = useAnswer(listPoint);
   return (
-    <Loaded query={query} isPart empty={null}>
+    <Loaded query={query} isPart>
       {(entries) => (
-        <CardRows title="Troque uma compra por pontos" empty={null}>
+        <CardRows title="Troque uma compra por pontos">
           {entries
             .filter(({ quantidadePonto }) => quantidadePonto <= points)
             .slice(0, SHOWN)

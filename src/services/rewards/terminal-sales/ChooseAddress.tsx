@@ -43,7 +43,7 @@ export default function ChooseAddress(props: FlowProps) {
       footer={addresses.length > 0 && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <DeliveryChoice
-        empty={<NoAddress what="a maquininha" navigation={props.navigation} />}
+        empty={<NoAddress what="a maquininha" />}
         deliveries={addresses}
         value={selectedAddress}
         onChange={(address) => change({ selectedAddress: address })}

@@ -84,7 +84,6 @@ export function FinanceEntryList({
 
   return (
     <SectionCards<Found>
-      empty={null}
       ref={cards}
       sections={sections}
       keyExtractor={idOf}

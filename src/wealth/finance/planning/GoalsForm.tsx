@@ -5,7 +5,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { CentsField } from '@/journeys/amounts/CentsField';
-import { Emptiness } from '@/journeys/pages/emptiness';
+import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 
 interface Goal {
@@ -29,7 +29,7 @@ export function GoalsForm({ title, goals, button, missing, onSave }: Props) {
   const [typed, setTyped] = useState<Record<number, Cents>>({});
   const [wasPressed, setPressed] = useState(false);
   const centsOf = ({ code, reais = 0 }: Goal) => typed[code] ?? Money.cents(reais);
-  if (goals.length === 0) return <Emptiness />;
+  if (goals.length === 0) return <Message iconName="calendar-empty" title="Nenhuma categoria para planejar agora" />;
   const total = Money.sum(goals.map(centsOf));
   const problem = total === 0 ? missing : undefined;
 

@@ -69,7 +69,7 @@ export function SpendingBySubcategory({ period, banks, category, onChoose }: Sub
           return (
             <>
               <TotalCard label={category.nomeGrupo} amount={writeMoney(total)} />
-              <CardRows title="Subcategorias" empty={null}>
+              <CardRows title="Subcategorias">
                 {subcategories.map((subcategory) => (
                   <BarRow
                     key={subcategory.codigoCategoria}

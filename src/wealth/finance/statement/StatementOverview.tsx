@@ -41,7 +41,7 @@ export function StatementOverview({ navigation, route, banks, period, chosen, ha
             onPressBalance={openBalances}
             onPressExpected={() => navigation.navigate('Agenda', { goBack: true, isHomeStart })}
           />
-          <CardRows empty={null}>
+          <CardRows>
             {hasBalances && (
               <NavigationLine label="Entradas e saídas" prefixIconProps={{ name: 'data-transfer' }} onPress={openMovements} />
             )}

@@ -34,7 +34,7 @@ export default function SuggestedPortfolioConfirmation(props: FlowProps) {
       assets={assets}
       onConfirm={onSubmit}
     >
-      <CardRows empty={null}>
+      <CardRows>
         {found && (
           <NavigationLine
             label="Condições da proposta"

@@ -29,7 +29,7 @@ export function InvestmentsMenu(place: Place) {
 }
 
 const MenuRows = ({ title, items, place }: { title: string; items: InvestmentMenuItem[]; place: Place }) => (
-  <CardRows title={title} empty={null}>
+  <CardRows title={title}>
     {items.map(({ title, subTitle, icon = 'coins', external, handler }) => (
       <NavigationLine
         key={title}

@@ -23,7 +23,7 @@ export default function KovCashIndexScene({ navigation }: ScreenProps) {
           picture: <Illustration illustration="aplixAdesao1" size="small" />,
           title: 'Faça seu dinheiro render',
           text: 'Guarde quanto quiser e acompanhe por aqui.',
-          action: { label: 'Saber como', onPress: () => navigation.navigate('KovCashOnboarding') },
+          action: { label: 'Saber como', opens: 'KovCashOnboarding' },
         }}
       >
         {(products) => (

@@ -34,7 +34,7 @@ export function PortfolioGoals({ navigation }: { navigation: Navigation }) {
   if (!data || !plan) return null;
   const goals = data.filter((goal) => goal.codigoObjetivoPlanoInvestimento !== plan.objective);
   if (goals.length === 0)
-    return <ObjectiveRows empty={null} title="Invista com um objetivo" objectives={plan.cards} navigation={navigation} />;
+    return <ObjectiveRows title="Invista com um objetivo" objectives={plan.cards} navigation={navigation} />;
   return (
     <>
       <SectionHeading>Meus objetivos</SectionHeading>

@@ -87,7 +87,7 @@ export function InvestConfirmation({ navigation, movement, details, assets, labe
                   'Este investimento não é adequado ao seu perfil de investidor.'}
               </Note>
             )}
-            <CardRows title="Antes de investir" empty={null}>
+            <CardRows title="Antes de investir">
               {unsigned.map((each) => termLine(ADHESION_TERMS, found, each))}
               {!found.framedClient && !found.isUnchecked && termLine(INVESTOR_PROFILE, found)}
             </CardRows>

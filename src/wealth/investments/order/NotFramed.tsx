@@ -8,7 +8,7 @@ export const NotFramed = ({ dataClientNotFraming: notice, unsuitable = [] }: Par
   <>
     <Paragraph>Prezado cliente,</Paragraph>
     <Paragraph>{notice?.descricaoEnquadramento}</Paragraph>
-    <CardRows title="Fora do seu perfil" empty={null}>
+    <CardRows title="Fora do seu perfil">
       {unsuitable.map((name) => (
         <SimpleLine key={name} label={name} />
       ))}

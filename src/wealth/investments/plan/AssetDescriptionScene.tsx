@@ -35,7 +35,7 @@ export default function AssetDescriptionScene({ navigation, route }: ScreenProps
         {({ textoDescricaoAtivoFinanceiro: text }) => (text ? <Paragraph>{text}</Paragraph> : null)}
       </Loaded>
       <Details details={[...fact('Classe', asset.nomeClasse), ...fact('Risco', shortRisk(asset.nomeTipoRiscoAtivo))]} />
-      <CardRows empty={null}>
+      <CardRows>
         {asset.codigoProdutoInvestimentoFinanceiro === PRODUCT.FUND && (
           <NavigationLine label="Termo do fundo" prefixIconProps={{ name: 'file-document' }} onPress={showTerm} />
         )}

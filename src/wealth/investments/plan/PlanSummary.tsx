@@ -43,7 +43,7 @@ export function PlanSummary({ navigation, title, simulation, onConfirm }: Props)
       )}
       {expected && wish.valorObjetivoContrato > 0 && <Note>{writeReach(wish.valorObjetivoContrato, expected.value)}</Note>}
       <ProjectionChart projection={projection} />
-      <CardRows title="Cenários" empty={null}>
+      <CardRows title="Cenários">
         {scenarios.map((scenario) => (
           <NavigationLine
             key={scenario.mode}

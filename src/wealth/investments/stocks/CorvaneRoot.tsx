@@ -64,7 +64,7 @@ export default function CorvaneRoot({ navigation }: ScreenProps) {
       <Loaded query={adhesion}>
         {() => (
           <>
-            <CardRows empty={null}>
+            <CardRows>
               {/* Also shown if loading has failed, because the next screen then explains the error. */}
               {hasAdhered && (mine.data?.carteira || mine.error) && (
                 <NavigationLine

@@ -37,6 +37,7 @@ export default function ExtraContributionOffer({ navigation }: ScreenProps) {
               iconName="add-circle"
               title="Nenhuma sugestão agora"
               text="Para aportar quando quiser, abra o plano e toque em Fazer aporte extra."
+              action={{ label: 'Ver meus planos', opens: 'ListPlans' }}
             />
           )
         }

@@ -24,7 +24,7 @@ export default function ExtraContributionSimulation(props: FlowProps<{ registrat
         initial={draft.amount}
         onSubmit={(amount) => void next({ amount })}
       />
-      <CardRows title="Simule também" empty={null}>
+      <CardRows title="Simule também">
         {others?.map((plan) => (
           <NavigationLine
             key={plan.textoMatricula}

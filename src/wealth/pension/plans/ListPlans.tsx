@@ -59,11 +59,11 @@ export default function ListPlans({ navigation, route }: ScreenProps<Params>) {
           </>
         )}
       </Loaded>
-      <CardRows title="Contratar" empty={null}>
+      <CardRows title="Contratar">
         {row('Novo plano para você', 'add-circle', 'SaleProductList')}
         {row('Novo plano para uma criança', 'add-circle', 'JuniorEntry')}
       </CardRows>
-      <CardRows title="Serviços" empty={null}>
+      <CardRows title="Serviços">
         {hasPlans && row('Sugestão de aporte', 'add-circle', 'ExtraContributionOffer')}
         {hasPlans && row('Realocar fundos', 'data-transfer', 'RelocationPlans')}
         {hasPlans && row('Resgates solicitados', 'ui-clock', 'WithdrawnRequests')}

@@ -41,7 +41,7 @@ export default function WithdrawnCustomized(props: FlowProps) {
       next={{ label: 'Continuar', onPress: () => void goOn() }}
     >
       <AmountHead amount={writeMoney(amount)} text={item.textoNomePlano} />
-      <CardRows empty={null}>
+      <CardRows>
         {funds.length > 1 && !isResgateTotal(draft) && (
           <Switch
             label="Escolher quanto sai de cada fundo"

@@ -54,7 +54,7 @@ export function DocumentsPage({ navigation, files, onChange, onSent, ...texts }:
       }
     >
       {reason ? <Note>{reason}</Note> : null}
-      <CardRows title="Documentos adicionados" empty={null}>
+      <CardRows title="Documentos adicionados">
         {files.map((file, place) => (
           <DocumentSlot
             // biome-ignore lint/suspicious/noArrayIndexKey: files have no id, and two can be identical

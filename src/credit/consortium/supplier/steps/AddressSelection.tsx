@@ -38,7 +38,7 @@ export default function CreditLetterAddressSelection(props: FlowProps) {
           iconName: 'ui-location',
           title: 'Você não tem endereço cadastrado',
           text: 'Cadastre um em Meu cadastro para continuar.',
-          action: { label: 'Cadastrar endereço', onPress: () => props.navigation.navigate('RegistrationAddresses') },
+          action: { label: 'Cadastrar endereço', opens: 'RegistrationAddresses' },
         }}
       >
         {(all) => (

@@ -43,6 +43,7 @@ export default function CreditLetterChoice(props: FlowProps) {
           iconName: 'coins',
           title: 'Você ainda não tem carta de crédito para usar',
           text: 'Ela vem quando uma cota sua é contemplada, por sorteio ou lance.',
+          action: { label: 'Ver minhas cotas', opens: 'ConsortiumQuotas' },
         }}
       >
         {(all) => (

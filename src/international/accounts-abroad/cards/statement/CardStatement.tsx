@@ -101,7 +101,7 @@ export function CardStatement({ card: { referenceId, moeda }, navigation }: Prop
             )
           }
         />
-        <LoadedAbroad query={charges} isPart empty={null}>
+        <LoadedAbroad query={charges} isPart>
           {(all) => (
             <Details
               title={rotulos.encargos}

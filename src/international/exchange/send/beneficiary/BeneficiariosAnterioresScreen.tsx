@@ -36,7 +36,7 @@ export default function BeneficiariosAnterioresScreen(props: FlowProps) {
 
   return (
     <ExchangePage progress={40} title={isOwn ? 'Para qual conta sua?' : 'Quem vai receber?'}>
-      <CardRows title={isOwn ? 'Contas que você já usou' : 'Quem já recebeu de você'} empty={null}>
+      <CardRows title={isOwn ? 'Contas que você já usou' : 'Quem já recebeu de você'}>
         {beneficiariosAnteriores.map((beneficiary) => (
           <NavigationLine
             key={beneficiary.numeroContaBeneficiario}

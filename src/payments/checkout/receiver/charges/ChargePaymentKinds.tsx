@@ -25,7 +25,7 @@ export default function ChargePaymentKinds({ route }: ScreenProps<ChargeParams>)
     <Page title="Formas de recebimento">
       <Loaded query={query}>
         {(charge) => (
-          <CardRows>
+          <CardRows empty={{ title: 'O banco não informou as formas de recebimento' }}>
             {FLAGS.filter(([, flag]) => charge[flag]).map(([kind]) => (
               <NavigationLine key={kind} label={PAYMENT_TYPE_TITLE[kind]} description={PAYMENT_TYPE_SUBTITLE[kind]} />
             ))}

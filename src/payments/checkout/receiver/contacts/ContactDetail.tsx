@@ -18,7 +18,7 @@ export default function ContactDetail({ navigation, route }: ScreenProps<{ conta
         {(contact) => (
           <>
             <ContactFacts contact={contact} />
-            <CardRows empty={null}>
+            <CardRows>
               {/* The bank finds a contact's charges by their document. */}
               {contact.cpf || contact.cnpj ? (
                 <NavigationLine

@@ -28,7 +28,7 @@ export function ContactFacts({ contact }: { contact: FormattedContact }) {
       {/* Without a label, the description wouldn't appear either. */}
       <Avatar acronym={name.charAt(0)} label={name || documents} description={name && documents} />
       <Details details={[...fact('Apelido', nickname), ...fact('E-mail', email), ...fact('Telefone', phone)]} />
-      <CardRows empty={null} title="Endereço">
+      <CardRows title="Endereço">
         {address ? (
           <NavigationLine
             label={street}

@@ -12,7 +12,7 @@ interface Props extends Pick<PreferenceParams, 'onSelectCovenant'> {
 /** Shows the current contract, with a link to its settings. */
 export function CovenantLine({ navigation, current, onSelectCovenant }: Props) {
   return (
-    <CardRows empty={null}>
+    <CardRows>
       {current && (
         <NavigationLine
           label={current.nomeConvenio}

@@ -52,7 +52,7 @@ export default function PreferencesKovPay({ navigation, route }: ScreenProps<Pre
         <Loaded query={kinds} isPart>
           {(entries) => (
             <>
-              <CardRows empty={null}>
+              <CardRows>
                 {entries.filter(isPix).map(({ pixKey }) => (
                   <NavigationLine
                     key="key"

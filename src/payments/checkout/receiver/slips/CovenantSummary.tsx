@@ -48,7 +48,7 @@ export default function CovenantSummary({ navigation, route }: ScreenProps<{ cov
           iconName: 'file-document',
           title: 'Sua empresa não tem convênio de cobrança',
           text: 'Com ele você emite e acompanha boletos.',
-          action: { label: 'Contratar', onPress: () => navigation.navigate('ContractServices') },
+          action: { label: 'Contratar', opens: 'ContractServices' },
         }}
       >
         {(_, [covenant]) => (

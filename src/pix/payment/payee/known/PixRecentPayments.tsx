@@ -2,6 +2,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SearchCards } from '@/journeys/lists/SearchCards';
+import { backTo } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { getKeyLabelWithoutType } from '../../../shared/key';
 import { goOn, goToKey, type PayeeParams } from '../goOn';
@@ -33,7 +34,10 @@ export default function PixRecentPayments({ navigation, route }: ScreenProps<Pay
   };
   return (
     <ListScreen header="Últimos Pix realizados">
-      <Loaded query={query} empty={{ iconName: 'fin-pix', title: 'Nenhum Pix realizado recentemente' }}>
+      <Loaded
+        query={query}
+        empty={{ iconName: 'fin-pix', title: 'Nenhum Pix realizado recentemente', action: backTo('Fazer um Pix') }}
+      >
         {(recents) => (
           <SearchCards
             placeholder="Busque por nome, chave ou banco"

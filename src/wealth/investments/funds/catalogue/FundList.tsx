@@ -64,7 +64,6 @@ export function FundList({ funds, navigation, onRefresh }: Props) {
 
   return (
     <SectionCards
-      empty={null}
       sections={
         shown.length > 0
           ? [{ key: 'funds', title: isByMonth ? 'Rentabilidade no mês' : 'Rentabilidade em 12 meses', data: shown }]

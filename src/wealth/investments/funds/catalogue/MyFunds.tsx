@@ -56,7 +56,7 @@ export function MyFunds({ navigation, smartLink, onInvest }: Props) {
           )
         }
       </Loaded>
-      <CardRows title="Fundos já resgatados" empty={null}>
+      <CardRows title="Fundos já resgatados">
         {redeemed.data?.map((fund) => (
           <NavigationLine
             key={fund.codigoFundo}

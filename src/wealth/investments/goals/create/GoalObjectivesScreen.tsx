@@ -20,7 +20,7 @@ export default function GoalObjectivesScreen({ navigation }: ScreenProps) {
       {profile && !hasInvestorProfile(profile) && (
         <Note>Para sugerir os investimentos, vamos fazer algumas perguntas sobre o seu perfil de investidor.</Note>
       )}
-      <Loaded query={objectives}>
+      <Loaded query={objectives} empty={{ title: 'Nenhum objetivo para escolher agora' }}>
         {(found) => <ObjectiveRows title="Para que você quer guardar?" objectives={ownLast(found)} navigation={navigation} />}
       </Loaded>
       <Details details={fact('Disponível para investir', balance && write(balance.available))} />

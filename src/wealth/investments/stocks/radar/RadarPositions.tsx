@@ -25,13 +25,11 @@ export function RadarPositions({ positions }: { positions: Position[] }) {
     <>
       <StockRows
         title="Sugestões de venda"
-        empty={null}
         stocks={positions.filter((each) => isYes(each.indicadorSugestaoVenda))}
         describe={describe}
       />
       <StockRows
         title="Suas ações"
-        empty={null}
         stocks={positions.filter((each) => !isYes(each.indicadorSugestaoVenda))}
         describe={describe}
       />

@@ -5,7 +5,6 @@ import { dayOf, sideOf, stateOf } from './orders';
 
 export const OrderRows = ({ navigation, title, orders }: { navigation: Navigation; title?: string; orders: StockOrder[] }) => (
   <StockRows
-    empty={null}
     title={title}
     stocks={orders}
     describe={(order) => ({

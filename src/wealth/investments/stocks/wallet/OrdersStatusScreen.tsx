@@ -15,7 +15,12 @@ export default function OrdersStatusScreen({ navigation }: ScreenProps) {
       <Loaded
         query={query}
         listIn={({ listaOrdens }) => listaOrdens}
-        empty={{ iconName: 'file-document', title: 'Nenhuma ordem', text: 'Suas compras e vendas aparecem aqui.' }}
+        empty={{
+          iconName: 'file-document',
+          title: 'Nenhuma ordem',
+          text: 'Suas compras e vendas aparecem aqui.',
+          action: { label: 'Ver a carteira sugerida', opens: 'SuggestedWalletScreen' },
+        }}
       >
         {({ listaOrdens }) =>
           GROUPS.map((group) => (

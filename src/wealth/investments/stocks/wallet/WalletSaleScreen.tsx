@@ -29,7 +29,11 @@ export default function WalletSaleScreen({ navigation, route }: ScreenProps<{ id
         {({ listaTitulos = [] }) => (
           <StockRows
             title="O que você vende"
-            empty={{ iconName: 'coins', title: 'Você não tem ações para vender agora' }}
+            empty={{
+              iconName: 'coins',
+              title: 'Você não tem ações para vender agora',
+              action: { label: 'Ver a carteira sugerida', opens: 'SuggestedWalletScreen' },
+            }}
             stocks={listaTitulos}
             describe={(lot) => ({ description: writeLot(lot, inReais) })}
           />

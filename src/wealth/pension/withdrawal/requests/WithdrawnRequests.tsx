@@ -19,6 +19,7 @@ export default function WithdrawnRequests({ navigation }: ScreenProps) {
           iconName: 'ui-clock',
           title: 'Nenhum resgate solicitado',
           text: 'Para resgatar, abra o plano e toque em Resgatar.',
+          action: { label: 'Ver meus planos', opens: 'ListPlans' },
         }}
       >
         {(element) => {
