@@ -40,6 +40,7 @@ function Form({ place, loaded }: { place: LimitPlace; loaded: AdditionalCardLimi
           iconName="credit-card-add"
           title="Você ainda não tem cartão adicional"
           text="Quando pedir um, você escolhe aqui quanto ele pode gastar."
+          action={{ label: 'Pedir adicional', opens: 'AdditionalCardsCenter' }}
         />
       </ScreenContainer>
     );

@@ -3,6 +3,7 @@ import { optional, useAnswer } from '@/core/query';
 import { type Cents, isYes, Money, writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useChosen } from '@/journeys/asking/useChosen';
+import { talkToUs } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -75,7 +76,8 @@ export default function CardOnboarding({ navigation, route }: ScreenProps) {
 }
 
 function NoOffer({ blockedFor, debt, navigation }: Start & { navigation: Navigation }) {
-  if (blockedFor) return <Message iconName="lock" title="Não é possível pedir um cartão agora" text={blockedFor} />;
+  if (blockedFor)
+    return <Message iconName="lock" title="Não é possível pedir um cartão agora" text={blockedFor} action={talkToUs} />;
   if (!debt) return <Message iconName="credit-card" title="Nenhum cartão novo para você agora" text="Volte daqui a uns dias." />;
   return (
     <Message

@@ -11,6 +11,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { ask } from '@/journeys/asking/ask';
 import { EntryList } from '@/journeys/entries/EntryList';
 import { openEntry } from '@/journeys/entries/openEntry';
+import { talkToUs } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { meantLines, openLines, rangeOf } from '../contracting/amount/offers';
@@ -73,7 +74,7 @@ function Available({ all, onSimulate }: { all: CreditLine[]; onSimulate(): void 
         iconName="money-note"
         title="Sem limite para um novo empréstimo"
         text="Fale com o seu gerente ou com a Central de Relacionamento Kov."
-        action={meantLines(all, {}).some(takesLimit) ? { label: RAISE_LIMIT, onPress: onSimulate } : undefined}
+        action={meantLines(all, {}).some(takesLimit) ? { label: RAISE_LIMIT, onPress: onSimulate } : talkToUs}
       />
     );
   }

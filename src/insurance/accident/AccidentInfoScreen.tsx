@@ -5,7 +5,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Caption } from '@/design-system/components/text/Caption';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { talkToUs } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { fetchAccidentInfo } from './operations';
 
@@ -18,7 +17,10 @@ export default function AccidentInfoScreen({ route }: ScreenProps<{ proposalId: 
       <Loaded
         query={query}
         listIn={({ items }) => items}
-        empty={{ title: 'A seguradora ainda não explicou este seguro', action: talkToUs }}
+        empty={{
+          title: 'A seguradora ainda não explicou este seguro',
+          action: { label: 'Falar com a seguradora', opens: 'ContactUs' },
+        }}
       >
         {(_, items) =>
           items.map(({ lead, title, description }) => (

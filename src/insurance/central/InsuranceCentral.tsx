@@ -8,7 +8,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { canOpen } from '@/journeys/entries';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
-import { talkToUs } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
@@ -68,7 +67,11 @@ export default function InsuranceCentral({ navigation, route }: Props) {
           <Loaded
             query={query}
             listIn={({ grupos }) => grupos}
-            empty={{ iconName: 'ui-fave', title: 'Nenhum seguro para mostrar agora', action: talkToUs }}
+            empty={{
+              iconName: 'ui-fave',
+              title: 'Nenhum seguro para mostrar agora',
+              action: { label: 'Falar com a seguradora', opens: 'ContactUs' },
+            }}
           >
             {(_, grupos) => (
               <Tabs

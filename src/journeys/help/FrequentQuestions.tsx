@@ -3,6 +3,7 @@ import { useAnswer } from '@/core/query';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { talkToUs } from '@/journeys/pages/actions';
 import { LoadedRows } from '../lists/LoadedRows';
 import { fetchFaqData } from './questions';
 
@@ -15,7 +16,10 @@ export default function FrequentQuestions({ route }: Props) {
   const query = useAnswer(fetchFaqData, { numeroQuestaoHabitual, numeroQuestaoOrigem: 0 });
   return (
     <ScreenContainer header="Dúvidas frequentes">
-      <LoadedRows query={query} empty={{ iconName: 'interface-question-mark', title: 'Ainda não há perguntas aqui' }}>
+      <LoadedRows
+        query={query}
+        empty={{ iconName: 'interface-question-mark', title: 'Ainda não há perguntas aqui', action: talkToUs }}
+      >
         {({ textoQuestao, textoResposta }) => (
           <Accordion key={textoQuestao} title={textoQuestao}>
             <Paragraph>{textoResposta}</Paragraph>

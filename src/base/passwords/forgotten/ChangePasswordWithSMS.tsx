@@ -2,6 +2,7 @@ import { SmsCodeStep } from '@/base/shared/SmsCodeStep';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { talkToUs } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { type PasswordParams, useAccountChallenge } from '../client';
@@ -31,6 +32,7 @@ export default function ChangePasswordWithSMS({ navigation, route: { params } }:
           iconName="ui-mobile"
           title="Nenhum celular cadastrado"
           text="Cadastre seu número em uma agência ou em um caixa eletrônico Kov."
+          action={talkToUs}
         />
       ) : (
         <Loaded<unknown> query={query.data ? phones : query}>{() => null}</Loaded>

@@ -2,6 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { EntryList } from '@/journeys/entries';
+import { talkToUs } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { ClientCard } from '../ClientCard';
@@ -22,7 +23,7 @@ export function RecoveryWays({ navigation, params }: Props) {
       {(accountChallengeInfo) => {
         const { indCartaoAtivo, indBiometria } = accountChallengeInfo;
         if (!indCartaoAtivo && !indBiometria) {
-          return <Message iconName="ui-lock" title="Ainda não dá para trocar a senha aqui" text={NO_PROOF} />;
+          return <Message iconName="ui-lock" title="Ainda não dá para trocar a senha aqui" text={NO_PROOF} action={talkToUs} />;
         }
         const ways = indCartaoAtivo ? [recoverWithCard, recoverWithSMS] : [recoverWithSMS];
         return (

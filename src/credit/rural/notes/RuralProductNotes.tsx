@@ -3,6 +3,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { talkToUs } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -49,7 +50,9 @@ export default function RuralProductNotes({ navigation }: ScreenProps) {
         {({ numeroLimiteOperacionalCliente, valorLimiteOperacional, valorLimiteDisponivel }) => {
           if (!numeroLimiteOperacionalCliente) {
             const text = 'Procure sua agência para pedir um limite, e emita cédulas por aqui depois.';
-            return <Message iconName="ui-information" title="Você ainda não tem limite para cédulas" text={text} />;
+            return (
+              <Message iconName="ui-information" title="Você ainda não tem limite para cédulas" text={text} action={talkToUs} />
+            );
           }
           const list = (purpose: Purpose) => () => navigation.navigate('RuralProductNoteList', { purpose });
           return (

@@ -138,7 +138,14 @@ interface Props {
 function PaymentMethodForm({ options, state, former }: Props) {
   const { method, source, plan, standIn, change } = state;
   if (!method)
-    return <Message iconName="ui-warning" title="Nenhuma forma de pagamento está disponível agora" text={CHECK_CARD} />;
+    return (
+      <Message
+        iconName="ui-warning"
+        title="Nenhuma forma de pagamento está disponível agora"
+        text={CHECK_CARD}
+        action={{ label: 'Ver meus cartões', opens: 'CardTimeline' }}
+      />
+    );
   const words = PAYMENT_WORDS[method.kind];
 
   function selectMethod(id: string) {

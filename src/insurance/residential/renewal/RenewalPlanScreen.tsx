@@ -8,7 +8,11 @@ const RenewalPlanScreen = (props: FlowProps) => (
     operations={homeOperations}
     title="Com qual plano você quer continuar?"
     coversScreen="RenewalCoversScreen"
-    empty={{ iconName: 'ui-home', title: 'Não há planos para renovar agora', text: 'Fale com a seguradora.' }}
+    empty={{
+      iconName: 'ui-home',
+      title: 'Não há planos para renovar agora',
+      action: { label: 'Falar com a seguradora', opens: 'ContactUs' },
+    }}
   />
 );
 

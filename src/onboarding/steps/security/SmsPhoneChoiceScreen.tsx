@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { customerText } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { talkToUs } from '@/journeys/pages/actions';
 import { Message } from '@/journeys/pages/Message';
 import { retry } from '@/journeys/task/retry';
 import { run } from '@/journeys/task/run';
@@ -61,6 +62,7 @@ export default function SmsPhoneChoiceScreen(props: TaskProps) {
               iconName="ui-warning"
               title="Não há celular no seu cadastro"
               text="Cadastre um número em uma agência e volte para continuar."
+              action={talkToUs}
             />
           </TaskScreen>
         )

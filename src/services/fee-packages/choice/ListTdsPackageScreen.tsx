@@ -1,5 +1,6 @@
 import { useAnswer } from '@/core/query';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { talkToUs } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { packageFlow } from '../flow';
 import { ownKind } from '../kinds';
@@ -20,7 +21,7 @@ export default function ListTdsPackageScreen(props: FlowProps) {
           <PackageRows
             packages={packages}
             current={draft.packages.codigoPackageAtual}
-            empty={{ title: 'Nenhuma opção para a sua conta agora' }}
+            empty={{ title: 'Nenhuma opção para a sua conta agora', action: talkToUs }}
             onChoose={(pacote) => void next({ pacote })}
           />
         )}

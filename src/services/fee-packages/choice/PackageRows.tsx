@@ -1,6 +1,8 @@
+import type { ComponentProps } from 'react';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
+import type { Message } from '@/journeys/pages/Message';
 import { monthly } from '../fees';
 import type { OfferedPackage } from '../operations';
 
@@ -9,7 +11,7 @@ interface Props {
   /** The code of the current package, which can't be chosen again. */
   current: number;
   /** Shown if the list is empty. */
-  empty: { title: string; text?: string };
+  empty: ComponentProps<typeof Message>;
   onChoose(pacote: OfferedPackage): void;
 }
 

@@ -18,5 +18,6 @@ export const IrregularityNotice = () => (
     text={
       'Seu cadastro precisa ser atualizado.\nAtualize seus dados na opção Perfil >> Meus dados. Permanecendo a desatualização, contate o seu gerente via mensagem'
     }
+    action={{ label: 'Atualizar meus dados', opens: 'ProfileMenu' }}
   />
 );
