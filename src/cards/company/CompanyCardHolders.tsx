@@ -5,9 +5,9 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { talkToUs } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { talkToUs } from '@/journeys/pages/talkToUs';
 import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { aboutLimits, CompanyCardLimitService } from './operations';
 

@@ -3,7 +3,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { readSecret, takeSecret } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { backTo } from '@/journeys/pages/actions';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
 import { copyText } from '@/journeys/task/copyText';
@@ -35,7 +34,7 @@ export default function DigitalCardViewScreen({ route: { params } }: ScreenProps
               iconName="lock"
               title="Protegido por senha"
               text="Volte e abra o cartão digital de novo."
-              action={backTo('Voltar')}
+              action={{ label: 'Voltar' }}
             />
           )
         }

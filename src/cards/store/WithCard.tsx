@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { backTo } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { type Card, type CardParams, findCard, isCardNamed, ownCards } from './card';
@@ -22,7 +21,7 @@ export function WithCard({ params, children }: { params?: CardParams; children(c
         card ? (
           children(card)
         ) : (
-          <Message iconName="credit-card" title="Cartão não encontrado" action={backTo('Escolher um cartão')} />
+          <Message iconName="credit-card" title="Cartão não encontrado" action={{ label: 'Escolher um cartão' }} />
         )
       }
     </Loaded>

@@ -1,5 +1,5 @@
 import { isYes } from '@/core/text';
-import { talkToUs } from '@/journeys/pages/actions';
+import { talkToUs } from '@/journeys/pages/talkToUs';
 
 /** A credit line with the bank's conditions for this customer. Amounts are in reais, dates are "DD.MM.YYYY". */
 export interface CreditLine {

@@ -1,6 +1,6 @@
 import { inPilot } from '@/core/features';
 import { useAnswer } from '@/core/query';
-import { talkToUs } from '@/journeys/pages/actions';
+import { talkToUs } from '@/journeys/pages/talkToUs';
 import { CreditPilots, CreditLineCodes as Line } from '../lines/codes';
 import type { CreditLine } from '../lines/line';
 import { getCreditLinesForClient } from '../lines/operations';

@@ -1,6 +1,6 @@
 import type { FlowProps } from '@/journeys/flow/flow';
-import { talkToUs } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { talkToUs } from '@/journeys/pages/talkToUs';
 import { openStoredDocument } from '../kit/documents';
 import { LinkLine } from '../kit/LinkLine';
 import { PlansStep } from '../property/plans/PlansStep';

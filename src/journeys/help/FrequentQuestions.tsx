@@ -3,7 +3,7 @@ import { useAnswer } from '@/core/query';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { talkToUs } from '@/journeys/pages/actions';
+import { talkToUs } from '@/journeys/pages/talkToUs';
 import { LoadedRows } from '../lists/LoadedRows';
 import { fetchFaqData } from './questions';
 

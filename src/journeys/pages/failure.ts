@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { customerText } from '@/core/errors';
-import { canGoBack, pressBack } from '@/core/navigation';
+import { canGoBack } from '@/core/navigation';
 import { inLanguage } from '@/design-system/translations/language';
 import { isHeading } from '@/design-system/writing/isHeading';
 import { isRefusedQuestion } from '../task/refused';
@@ -44,7 +44,7 @@ export function failureMessage({
   const [first, ...others] = told.split('\n');
   // Several lines begin with what couldn't be loaded, so a general title would only repeat it.
   const isTitled = isHeading(first) && (isRefused || (!title && others.length > 0));
-  const back = { label: inLanguage('Voltar', 'Back'), onPress: () => void pressBack() };
+  const back = { label: inLanguage('Voltar', 'Back') };
   return {
     iconName: 'ui-warning',
     testID: 'error-alert',

@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { expect, test } from 'vitest';
 import { readDeviceStatus } from '@/core/authorisation/status';
+import { screensFor } from '@/core/bundles';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
@@ -13,6 +14,8 @@ import { WidgetFailure } from '../widget/WidgetFailure';
 import { CardRows } from './CardRows';
 import type { WhenEmpty } from './emptiness';
 import { Loaded } from './Loaded';
+import { Message } from './Message';
+import { ResultScreen } from './ResultScreen';
 
 const Phone = () => <Loaded query={useAnswer(readDeviceStatus)}>{() => <p>Liberado</p>}</Loaded>;
 
@@ -22,7 +25,26 @@ const Useless = ({ navigation }: ScreenProps) => (
   </Loaded>
 );
 
-prepareHome(new Date(2026, 4, 15, 12), { Phone: { screen: Phone }, Useless: { screen: Useless } });
+const NoCards = () => <Message title="Você não tem cartão" action={{ label: 'Pedir cartão', opens: 'CardOnboarding' }} />;
+
+prepareHome(new Date(2026, 4, 15, 12), {
+  ...{ Phone: { screen: Phone }, Useless: { screen: Useless }, NoCards: { screen: NoCards } },
+  ...screensFor(['person'], {
+    CardOnboarding: async () => ({ default: () => <ResultScreen title="Cartão pedido" onClose={() => {}} /> }),
+  }),
+});
+
+test('an empty screen leads to what customers can do now if they may, and a result without a next step to the home', async () => {
+  await enterScreen(() => sandbox.logIn('marina'), 'NoCards');
+  await press('Pedir cartão');
+  await see('Cartão pedido');
+  await press('Voltar ao início');
+  await seeScreen('HomeTabContainer');
+
+  await enterScreen(() => sandbox.logIn('aurora'), 'NoCards');
+  await see('Você não tem cartão');
+  expect(screen.queryByText('Pedir cartão')).toBeNull();
+});
 
 test("a refusal is told in the bank's words with the way back, and only other failures offer another try", async () => {
   gateway.at(readDeviceStatus, answering(422, { error: 'Disponível a partir das 8h', providencia: 'Volte amanhã.' }));

@@ -35,7 +35,7 @@ export default function RedemptionOrderEditor({ navigation }: ScreenProps) {
                 iconName: 'coins',
                 title: 'Você ainda não tem investimentos para isso',
                 text: 'Os que puderem cobrir a conta aparecem aqui.',
-                action: { label: 'Começar a investir', opens: 'KovCashIndexScene' },
+                action: { label: 'Começar a investir', opens: 'InvestmentsTabsScreen' },
               }}
               items={changed ?? buildAllItens(data)}
               onChange={setChanged}

@@ -42,7 +42,7 @@ export default function MessageCenter({ navigation, route: { params } }: Props) 
             iconName="ui-lock"
             title="Entre na conta para ver"
             text="A pré-visualização das notificações está desligada."
-            action={{ label: 'Voltar', onPress: navigation.goBack }}
+            action={{ label: 'Voltar' }}
           />
         ))}
     </ListScreen>

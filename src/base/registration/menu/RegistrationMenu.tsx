@@ -3,8 +3,8 @@ import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { EntryList } from '@/journeys/entries';
-import { talkToUs } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { talkToUs } from '@/journeys/pages/talkToUs';
 import { getMenuList, toEntry } from './menu';
 import { menuRequest } from './operations';
 

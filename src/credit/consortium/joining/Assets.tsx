@@ -2,7 +2,6 @@ import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
-import { backTo } from '@/journeys/pages/actions';
 import { buildNavigatorParams, type ConsortiumProps } from '../navigation';
 import { listAssets } from '../operations';
 import { assetName } from '../quotas/quota';
@@ -17,7 +16,7 @@ export default function Assets({ navigation, route }: ConsortiumProps<{ segment:
     <JoiningPage step={2} title="De quanto crédito você precisa?">
       <LoadedRows
         query={query}
-        empty={{ iconName: 'ui-search', title: 'Nada por aqui agora', action: backTo('Escolher outro tipo de bem') }}
+        empty={{ iconName: 'ui-search', title: 'Nada por aqui agora', action: { label: 'Escolher outro tipo de bem' } }}
       >
         {(asset) => (
           <NavigationLine

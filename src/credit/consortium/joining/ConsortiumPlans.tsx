@@ -8,7 +8,6 @@ import { ask } from '@/journeys/asking/ask';
 import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { useChosen } from '@/journeys/asking/useChosen';
 import { shortPercent } from '@/journeys/charts/axis';
-import { backTo } from '@/journeys/pages/actions';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { describeDeadline, termOption } from '../../shared/figures';
@@ -22,7 +21,7 @@ import { offeredPlans } from './plans';
 
 const SELECTED_ASSET = 'Bem escolhido';
 
-const NO_PLANS = { iconName: 'ui-search', title: 'Nenhum plano para este bem agora', action: backTo('Escolher outro bem') };
+const NO_PLANS = { iconName: 'ui-search', title: 'Nenhum plano para este bem agora', action: { label: 'Escolher outro bem' } };
 const NOT_FITTING = {
   iconName: 'ui-search',
   title: 'Nenhum plano com esta parcela',

@@ -1,9 +1,9 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { talkToUs } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { talkToUs } from '@/journeys/pages/talkToUs';
 import { buildNavigatorParams, setGroupedSegment, setPrefixSegment } from '../navigation';
 import { listSegments } from '../operations';
 import type { Segment } from '../records';

@@ -6,7 +6,6 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { backTo } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError, run } from '@/journeys/task/run';
 import { type Family, isOfFamily, traitsOf } from '../../lines/registry';
@@ -84,7 +83,7 @@ export default function TermStep(props: FlowProps) {
         query={query}
         alert={{ leave: props.navigation.goBack }}
         listIn={() => terms}
-        empty={{ title: 'Não há prazos para este valor', action: backTo('Mudar valor ou data') }}
+        empty={{ title: 'Não há prazos para este valor', action: { label: 'Mudar valor ou data' } }}
       >
         {() => (
           <RadioButtonGroup

@@ -2,8 +2,8 @@ import type { ScreenProps } from '@/core/navigation';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { talkToUs } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { talkToUs } from '@/journeys/pages/talkToUs';
 import { CreditPage } from '../../shared/CreditPage';
 import type { PortabilityStart } from '../operations';
 

@@ -20,7 +20,7 @@ export default function PortabilityChooseLine(props: FlowProps) {
           picture: <Illustration illustration="PortabilityChooseLine_noLine" />,
           title: 'Nenhuma linha disponível',
           text: 'Por enquanto não temos uma oferta para empréstimos deste banco.',
-          action: { label: 'Escolher outro banco', onPress: () => props.navigation.goBack() },
+          action: { label: 'Escolher outro banco' },
         }}
       >
         {(line) => (

@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { formatCpf, formatPhone } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
-import { backTo } from '@/journeys/pages/actions';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -75,7 +74,7 @@ export default function ProponentDataForm({ navigation, route }: Props) {
               />
             </>
           ) : (
-            <Message iconName="ui-user" title="Este proponente não está mais na proposta" action={backTo('Escolher outro')} />
+            <Message iconName="ui-user" title="Este proponente não está mais na proposta" action={{ label: 'Escolher outro' }} />
           )
         }
       </Loaded>

@@ -1,8 +1,8 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { bankIcon } from '@/design-system/icons/bankIcon';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { talkToUs } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { talkToUs } from '@/journeys/pages/talkToUs';
 import { Assistant, releaseWords } from '../assistant';
 import { useEditing } from '../flow';
 import { ReleasePage } from '../ReleasePage';

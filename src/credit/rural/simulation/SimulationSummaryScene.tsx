@@ -1,7 +1,6 @@
 import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { backTo } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/fact';
@@ -31,7 +30,7 @@ export default function SimulationSummaryScene(props: FlowProps) {
         empty={{
           iconName: 'ui-search',
           title: 'Nenhuma linha de crédito para esta simulação',
-          action: backTo('Mudar a simulação'),
+          action: { label: 'Mudar a simulação' },
         }}
       >
         {(draft.simulationCredit?.linhasCredito ?? []).map((line) => (

@@ -4,7 +4,6 @@ import { writeMoney } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { backTo } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
@@ -46,7 +45,7 @@ export default function InstallmentsStep(props: FlowProps) {
       <Loaded
         query={query}
         listIn={() => options}
-        empty={{ title: 'Não há prazos para este valor', action: backTo('Mudar o valor') }}
+        empty={{ title: 'Não há prazos para este valor', action: { label: 'Mudar o valor' } }}
       >
         {() => (
           <RadioButtonGroup

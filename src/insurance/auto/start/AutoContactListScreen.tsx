@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { backTo } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { QuoteScreen } from '../../quote/QuoteScreen';
@@ -42,7 +41,7 @@ export default function AutoContactListScreen(props: FlowProps) {
             {mobiles.length > 0 ? (
               <RadioButtonGroup label="Celular" options={mobiles} selectedId={mobile} onSelect={setMobile} />
             ) : (
-              <Message title="Nenhum celular no seu cadastro" action={backTo('Digitar o número')} />
+              <Message title="Nenhum celular no seu cadastro" action={{ label: 'Digitar o número' }} />
             )}
             {emails.length > 0 ? (
               <RadioButtonGroup
@@ -52,7 +51,7 @@ export default function AutoContactListScreen(props: FlowProps) {
                 onSelect={setEmail}
               />
             ) : (
-              <Message title="Nenhum e-mail no seu cadastro" action={backTo('Digitar o endereço')} />
+              <Message title="Nenhum e-mail no seu cadastro" action={{ label: 'Digitar o endereço' }} />
             )}
           </>
         )}

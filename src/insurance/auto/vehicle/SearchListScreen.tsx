@@ -8,7 +8,6 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SearchCards } from '@/journeys/lists/SearchCards';
 import { sectionsOf } from '@/journeys/lists/sections';
-import { backTo } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useQuote } from '../../quote/quote';
 import type { AutoDraft } from '../draft';
@@ -37,7 +36,7 @@ export default function SearchListScreen(props: Props) {
         <Title>{list.title}</Title>
         <Paragraph>{list.text}</Paragraph>
       </View>
-      <Loaded query={query} empty={{ title: 'Nada para escolher', action: backTo('Mudar os dados do carro') }}>
+      <Loaded query={query} empty={{ title: 'Nada para escolher', action: { label: 'Mudar os dados do carro' } }}>
         {() => (
           <SearchCards
             placeholder={`Buscar ${list.header.toLowerCase()}`}

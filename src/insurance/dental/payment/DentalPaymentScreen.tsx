@@ -3,7 +3,6 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { backTo } from '@/journeys/pages/actions';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { OfferCards } from '../../quote/offers/OfferCards';
@@ -33,7 +32,7 @@ export default function DentalPaymentScreen(props: FlowProps) {
   if (plans.length === 0) {
     return (
       <QuoteScreen quote={quote} title={TITLE}>
-        <Message iconName="wallet" title="Este plano só é pago por débito em conta" action={backTo('Escolher outro plano')} />
+        <Message iconName="wallet" title="Este plano só é pago por débito em conta" action={{ label: 'Escolher outro plano' }} />
       </QuoteScreen>
     );
   }

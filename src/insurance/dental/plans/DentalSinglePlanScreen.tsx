@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { backTo } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { QuoteScreen } from '../../quote/QuoteScreen';
@@ -55,7 +54,7 @@ export default function DentalSinglePlanScreen(props: Props) {
               <PlanContent plan={plan} />
             </>
           ) : (
-            <Message iconName="ui-information" title="Este plano não está mais à venda" action={backTo('Ver outros planos')} />
+            <Message iconName="ui-information" title="Este plano não está mais à venda" action={{ label: 'Ver outros planos' }} />
           )
         }
       </Loaded>

@@ -5,7 +5,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { useChosen } from '@/journeys/asking/useChosen';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { backTo } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
@@ -49,7 +48,7 @@ export default function PaymentConfirmPP(props: FlowProps) {
           onPress={() => goTo('PaymentOptions')}
         />
       </CardRows>
-      <Loaded query={query} empty={{ title: 'Este cartão não parcela esta conta', action: backTo('Escolher outra forma') }}>
+      <Loaded query={query} empty={{ title: 'Este cartão não parcela esta conta', action: { label: 'Escolher outra forma' } }}>
         {(plans) => <CardPlans plans={plans} chosen={selectedParcel} onChange={(plan) => choose(String(plan.count))} />}
       </Loaded>
       <InformationSections cost={selectedParcel} />

@@ -48,7 +48,7 @@ export default function BillSearchResults({ navigation, route }: ScreenProps<{ q
           iconName: 'ui-search',
           title: 'Nenhum boleto encontrado',
           text: `Você buscou por vencimentos de ${period}.`,
-          action: { label: 'Mudar a busca', onPress: navigation.goBack },
+          action: { label: 'Mudar a busca' },
         }}
       />
     </ListScreen>

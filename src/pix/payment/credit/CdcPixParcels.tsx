@@ -6,7 +6,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { backTo } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { SCREEN_NAMES } from '../../shared/tables';
@@ -41,7 +40,7 @@ export default function CdcPixParcels(props: FlowProps) {
       <Loaded
         query={query}
         listIn={(plans) => (showsAll ? plans : usualPlans(plans))}
-        empty={{ title: 'Este Pix não pode ser parcelado', action: backTo('Escolher outra forma') }}
+        empty={{ title: 'Este Pix não pode ser parcelado', action: { label: 'Escolher outra forma' } }}
       >
         {(plans, shown) => (
           <>

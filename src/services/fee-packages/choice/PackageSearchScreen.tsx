@@ -3,7 +3,6 @@ import { useAnswer } from '@/core/query';
 import { NumberField } from '@/design-system/components/field/NumberField';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { backTo } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { allowancesOf } from '../allowances';
@@ -37,7 +36,7 @@ export default function PackageSearchScreen(props: FlowProps) {
       text="Deixe em branco o que não usa."
       footer={<Button label="Buscar pacotes" disabled={listaFranquias.length === 0} onPress={() => void find()} />}
     >
-      <Loaded query={query} empty={{ title: 'Nenhum serviço para buscar agora', action: backTo('Ver as sugestões') }}>
+      <Loaded query={query} empty={{ title: 'Nenhum serviço para buscar agora', action: { label: 'Ver as sugestões' } }}>
         {() =>
           allowances.map(({ codigoGrupo, nomeGrupo }) => (
             <NumberField

@@ -2,9 +2,9 @@ import type { Given, Navigation, ScreenName, ScreenProps } from '@/core/navigati
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type Entry, EntryList } from '@/journeys/entries';
-import { talkToUs } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { talkToUs } from '@/journeys/pages/talkToUs';
 import { writePoints } from '@/journeys/source';
 import { useCompanyPoints } from './programme';
 

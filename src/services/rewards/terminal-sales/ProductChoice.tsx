@@ -2,7 +2,6 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { writeCost } from '@/journeys/movement/cost';
-import { backTo } from '@/journeys/pages/actions';
 import { Message } from '@/journeys/pages/Message';
 import { type TerminalDraft, terminalFlow } from './flow';
 import { TerminalStep } from './TerminalStep';
@@ -36,7 +35,7 @@ export function ProductChoice({ title, products, ...props }: Props) {
           iconName="fin-kov-store"
           title="Nenhuma oferta agora"
           text="Volte e escolha outra forma, ou tente de novo amanhã."
-          action={backTo('Escolher outra forma')}
+          action={{ label: 'Escolher outra forma' }}
         />
       )}
     </TerminalStep>

@@ -4,7 +4,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { tell } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { ListScreen } from '@/journeys/lists/ListScreen';
-import { backTo } from '@/journeys/pages/actions';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
@@ -56,7 +55,7 @@ export default function ProductSuggestionTabs(props: FlowProps) {
         iconName: 'ui-search',
         title: 'Nenhum produto para este valor',
         text: 'Volte e simule um valor maior.',
-        action: backTo('Mudar o valor'),
+        action: { label: 'Mudar o valor' },
       }}
     >
       {products.map((product) => (

@@ -10,7 +10,6 @@ import { Title } from '@/design-system/components/text/Title';
 import { ChoiceButton } from '@/journeys/asking/ChoiceButton';
 import { useChosen } from '@/journeys/asking/useChosen';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { backTo } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
@@ -85,7 +84,7 @@ export default function PixCardSelection(props: FlowProps) {
               <Paragraph>Ao avançar, você poderá conferir o detalhamento da operação.</Paragraph>
             </>
           ) : (
-            <Message title="Nenhum cartão paga este Pix" action={backTo('Escolher outra forma')} />
+            <Message title="Nenhum cartão paga este Pix" action={{ label: 'Escolher outra forma' }} />
           )
         }
       </Loaded>

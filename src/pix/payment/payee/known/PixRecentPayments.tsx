@@ -2,7 +2,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SearchCards } from '@/journeys/lists/SearchCards';
-import { backTo } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { getKeyLabelWithoutType } from '../../../shared/key';
 import { goOn, goToKey, type PayeeParams } from '../goOn';
@@ -36,7 +35,7 @@ export default function PixRecentPayments({ navigation, route }: ScreenProps<Pay
     <ListScreen header="Últimos Pix realizados">
       <Loaded
         query={query}
-        empty={{ iconName: 'fin-pix', title: 'Nenhum Pix realizado recentemente', action: backTo('Fazer um Pix') }}
+        empty={{ iconName: 'fin-pix', title: 'Nenhum Pix realizado recentemente', action: { label: 'Fazer um Pix' } }}
       >
         {(recents) => (
           <SearchCards

@@ -3,7 +3,6 @@ import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { QuoteScreen, useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { backTo } from '@/journeys/pages/actions';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { clientOf, type SaleDraft } from '../draft';
 import { cardRequestOf } from '../opening';
@@ -36,7 +35,7 @@ export default function JuniorEducationProducts(props: FlowProps) {
         empty={{
           iconName: 'tv-investimentos',
           title: 'Nenhum plano para essa idade',
-          action: backTo('Corrigir a data de nascimento'),
+          action: { label: 'Corrigir a data de nascimento' },
         }}
       >
         {(list) => (
