@@ -30,12 +30,7 @@ export default function DigitalCardViewScreen({ route: { params } }: ScreenProps
               <Details details={[...fact('Validade', expires), ...fact('Código de segurança', code)]} />
             </>
           ) : (
-            <Message
-              iconName="lock"
-              title="Protegido por senha"
-              text="Volte e abra o cartão digital de novo."
-              action={{ label: 'Voltar' }}
-            />
+            <Message iconName="lock" title="Protegido por senha" text="Volte e abra o cartão digital de novo." />
           )
         }
       </WithCard>

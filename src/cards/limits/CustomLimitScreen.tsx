@@ -34,7 +34,6 @@ export default function CustomLimitScreen({ navigation, route }: LimitScreenProp
               <Message
                 iconName="credit-card"
                 title="Você não tem cartão de crédito"
-                text="Só eles têm limite para ajustar."
                 action={{ label: 'Pedir cartão', opens: 'CardOnboarding' }}
               />
             );

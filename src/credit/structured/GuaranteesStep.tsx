@@ -45,11 +45,7 @@ export default function GuaranteesStep(props: FlowProps) {
       <Loaded
         query={query}
         listIn={() => products}
-        empty={{
-          iconName: 'dollar-rising',
-          title: 'Nenhum investimento serve de garantia agora',
-          action: talkToUs,
-        }}
+        empty={{ iconName: 'dollar-rising', title: 'Nenhum investimento serve de garantia agora', action: talkToUs }}
       >
         {() => (
           <>

@@ -6,6 +6,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { talkToInsurer } from '../kit/talkToInsurer';
 import { fetchAccidentInfo } from './operations';
 
 /** The insurer's explanations about a policy. */
@@ -17,10 +18,7 @@ export default function AccidentInfoScreen({ route }: ScreenProps<{ proposalId: 
       <Loaded
         query={query}
         listIn={({ items }) => items}
-        empty={{
-          title: 'A seguradora ainda não explicou este seguro',
-          action: { label: 'Falar com a seguradora', opens: 'ContactUs' },
-        }}
+        empty={{ title: 'A seguradora ainda não explicou este seguro', action: talkToInsurer }}
       >
         {(_, items) =>
           items.map(({ lead, title, description }) => (

@@ -16,6 +16,7 @@ import { WaitingNote } from '@/journeys/pendencies/WaitingNote';
 import { BONDS_TAB } from '../bonds/records';
 import { Titles } from '../bonds/titles/Titles';
 import { LinkLine } from '../kit/LinkLine';
+import { talkToInsurer } from '../kit/talkToInsurer';
 import { callInsurer } from './callInsurer';
 import {
   getClientOffers,
@@ -67,11 +68,7 @@ export default function InsuranceCentral({ navigation, route }: Props) {
           <Loaded
             query={query}
             listIn={({ grupos }) => grupos}
-            empty={{
-              iconName: 'ui-fave',
-              title: 'Nenhum seguro para mostrar agora',
-              action: { label: 'Falar com a seguradora', opens: 'ContactUs' },
-            }}
+            empty={{ iconName: 'ui-fave', title: 'Nenhum seguro para mostrar agora', action: talkToInsurer }}
           >
             {(_, grupos) => (
               <Tabs

@@ -1,3 +1,4 @@
+import { talkToInsurer } from './talkToInsurer';
 /** The insurer's codes for payment methods. */
 export const PaymentMethodCode = { DEBITO: 1, CREDITO: 2, POUPANCA: 14 } as const;
 
@@ -14,5 +15,5 @@ export const NO_WAY_TO_PAY = {
   iconName: 'ui-information',
   title: 'Não há nada para alterar agora',
   text: 'Em geral, é porque todas as parcelas já foram pagas. Se ainda faltar alguma, fale com a seguradora.',
-  action: { label: 'Falar com a seguradora', opens: 'ContactUs' },
-} as const;
+  action: talkToInsurer,
+};

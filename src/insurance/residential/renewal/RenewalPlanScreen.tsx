@@ -1,4 +1,5 @@
 import type { FlowProps } from '@/journeys/flow/flow';
+import { talkToInsurer } from '../../kit/talkToInsurer';
 import { PlansStep } from '../../property/plans/PlansStep';
 import { homeOperations } from '../operations';
 
@@ -8,11 +9,7 @@ const RenewalPlanScreen = (props: FlowProps) => (
     operations={homeOperations}
     title="Com qual plano você quer continuar?"
     coversScreen="RenewalCoversScreen"
-    empty={{
-      iconName: 'ui-home',
-      title: 'Não há planos para renovar agora',
-      action: { label: 'Falar com a seguradora', opens: 'ContactUs' },
-    }}
+    empty={{ iconName: 'ui-home', title: 'Não há planos para renovar agora', action: talkToInsurer }}
   />
 );
 

@@ -24,16 +24,7 @@ export default function SpecialReleaseScreen({ navigation }: ScreenProps) {
   return (
     <ScreenContainer header={header}>
       <Loaded query={qualified}>
-        {(mayRelease) =>
-          mayRelease ? null : (
-            <Message
-              iconName="ui-lock"
-              title={NOT_QUALIFIED}
-              text="Fale com sua agência para habilitar a liberação."
-              action={talkToUs}
-            />
-          )
-        }
+        {(mayRelease) => (mayRelease ? null : <Message iconName="ui-lock" title={NOT_QUALIFIED} action={talkToUs} />)}
       </Loaded>
     </ScreenContainer>
   );

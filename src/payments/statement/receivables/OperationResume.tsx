@@ -11,15 +11,7 @@ export default function OperationResume({ route }: ScreenProps<{ item?: Schedule
   const item = route.params.item;
   return (
     <ScreenContainer header="Resumo da operação">
-      {item ? (
-        <Resume item={item} />
-      ) : (
-        <Message
-          iconName="ui-calendar"
-          title="Escolha um lançamento na agenda de recebíveis"
-          action={{ label: 'Ver agenda', opens: 'SearchSchedule' }}
-        />
-      )}
+      {item ? <Resume item={item} /> : <Message iconName="ui-calendar" title="Escolha um lançamento na agenda de recebíveis" />}
     </ScreenContainer>
   );
 }

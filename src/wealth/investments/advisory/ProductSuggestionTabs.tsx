@@ -51,12 +51,7 @@ export default function ProductSuggestionTabs(props: FlowProps) {
   const rows = (products: SimulatedProduct[] = []) => (
     <CardRows
       title={`${writeMoney(amount)} em ${writeMonths(months)}`}
-      empty={{
-        iconName: 'ui-search',
-        title: 'Nenhum produto para este valor',
-        text: 'Volte e simule um valor maior.',
-        action: { label: 'Mudar o valor' },
-      }}
+      empty={{ iconName: 'ui-search', title: 'Nenhum produto para este valor', action: { label: 'Simular um valor maior' } }}
     >
       {products.map((product) => (
         <NavigationLine
