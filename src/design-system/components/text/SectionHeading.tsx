@@ -31,12 +31,7 @@ export function SectionHeading({ children, suffix, style, ...spoken }: SectionHe
   const drawn = inSentenceCase(children);
   return (
     <View style={[styles.row, style]}>
-      <Title
-        size="xSmall"
-        accessibilityLabel={drawn === children ? undefined : String(children)}
-        {...spoken}
-        style={styles.title}
-      >
+      <Title size="small" accessibilityLabel={drawn === children ? undefined : String(children)} {...spoken} style={styles.title}>
         {drawn}
       </Title>
       {suffix}

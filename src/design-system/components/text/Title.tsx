@@ -24,7 +24,7 @@ export interface TitlePropsType extends TextProps {
 export const TitleStyles = createStyles((tokens) => ({
   text: { color: tokens.ColorTextDefault },
   xSmall: textStyle(16, '600'),
-  small: textStyle(18, '600'),
+  small: textStyle(18, '700'),
   regular: textStyle(22, '700'),
   large: textStyle(26, '700'),
   display: textStyle(34, '700'),
