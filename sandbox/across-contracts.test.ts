@@ -1,5 +1,4 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { findLoans } from '@/base/home/loans/operations';
 import { slipOf } from '@/cards/invoices/model/records/sandbox';
 import { checkCustomerBlock } from '@/cards/request/operations';
 import { requestCardData } from '@/cards/store/operations';
@@ -13,6 +12,7 @@ import { removeProposal, waitingProposalsOf } from '@/credit/contracts/sandbox';
 import { listInfoBuyers } from '@/credit/custody/operations';
 import { CreditLineCodes as Line } from '@/credit/lines/codes';
 import { getCreditLinesForClient } from '@/credit/lines/operations';
+import { findLoans } from '@/credit/loans/widget/operations';
 import { consultOverdraftLimit } from '@/credit/overdraft/operations';
 import { faseList, stateList } from '@/credit/real-estate/constants';
 import { getSimulateParcel, listHomes } from '@/credit/real-estate/homes/operations';

@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { findLoans } from '@/base/home/loans/operations';
 import { findMenu } from '@/base/menu/operations';
 import { KovAccountType } from '@/core/accounts';
 import { daysBetween } from '@/core/date/banking-days';
 import { linesOf } from '@/credit/lines/sandbox';
+import { findLoans } from '@/credit/loans/widget/operations';
 import { responderTelaDinamica } from '@/international/exchange/described/operations';
 import { remittancesOf } from '@/international/exchange/register/sandbox';
 import { EstadoRemessa } from '@/international/exchange/remittances/states';

@@ -14,3 +14,4 @@ export { joinLines } from './shared/joinLines';
 export { default as TextReader } from './texts/CheckSimulationInfo';
 export { type AboutInfo, contractTexts } from './texts/lineTexts';
 export { getAboutInfoV2 } from './texts/operations';
+export const loadLoanWidget = async () => (await import('./loans/widget/widget')).loanWidget;

@@ -20,7 +20,6 @@ import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
 import { answer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { findInsurances } from './insurance/operations';
-import { findLoans } from './loans/operations';
 import NotificationPlans from './NotificationPlans';
 import { HomeHeader } from './screen/HomeHeader';
 import { homeScreens } from './screens';
@@ -245,21 +244,6 @@ test("the phone's native menu returns to the app for what a company still has to
   await isOnTop('PendingSignatures');
 });
 
-test('a loan that waits for documents is shown as a proposal', async () => {
-  const terms = {
-    valorTotalFinanciadoContrato: 5_000,
-    quantidadeParcelaContrato: 12,
-    indicadorProposta: 'S',
-    numeroDocumentoOperacao: '',
-  };
-  const loan = { ...terms, numeroContratoOperacao: '77', textoLinhaCredito: 'Empréstimo novo', codigoLinhaCredito: '2306' };
-  await startSandbox({ answers: [answer(findLoans, () => ({ operacoes: { listaOperacao: [loan] }, limites: {} }))] }).logIn(
-    'marina',
-  );
-  render(<BundleStage />);
-  await screen.findByText('proposta em 12 parcelas');
-});
-
 test('the home begins its cards and loans with what is overdue', async () => {
   const { bank, logIn } = startSandbox();
   const { bento } = bank.customers;
@@ -268,14 +252,14 @@ test('the home begins its cards and loans with what is overdue', async () => {
   await logIn('bento');
   render(<BundleStage />);
   await screen.findByText('Crédito Pessoal');
-  const texts = screen.getAllByText(/^(Fatura vencida|Final \d+ .*|1 parcela vencida|financiados em .*)$/);
+  const texts = screen.getAllByText(/^(Fatura vencida|Final \d+ .*|Em atraso|.* pagas)$/);
   expect(texts.map(({ textContent }) => textContent)).toEqual([
     'Fatura vencida',
     expect.stringContaining('Final 4821'),
     expect.stringContaining('Final 5513'),
-    '1 parcela vencida',
-    'financiados em 96 parcelas',
-    'financiados em 3 parcelas',
+    '19 de 96 pagas',
+    'Em atraso',
+    '0 de 3 pagas',
   ]);
 });
 
@@ -283,7 +267,7 @@ test("a widget that is slow or fails doesn't affect the others", async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   bank.misbehave({ method: 'POST', path: '/qor-gfp-multibanco-pj/api/openbanking/v1/instituicoes/listar' }, 'slow');
-  bank.misbehave(findLoans, 'fail');
+  bank.misbehave({ method: 'POST', path: '/servico/ServicoEmprestimo/operacoesContratadas' }, 'fail');
   render(<BundleStage />);
   await balance();
   await screen.findByText('Seguro residencial');

@@ -3,17 +3,23 @@ import type { Figures } from '../shared/figures';
 
 const cdc = gateway('cdc');
 
-/** A loan or a proposal in the customer's list. */
-export interface CreditOperation {
+/** A loan or a proposal on the home. */
+export interface Loan {
   numeroContratoOperacao: string;
-  codigoLinhaCredito: number;
+  codigoLinhaCredito: number | string;
   textoLinhaCredito: string;
+  /** In reais. */
   valorTotalFinanciadoContrato: number;
   quantidadeParcelaContrato: number;
-  codigoEstadoAtualContrato: number;
   /** "S" for proposals, so no money has been lent yet. */
   indicadorProposta: string;
   numeroDocumentoOperacao: string;
+}
+
+/** A loan or a proposal in the customer's list. */
+export interface CreditOperation extends Loan {
+  codigoLinhaCredito: number;
+  codigoEstadoAtualContrato: number;
 }
 
 /** The values of `codigoEstadoAtualContrato` for active and pending loans. */

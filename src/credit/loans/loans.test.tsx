@@ -115,6 +115,8 @@ test('a loan that was paid out can be cancelled for a week, with a slip; a propo
   paySlipOf(loan);
   expect(loan.endedAs).toBe('cancelled');
 
+  await enterLoans('marina');
+  await see('proposta em 6x');
   await cancel('Proposta nova', /^Esta ação não poderá ser desfeita/);
   await see('Empréstimo cancelado');
   expect(waitingProposalsOf(marina)).toEqual([]);

@@ -23,7 +23,7 @@ const LOOKS = {
 
 export const iconOf = ({ icon, tone }: StateView) => icon ?? LOOKS[tone].iconName;
 
-const StateTag = ({ state }: { state: StateView }) => (
+export const StateTag = ({ state }: { state: StateView }) => (
   <Tag light label={state.label} type={LOOKS[state.tone].type} iconName={iconOf(state)} style={{ alignSelf: 'flex-start' }} />
 );
 

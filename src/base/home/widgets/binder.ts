@@ -19,7 +19,7 @@ export const binder: Record<string, Binding | undefined> = {
   finance: { leadsTo: 'HomeTV', load: () => import('@/wealth').then((area) => area.loadFinanceWidget()) },
   goals: { leadsTo: 'GoalsList', load: () => import('@/wealth').then((area) => area.loadGoalsWidget()) },
   insurance: { leadsTo: 'InsuranceCentral', load: () => import('../insurance').then((area) => area.insuranceWidget) },
-  loans: { leadsTo: 'MyLoans', load: () => import('../loans').then((area) => area.loanWidget) },
+  loans: { leadsTo: 'MyLoans', load: () => import('@/credit').then((area) => area.loadLoanWidget()) },
   recentEvents: { leadsTo: undefined, load: () => import('@/wealth').then((area) => area.loadRecentEventsWidget()) },
   shopping: { leadsTo: 'StoreHome', load: () => import('@/services').then((area) => area.loadStoreWidget()) },
 };

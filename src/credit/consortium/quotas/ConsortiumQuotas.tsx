@@ -4,9 +4,10 @@ import { inReais } from '@/core/text';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { DueCard } from '@/journeys/lists/DueCard';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../shared/CreditPage';
 import { ConsortiumTexts as Texts } from '../constants';
 import { useQuotas } from '../queries';
@@ -16,12 +17,21 @@ import { hasLetter, openFor, quotaState } from './states';
 
 const describe = (quota: Quota) =>
   [
-    `${inReais(quota.valorBem)} de crédito`,
     describeQuota(quota),
     !quota.numeroAutorizacaoFaturamento && `Próxima assembleia em ${withSlashes(quota.dataProximaAssembleia)}`,
   ]
     .filter(Boolean)
     .join('\n');
+
+const dueOf = ({ valorPago, valorSaldoDevedor, quantidadeParcelaRestante: left, dataProximaParcela, valorParcela }: Quota) =>
+  left > 0
+    ? {
+        percent: (100 * valorPago) / (valorPago + valorSaldoDevedor),
+        done: left > 1 ? `faltam ${left} parcelas` : 'falta 1 parcela',
+        label: ['Próxima', withSlashes(dataProximaParcela?.slice(0, 5))].filter(Boolean).join(' '),
+        value: inReais(valorParcela),
+      }
+    : undefined;
 
 export default function ConsortiumQuotas({ navigation }: ScreenProps) {
   const query = useQuotas();
@@ -42,17 +52,19 @@ export default function ConsortiumQuotas({ navigation }: ScreenProps) {
       >
         {(quotas) => (
           <>
-            <CardRows title="Suas cotas">
-              {quotas.map((quota) => (
-                <ProposalRow
-                  key={describeQuota(quota)}
-                  title={assetName(quota)}
-                  description={describe(quota)}
-                  state={quotaState(quota.codigoEstadoCota)}
-                  onPress={() => openFor('ConsortiumQuota')({ quota, navigation })}
-                />
-              ))}
-            </CardRows>
+            <SectionHeading>Suas cotas</SectionHeading>
+            {quotas.map((quota) => (
+              <DueCard
+                key={describeQuota(quota)}
+                title={assetName(quota)}
+                amount={inReais(quota.valorBem)}
+                text="de crédito"
+                note={describe(quota)}
+                due={dueOf(quota)}
+                state={quotaState(quota.codigoEstadoCota)}
+                onPress={() => openFor('ConsortiumQuota')({ quota, navigation })}
+              />
+            ))}
             {quotas.some(hasLetter) && (
               <CardRows title="Carta de crédito">
                 <NavigationLine

@@ -1,8 +1,14 @@
 import { optional } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { type CreditOperation, type CreditOperations, hasEnded, listCreditOperations } from '../../contracts/operations';
-import { trackingOf } from '../../shared/events';
+import {
+  type CreditOperation,
+  type CreditOperations,
+  hasEnded,
+  type Loan,
+  listCreditOperations,
+} from '../../contracts/operations';
+import type { Tracked } from '../../shared/events';
 import { loadLimit } from '../operations';
 
 export function filtrarEstadosOpValidos({ listaOperacao }: CreditOperations): CreditOperations {
@@ -21,18 +27,14 @@ export async function loadData() {
   return { loans: loansOf(record, !KovUser.isNaoCorrentista()), limit: Money.cents(loanLimit?.valorLimiteDisponivel) };
 }
 
-/** The parameters of "LoanDetails". The home screen passes the same ones. */
-export const detailsOf = (operation: CreditOperation) => ({
-  numberOperation: operation.numeroContratoOperacao,
-  creditAmout: operation.valorTotalFinanciadoContrato,
-  parcels: operation.quantidadeParcelaContrato,
-  creditLine: operation.textoLinhaCredito,
-  creditLineCode: operation.codigoLinhaCredito,
-  proposedIndicator: operation.indicadorProposta,
-  operationDocNumber: operation.numeroDocumentoOperacao,
-  ...trackingOf(operation.codigoLinhaCredito),
+/** The parameters of "LoanDetails". */
+export const detailsOf = (loan: Loan) => ({
+  numberOperation: loan.numeroContratoOperacao,
+  creditAmout: loan.valorTotalFinanciadoContrato,
+  parcels: loan.quantidadeParcelaContrato,
+  creditLine: loan.textoLinhaCredito,
+  creditLineCode: loan.codigoLinhaCredito,
+  proposedIndicator: loan.indicadorProposta,
+  operationDocNumber: loan.numeroDocumentoOperacao,
 });
-export interface LoanParams extends Omit<ReturnType<typeof detailsOf>, 'codeLine' | 'creditLineCode' | 'trackingOptions'> {
-  codeLine?: number | string;
-  creditLineCode: number | string;
-}
+export type LoanParams = ReturnType<typeof detailsOf> & Partial<Tracked>;

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { answer, startSandbox } from '@/sandbox';
-import { cardsOf, type ListedLoan, loadLoans, NEW_LOAN } from './loans';
+import { cardsOf, type Loans, loadLoans, NEW_LOAN } from './loans';
 import { findLoans } from './operations';
 
-const loan = { numeroContratoOperacao: '1' } as ListedLoan;
+const loan = { standing: undefined } as Loans['loans'][number];
 test.each([
   ['none yet', [], 0, [NEW_LOAN]],
   ['a loan, and the bank offers more', [loan], 500, [loan, NEW_LOAN]],

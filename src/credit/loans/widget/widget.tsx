@@ -1,63 +1,58 @@
+import { HOME_ITEMS_IDS } from '@/core/accounts';
 import { BUNDLES } from '@/core/bundles';
 import { type Navigation, NavigationTypes, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
-import { countOf, isYes, Money } from '@/core/text';
-import { Card } from '@/design-system/components/card/Card';
-import { Tag } from '@/design-system/components/tag/Tag';
-import { Caption } from '@/design-system/components/text/Caption';
-import { Title } from '@/design-system/components/text/Title';
+import { Money } from '@/core/text';
 import { useReais } from '@/journeys/amounts/amounts';
-import { useCanOpen } from '@/journeys/entries';
+import { canOpen, useCanOpen } from '@/journeys/entries';
 import { CardRow } from '@/journeys/lists/CardRow';
-import { openFromWidget, type WidgetViewProps } from '@/journeys/widget';
-import { cardsOf, detailsOf, type ListedLoan, type Loans, NEW_LOAN } from './loans';
+import { DueCard } from '@/journeys/lists/DueCard';
+import { defineWidget, openFromWidget, type WidgetViewProps } from '@/journeys/widget';
+import { LoanCard } from '../list/LoanCard';
+import { detailsOf } from '../list/list';
+import { cardsOf, type Loans, loadLoans, NEW_LOAN } from './loans';
 
 /** Opens the bundle in which customers take out loans. */
-export const credit = { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.CREDITO };
+const credit = { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.CREDITO };
 
-/** The customer's loans, and the amount that can still be borrowed. */
-export function LoanWidget({ data, navigation }: WidgetViewProps<Loans>) {
+function LoanWidget({ data, navigation }: WidgetViewProps<Loans>) {
+  const canOpenLoans = useCanOpen('LoanDetails');
   return (
     <CardRow
       data={cardsOf(data)}
-      renderCard={(loan) =>
-        loan === NEW_LOAN ? (
-          <NewLoan limit={data.limit} navigation={navigation} />
-        ) : (
-          <LoanCard loan={loan} navigation={navigation} />
-        )
-      }
+      renderCard={(card) => {
+        if (card === NEW_LOAN) return <NewLoan limit={data.limit} navigation={navigation} />;
+        const show = () => openFromWidget(screenRecord('LoanDetails', detailsOf(card.loan)), navigation);
+        return <LoanCard {...card} onPress={canOpenLoans ? show : undefined} style={filling} />;
+      }}
     />
-  );
-}
-
-function LoanCard({ loan, navigation }: { loan: ListedLoan; navigation: Navigation }) {
-  const reais = useReais();
-  const details = screenRecord('LoanDetails', detailsOf(loan));
-  const canOpen = useCanOpen(details);
-  const { textoLinhaCredito, valorTotalFinanciadoContrato, quantidadeParcelaContrato, indicadorProposta, overdue } = loan;
-  // The money of a proposal may still depend on documents or on other signatures.
-  const state = isYes(indicadorProposta) ? 'proposta' : 'financiados';
-  return (
-    <Card style={{ flexGrow: 1 }} onPress={canOpen ? () => openFromWidget(details, navigation) : undefined}>
-      {overdue > 0 && (
-        <Tag light type="critical" label={countOf(overdue, 'parcela vencida', 'parcelas vencidas')} style={{ marginBottom: 8 }} />
-      )}
-      <Caption soft>{textoLinhaCredito}</Caption>
-      <Title>{reais(Money.cents(valorTotalFinanciadoContrato))}</Title>
-      <Caption soft>{`${state} em ${countOf(quantidadeParcelaContrato, 'parcela')}`}</Caption>
-    </Card>
   );
 }
 
 function NewLoan({ limit = 0, navigation }: { limit?: number; navigation: Navigation }) {
   const reais = useReais();
-  const canOpen = useCanOpen(credit);
+  const canBorrow = useCanOpen(credit);
   return (
-    <Card style={{ flexGrow: 1 }} onPress={canOpen ? () => void open(credit, navigation) : undefined}>
-      <Caption soft>Novo empréstimo</Caption>
-      <Title starts={false}>{limit > 0 ? reais(Money.cents(limit)) : 'Consulte seu limite'}</Title>
-      {limit > 0 && <Caption soft>disponíveis para você</Caption>}
-    </Card>
+    <DueCard
+      title="Novo empréstimo"
+      amount={limit > 0 ? reais(Money.cents(limit)) : 'Consulte seu limite'}
+      text={limit > 0 ? 'disponíveis para você' : undefined}
+      onPress={canBorrow ? () => void open(credit, navigation) : undefined}
+      style={filling}
+    />
   );
 }
+
+/** All cards are as high as the highest. */
+const filling = { flexGrow: 1 };
+
+/** The customer's loans, and the amount that can still be borrowed. */
+export const loanWidget = defineWidget<Loans>({
+  id: HOME_ITEMS_IDS.LOANS,
+  title: 'Empréstimos',
+  load: loadLoans,
+  // Without loans there would only be an invitation, which makes no sense if the credit bundle isn't on the phone.
+  isEmpty: ({ loans, limit }) => !loans.length && !limit && !canOpen(credit),
+  view: LoanWidget,
+  isRow: true,
+});

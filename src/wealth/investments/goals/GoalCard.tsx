@@ -1,21 +1,30 @@
-import { View } from 'react-native';
-import { Card } from '@/design-system/components/card/Card';
-import { LineBody } from '@/design-system/components/line/LineBody';
-import { GoalProgress } from './GoalProgress';
-import { type Goal, imageOf } from './goal';
+import { Money } from '@/core/text';
+import { useReais } from '@/journeys/amounts/amounts';
+import { DueCard } from '@/journeys/lists/DueCard';
+import { type Goal, imageOf, progressOf } from './goal';
 
-export const GoalCard = ({ goal, onPress }: { goal: Goal; onPress?(): void }) => (
-  <Card debounceTime={500} onPress={onPress} contentStyle={column}>
-    <View style={row}>
-      <LineBody
-        label={goal.nomePersonalizadoContrato}
-        prefixIconProps={{ name: imageOf(goal.codigoObjetivoPlanoInvestimento) }}
-        chevron={Boolean(onPress)}
-      />
-    </View>
-    <GoalProgress goal={goal} />
-  </Card>
-);
-
-const column = { gap: 12 };
-const row = { flexDirection: 'row', alignItems: 'center' } as const;
+/** The amount saved and the progress. Suggested portfolios have no target. */
+export function GoalCard({ goal, onPress }: { goal: Goal; onPress?(): void }) {
+  const write = useReais();
+  const { valorObjetivoContrato: target = 0, valorTotalVinculadoContrato: saved } = goal;
+  const percent = progressOf(goal);
+  return (
+    <DueCard
+      title={goal.nomePersonalizadoContrato}
+      amount={write(Money.cents(saved))}
+      text={target > 0 ? 'Já alcancei' : 'Valor investido'}
+      due={
+        target > 0
+          ? {
+              percent,
+              done: `${Math.floor(percent)}%`,
+              icon: imageOf(goal.codigoObjetivoPlanoInvestimento),
+              label: 'Valor do objetivo',
+              value: write(Money.cents(target)),
+            }
+          : undefined
+      }
+      onPress={onPress}
+    />
+  );
+}

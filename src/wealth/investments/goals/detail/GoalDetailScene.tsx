@@ -1,7 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { onlyCurrent } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { useCanOpen } from '@/journeys/entries';
@@ -11,7 +10,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { contributionTo, goalFlow } from '../create/flow';
-import { GoalProgress } from '../GoalProgress';
+import { GoalCard } from '../GoalCard';
 import { type DetailedGoal, type GoalProps, keyOf, useGoal } from '../goal';
 import { redemptionFlow } from '../redeem/flow';
 import { AllocationChartView, NothingLinked } from './Composition';
@@ -20,15 +19,10 @@ import { GoalValueView } from './GoalValueView';
 
 function GoalContent({ goal, navigation }: { goal: DetailedGoal; navigation: Navigation }) {
   const assets = goal.listaOcorrenciaTabela;
-  const progress = (
-    <Card>
-      <GoalProgress goal={goal} />
-    </Card>
-  );
   if (assets.length === 0) {
     return (
       <TabPage>
-        {progress}
+        <GoalCard goal={goal} />
         <NothingLinked onLink={() => navigation.push('ChangeInvestmentScene', keyOf(goal))} />
         <GoalValueView goal={goal} />
       </TabPage>
@@ -36,7 +30,7 @@ function GoalContent({ goal, navigation }: { goal: DetailedGoal; navigation: Nav
   }
   const distribution = (
     <TabPage>
-      {progress}
+      <GoalCard goal={goal} />
       <CardRows>
         <NavigationLine
           label="Composição"
@@ -80,9 +74,7 @@ export default function GoalDetailScene({ navigation, route }: GoalProps) {
   };
   return (
     <ListScreen
-      header={
-        <NavbarHeader title={goal?.nomePersonalizadoContrato ?? 'Objetivo'} isPersonal rightIconButtons={deleteGoalButton} />
-      }
+      header={<NavbarHeader title="Objetivo" rightIconButtons={deleteGoalButton} />}
       footer={goal && canInvest && <Button label="Investir" onPress={() => goalFlow.begin(contributionTo(goal), navigation)} />}
     >
       <Loaded query={query}>{(found) => <GoalContent goal={found} navigation={navigation} />}</Loaded>
