@@ -6,7 +6,7 @@ import { SelectButtons } from './SelectButtons';
 import { Switch } from './Switch';
 
 const options = [
-  { id: 'now', label: 'Agora', value: 'R$ 1.234.588,00', unit: 'Valor total' },
+  { id: 'now', label: 'Agora', description: 'O valor sai da sua conta na hora', value: 'R$ 1.234.588,00', unit: 'Valor total' },
   {
     id: 'later',
     label: 'No dia do vencimento, se houver saldo na conta corrente',

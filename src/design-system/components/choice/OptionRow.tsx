@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { useIsNarrow } from '../../narrow';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, textStyle, useStyles } from '../../theme';
 import { LineStyles } from '../line/line-styles';
@@ -48,8 +47,9 @@ const OptionRowStyles = createStyles((tokens) => ({
   invalid: { borderColor: tokens.ColorTextCritical },
   disabled: { borderColor: tokens.ColorBorderDisabled, backgroundColor: tokens.ColorBackgroundNeutralDisabled },
   texts: { flex: 1 },
-  priced: { minHeight: 42 }, // the box is 68 high
-  price: { alignItems: 'flex-end', marginLeft: 'auto' },
+  priced: { justifyContent: 'center', minHeight: 42 }, // the box is 68 high
+  first: { alignItems: 'baseline' },
+  end: { marginLeft: 'auto' },
   value: textStyle(17, '700'),
   soft: tokens.ColorTextSoft,
   color: tokens.ColorTextDefault,
@@ -61,7 +61,6 @@ export function OptionRow({ kind, option, chosen, invalid, borderless, testID, o
   const disabled = props.disabled || option.disabled;
   const styles = useStyles(OptionRowStyles);
   const line = useStyles(LineStyles);
-  const isNarrow = useIsNarrow(280); // the price is below the name
   const color = disabled ? styles.soft : styles.color;
   const [Name, spoken] = value ? [Label, `${label}: ${value}`] : [Paragraph, label];
   return (
@@ -78,18 +77,26 @@ export function OptionRow({ kind, option, chosen, invalid, borderless, testID, o
       ]}
     >
       <ChoiceMark kind={kind} chosen={chosen} disabled={disabled} invalid={invalid} />
-      <View style={[styles.texts, value && [line.pair, styles.priced]]}>
-        <View style={value && line.yieldingLeft}>
-          <Name color={color}>{label}</Name>
-          {description ? <Caption soft>{description}</Caption> : null}
-        </View>
-        {value ? (
-          <View style={[line.right, !isNarrow && styles.price]}>
-            <Caption color={color} maxFontSizeMultiplier={1.5} style={styles.value}>
+      <View style={[styles.texts, value && styles.priced]}>
+        <View style={value && [line.pair, styles.first]}>
+          <Name color={color} style={value && line.yieldingLeft}>
+            {label}
+          </Name>
+          {value ? (
+            <Caption color={color} maxFontSizeMultiplier={1.5} style={[styles.value, styles.end]}>
               {value}
             </Caption>
+          ) : null}
+        </View>
+        {description || unit ? (
+          <View style={unit && [line.pair, styles.first]}>
+            {description ? (
+              <Caption soft style={unit && line.yieldingLeft}>
+                {description}
+              </Caption>
+            ) : null}
             {unit ? (
-              <Caption size="small" soft>
+              <Caption size="small" soft style={styles.end}>
                 {unit}
               </Caption>
             ) : null}

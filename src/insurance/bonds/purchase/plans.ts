@@ -12,10 +12,10 @@ export const deadlineOptions = (deadlines: number[], hasOffer = false) => [
   ...deadlines.map((months) => ({ id: String(months), label: writeMonths(months) })),
 ];
 
-/** A card's id is what customers read, because the list may be loaded again in another order. */
-const cardOf = <P>(label: string, price: number, months: number, plano: P) => {
-  const [value, unit] = [formatCapMoney(price), writeMonths(months)];
-  return { id: [value, label, unit].join(' '), label, value, unit, plano };
+/** Only the amount tells one card from the other. Its id is what customers read, because the list may be loaded again in another order. */
+const cardOf = <P>(name: string, price: number, months: number, plano: P) => {
+  const [label, description] = [formatCapMoney(price), `${name}, ${writeMonths(months)}`];
+  return { id: `${label} ${description}`, label, description, plano };
 };
 
 export const planCard = (plano: Plan) =>
