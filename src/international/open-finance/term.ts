@@ -23,6 +23,5 @@ export async function showTerm(canRetry = true) {
   tell({
     title: 'Termos do Open Finance',
     text: text || 'Os termos não estão disponíveis agora. Tente de novo mais tarde.',
-    yes: 'ENTENDI',
   });
 }

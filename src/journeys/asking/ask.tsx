@@ -8,7 +8,7 @@ export interface News {
   lead?: string;
   title?: string;
   text?: string;
-  /** The main button's label. It should say what happens. */
+  /** The main button's label. It should say what happens. By default, "Entendi". */
   yes?: string;
 }
 
@@ -32,15 +32,16 @@ export const ask = (question: YesNoQuestion): Promise<Answer> =>
 /** Tells the customer something. If anything happens afterwards, use `ask`, which also works with one button. */
 export const tell = (news: News): void => openSheet(news);
 
-function openSheet({ text, yes = 'ENTENDI', no, critical, ...sheet }: YesNoQuestion, onEnd?: (answer: Answer) => void) {
+function openSheet({ text, yes, no, critical, ...sheet }: YesNoQuestion, onEnd?: (answer: Answer) => void) {
   let answer: Answer;
+  const kind = critical ? 'critical' : yes ? 'primary' : 'informative';
   const close = openBottomSheet({
     ...sheet,
     paragraph: text,
     onDismiss: () => onEnd?.(answer),
     buttonGroupProps: {
       children: [
-        <Button key="yes" label={yes} kind={critical ? 'critical' : 'primary'} onPress={press(true)} />,
+        <Button key="yes" label={yes ?? 'ENTENDI'} kind={kind} onPress={press(true)} />,
         no && <Button key="no" label={no} kind="secondary" onPress={press(false)} />,
       ],
     },

@@ -1,4 +1,3 @@
-import { InInformativeSheet } from '@/design-system/components/press/ButtonBase';
 import { KovText } from '../basics/KovText';
 import { KovSimpleItem, type SimpleItemProps } from '../row/KovSimpleItem';
 import { SheetFrame } from './SheetFrame';
@@ -41,20 +40,24 @@ export function KovInformativeSheet(body: InfoBody) {
     },
   };
   return (
-    <InInformativeSheet value={true}>
-      <SheetFrame body={body} icon={icon} iconAlignment={body.iconAlignment} {...buttons}>
-        <KovText regular regularText lightOpacity convertHtmlLinks textBreakStrategy="simple" style={{ marginRight }}>
-          {description}
+    <SheetFrame
+      kinds={['informative', 'informativeSecondary']}
+      body={body}
+      icon={icon}
+      iconAlignment={body.iconAlignment}
+      {...buttons}
+    >
+      <KovText regular regularText lightOpacity convertHtmlLinks textBreakStrategy="simple" style={{ marginRight }}>
+        {description}
+      </KovText>
+      {code && !is35Style && (
+        <KovText regular regularText style={{ marginRight: description ? 0 : marginRight, marginTop: 8 }}>
+          {`Código: ${code}`}
         </KovText>
-        {code && !is35Style && (
-          <KovText regular regularText style={{ marginRight: description ? 0 : marginRight, marginTop: 8 }}>
-            {`Código: ${code}`}
-          </KovText>
-        )}
-        {simpleItemInfo && !is35Style && (
-          <KovSimpleItem info {...simpleItemInfo} style={[{ paddingHorizontal: 0 }, simpleItemInfo.style]} />
-        )}
-      </SheetFrame>
-    </InInformativeSheet>
+      )}
+      {simpleItemInfo && !is35Style && (
+        <KovSimpleItem info {...simpleItemInfo} style={[{ paddingHorizontal: 0 }, simpleItemInfo.style]} />
+      )}
+    </SheetFrame>
   );
 }

@@ -25,6 +25,8 @@ interface Props {
   secondary?: SheetButton;
   /** The content is a list: it scrolls by itself and uses the full width. */
   isList?: boolean;
+  /** How both buttons look if the sheet isn't critical. */
+  kinds?: ButtonKind[];
 }
 
 const SheetFrameStyles = createStyles((tokens) => ({
@@ -37,10 +39,12 @@ const SheetFrameStyles = createStyles((tokens) => ({
 }));
 
 /** The frame of classic sheets: header, close button and up to two buttons. */
-export function SheetFrame({ body, icon = body.icon, iconAlignment, children, primary, secondary, isList }: Props) {
+export function SheetFrame({ body, icon = body.icon, iconAlignment, children, primary, secondary, isList, ...props }: Props) {
   const { title, lead, description, notDismissable, dismissableByButton, onPressDismiss } = body;
   const styles = useStyles(SheetFrameStyles);
   const critical = isCritical(body);
+  const { kinds = ['primary', 'secondary'] } = props;
+  const [first, second] = critical ? (['critical', 'criticalSecondary'] as const) : kinds;
 
   const header = (
     <SheetHead
@@ -74,8 +78,8 @@ export function SheetFrame({ body, icon = body.icon, iconAlignment, children, pr
         )}
         {(primary?.title || secondary?.title) && (
           <View style={[styles.buttons, body.inline && styles.inline]}>
-            {primary && button(primary, critical ? 'critical' : 'primary')}
-            {secondary && button(secondary, critical ? 'criticalSecondary' : 'secondary')}
+            {primary && button(primary, first)}
+            {secondary && button(secondary, second)}
           </View>
         )}
       </View>

@@ -3,7 +3,6 @@ import { ScrollView, View } from 'react-native';
 import { createStyles, useStyles } from '../../theme';
 import { isHeading } from '../../writing/isHeading';
 import type { ButtonPropsType } from '../press/Button';
-import { InInformativeSheet } from '../press/ButtonBase';
 import { Paragraph } from '../text/Paragraph';
 import type { SheetEntry } from './openBottomSheet';
 import { SheetHead } from './SheetHead';
@@ -55,21 +54,19 @@ export function BottomSheet({ sheet, onClose, children }: { sheet: SheetEntry; o
       )}
       {buttonGroupProps && (
         <View style={[styles.buttons, buttonGroupProps.inline && styles.inline]}>
-          <InInformativeSheet value={!children}>
-            {Children.toArray(buttonGroupProps.children)
-              .filter((button): button is ReactElement<ButtonPropsType> => isValidElement(button))
-              .map((button) =>
-                cloneElement(button, {
-                  width: 'auto',
-                  kind: buttonGroupProps.critical ? 'critical' : button.props.kind,
-                  style: [buttonGroupProps.inline && styles.button, button.props.style],
-                  onPress() {
-                    button.props.onPress?.();
-                    onPressButton?.();
-                  },
-                }),
-              )}
-          </InInformativeSheet>
+          {Children.toArray(buttonGroupProps.children)
+            .filter((button): button is ReactElement<ButtonPropsType> => isValidElement(button))
+            .map((button) =>
+              cloneElement(button, {
+                width: 'auto',
+                kind: buttonGroupProps.critical ? 'critical' : button.props.kind,
+                style: [buttonGroupProps.inline && styles.button, button.props.style],
+                onPress() {
+                  button.props.onPress?.();
+                  onPressButton?.();
+                },
+              }),
+            )}
         </View>
       )}
     </SheetPanel>

@@ -8,7 +8,7 @@ export interface ButtonPropsType extends PressProps {
   id?: string;
   /** Should say what the button does: "Enviar R$ 120,00". */
   label: string;
-  kind?: 'primary' | 'secondary' | 'transparent' | 'critical';
+  kind?: 'primary' | 'secondary' | 'transparent' | 'critical' | 'informative';
   size?: 'small' | 'regular' | 'large';
   /** In front of the label. */
   iconName?: string;

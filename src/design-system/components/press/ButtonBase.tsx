@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext } from 'react';
+import type { ReactNode } from 'react';
 import { Text, type TextProps } from 'react-native';
 import { PressArea, type PressAreaProps } from '../../press/PressArea';
 import { createStyles, defaultTokens, textStyle, useStyles } from '../../theme';
@@ -7,7 +7,15 @@ import { sentenceCase } from '../../writing/sentenceCase';
 import { Icon } from '../icon/Icon';
 
 export type ButtonKind =
-  'primary' | 'secondary' | 'transparent' | 'critical' | 'criticalSecondary' | 'light' | 'transparentLight';
+  | 'primary'
+  | 'secondary'
+  | 'transparent'
+  | 'critical'
+  | 'criticalSecondary'
+  | 'informative'
+  | 'informativeSecondary'
+  | 'light'
+  | 'transparentLight';
 
 interface Props extends PressAreaProps {
   /** A text, or an element to draw instead. */
@@ -18,9 +26,6 @@ interface Props extends PressAreaProps {
   iconName?: string;
   labelProps?: Pick<TextProps, 'style' | 'testID'>;
 }
-
-/** The buttons of a sheet that only tells or asks something have their own colours, the same in every theme. */
-export const InInformativeSheet = createContext(false);
 
 const look = (backgroundColor: string, color: string, pressed: string) => ({
   surface: { backgroundColor },
@@ -37,6 +42,9 @@ export const ButtonStyles = createStyles((tokens) => {
     transparent: look('transparent', action, pressed),
     critical: look(tokens.ColorTextCritical, white, '#8C281B'),
     criticalSecondary: look(tokens.ColorBackgroundCriticalSoft, tokens.ColorTextCritical, pressed),
+    // For sheets that only tell something. These are the same in every theme.
+    informative: look(ColorBackgroundEmphasisDefault, ColorBackgroundHighlightDefault, '#F0A51A'),
+    informativeSecondary: look(ColorBackgroundHighlightSoft, ColorBackgroundHighlightDefault, pressed),
     // For use on the brand colour.
     transparentLight: look('transparent', white, 'rgba(255, 255, 255, 0.16)'),
     light: look(tokens.ColorBackgroundNeutralDefault, action, pressed),
@@ -60,10 +68,6 @@ export const ButtonStyles = createStyles((tokens) => {
     smallLabel: textStyle(14, '600'),
     disabledLabel: { color: tokens.ColorTextDisabled },
     kinds,
-    informative: {
-      primary: look(ColorBackgroundEmphasisDefault, ColorBackgroundHighlightDefault, '#F0A51A'),
-      secondary: look(ColorBackgroundHighlightSoft, ColorBackgroundHighlightDefault, pressed),
-    } as Partial<typeof kinds>,
   };
 });
 export type ButtonStylesType = ReturnType<typeof ButtonStyles>;
@@ -72,8 +76,7 @@ export type ButtonStylesType = ReturnType<typeof ButtonStyles>;
 export function ButtonBase({ label, kind, size, iconName, labelProps, style, ...props }: Props) {
   const { disabled } = props;
   const styles = useStyles(ButtonStyles);
-  const isInformative = useContext(InInformativeSheet);
-  const colours = (isInformative && styles.informative[kind]) || styles.kinds[kind];
+  const colours = styles.kinds[kind];
   const written = typeof label === 'string' ? label : undefined;
   const drawn = written && sentenceCase(written);
   return (

@@ -9,6 +9,8 @@ export interface SectionHeadingPropsType extends A11y {
   children: ReactNode;
   /** At the right, for example a link or a total. Below the title if both don't fit on a line. */
   suffix?: ReactNode;
+  /** "xSmall" is for days, which are many and have a balance at the right. */
+  size?: 'xSmall' | 'small';
   style?: Box['style'];
 }
 
@@ -26,12 +28,12 @@ const SectionHeadingStyles = createStyles((tokens) => ({
 }));
 
 /** Heading above a section's card, for both kits. */
-export function SectionHeading({ children, suffix, style, ...spoken }: SectionHeadingPropsType) {
+export function SectionHeading({ children, suffix, size = 'small', style, ...spoken }: SectionHeadingPropsType) {
   const styles = useStyles(SectionHeadingStyles);
   const drawn = inSentenceCase(children);
   return (
     <View style={[styles.row, style]}>
-      <Title size="small" accessibilityLabel={drawn === children ? undefined : String(children)} {...spoken} style={styles.title}>
+      <Title size={size} accessibilityLabel={drawn === children ? undefined : String(children)} {...spoken} style={styles.title}>
         {drawn}
       </Title>
       {suffix}

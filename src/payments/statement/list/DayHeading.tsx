@@ -17,7 +17,7 @@ export function DayHeading({ title, balance }: Props) {
   const styles = useStyles(DayHeadingStyles);
   const suffix = balance !== undefined && <Caption soft>{`saldo ${writeOfAccount(balance)}`}</Caption>;
   return (
-    <SectionHeading style={styles.heading} suffix={suffix}>
+    <SectionHeading size="xSmall" style={styles.heading} suffix={suffix}>
       {unbroken(title)}
     </SectionHeading>
   );

@@ -75,6 +75,7 @@ export default function MonthlyAccountStatement({ navigation }: ScreenProps) {
           }
           renderHeading={({ key, title }) => (
             <SectionHeading
+              size="xSmall"
               accessibilityLabel={key}
               style={heading}
               suffix={<Caption style={aboveAmounts}>{ofAccount(0).currency}</Caption>}

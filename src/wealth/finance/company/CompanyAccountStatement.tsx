@@ -36,7 +36,6 @@ function Statement({ period, allBanks, navigation }: Scope & FinanceProps) {
     tell({
       title: 'Outras informações',
       text: others.map(({ texto, valor }) => `${texto}: ${inReais(valor)}`).join('\n'),
-      yes: 'Entendi',
     });
   return (
     <FinanceEntryList
