@@ -78,6 +78,8 @@ test("if the response to a repeated remittance was lost it's found again, and on
   await see('Remessa a caminho');
   expect(gateway.sent(confirmarDossieVenda)).toBe(1);
   expect(before - accounts[0].balance).toBe(106_000);
+  await press('Ver comprovante');
+  await see(/^Remessa ao exterior$/i);
 });
 
 test('the latest remittances come first, however the bank sorts them', async () => {

@@ -1,22 +1,22 @@
 import { onlyCurrent, useAnswer } from '@/core/query';
-import { inReais, Money } from '@/core/text';
+import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writePercent } from '@/journeys/amounts/writePercent';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
-import { Details, fact } from '@/journeys/pages/Details';
+import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CURRENT_ACCOUNT } from '@/journeys/source/source';
-import { inCurrency, writeRate } from '../../conversion';
+import { inCurrency } from '../../conversion';
 import { ExchangePage } from '../../ExchangePage';
 import { stateInList } from '../../remittances/queries';
 import { isConfirmed, REMITTANCE_REFUSED } from '../../remittances/states';
 import { toRemittances } from '../../remittances/toRemittances';
 import { sendFlow } from '../flow';
 import { confirmarDossieVenda, findSaleTerms, type SaleTerms } from '../operations';
+import { costOf, destinationOf } from './terms';
 import { useLeaving } from './useLeaving';
 
 const remittanceOf = ({ valorTotalDebito, nomeBeneficiario }: SaleTerms): Movement => ({
@@ -42,7 +42,16 @@ export default function ConfirmarRemessa(props: FlowProps) {
       send: (password) => confirmarDossieVenda({ numeroIdentificadorDossieCambio, valorTotalDebito }, password),
       ...stateInList(numeroIdentificadorDossieCambio, isConfirmed, REMITTANCE_REFUSED),
     });
-    if (done) finish('RemessaEnviada', {}, { terms, state: done.answer.nomeEstadoDossie });
+    if (done)
+      finish(
+        'RemessaEnviada',
+        {},
+        {
+          terms,
+          numero: numeroIdentificadorDossieCambio,
+          state: done.answer.nomeEstadoDossie,
+        },
+      );
   }
 
   return (
@@ -61,26 +70,8 @@ export default function ConfirmarRemessa(props: FlowProps) {
               amount={inCurrency(terms.valorOperacaoMoedaEstrangeira, terms.siglaMoeda)}
               text={`Para ${terms.nomeBeneficiario}`}
             />
-            <Details
-              title="Quanto sai da sua conta"
-              details={[
-                { label: `Câmbio, 1 ${terms.siglaMoeda}`, value: writeRate(terms.valorTaxaCambio) },
-                { label: 'Valor em reais', value: inReais(terms.valorMoedaNacional) },
-                { label: `IOF de ${writePercent(terms.percentualIof)}`, value: inReais(terms.valorIof) },
-                { label: 'Tarifa', value: inReais(terms.valorTarifa) },
-                { label: 'Total', value: inReais(terms.valorTotalDebito) },
-              ]}
-            />
-            <Details
-              title="Destino"
-              details={[
-                ...fact('País', terms.nomePais),
-                ...fact('Conta', terms.numeroContaBeneficiario),
-                { label: 'Finalidade', value: terms.textoFatoOperacionalCambioReduzido },
-                { label: 'Chega até', value: terms.dataPrevistaCredito.replaceAll('.', '/') },
-                { label: 'VET', value: `${writeRate(terms.valorEfetivoTotal)} por ${terms.siglaMoeda}` },
-              ]}
-            />
+            <Details title="Quanto sai da sua conta" details={costOf(terms)} />
+            <Details title="Destino" details={destinationOf(terms)} />
           </>
         )}
       </Loaded>
