@@ -21,10 +21,15 @@ import { LimitBar } from '../pages/LimitBar';
 import { type Card, type Cards, firstOfEachAccount, hasCredit, isInArrears } from '../store/card';
 import { useCards } from '../store/store';
 
+/** "Gerenciar cartões" leads to all others. */
+const MOST_SHOWN = 4;
+
 /** The card accounts with their invoices, overdue ones first, and the shared limit. */
 export function CardWidget({ data: loaded, navigation }: WidgetViewProps<Cards>) {
   const { cards, ...limits } = useCards().data ?? loaded;
-  const shown = firstOfEachAccount(cards).sort((one, other) => Number(isInArrears(other)) - Number(isInArrears(one)));
+  const shown = firstOfEachAccount(cards)
+    .sort((one, other) => Number(isInArrears(other)) - Number(isInArrears(one)))
+    .slice(0, MOST_SHOWN);
   const canOpen = useCanOpen('CardTimeline');
   const canRequest = useCanOpen(NEW_CARD);
   return (

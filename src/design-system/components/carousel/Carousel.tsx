@@ -20,14 +20,15 @@ export interface CarouselPropsType<T = any> extends Omit<Box, 'children'> {
   autoplay?: boolean;
 }
 
-/** Space in front of a slide, which the iPhone's screen reader needs. */
+/** Space between slides, which the iPhone's screen reader needs. */
 const STRIP = CONSTS.IS_IOS ? 10 : 0;
 
 export const CAROUSEL_SLIDE_ITEM_WIDTH = CONSTS.WINDOW_WIDTH - defaultTokens.SizeSpaceXlarge;
 
 export const CarouselStyles = createStyles((tokens) => ({
   slide: { flexDirection: 'row', alignItems: 'stretch', flexGrow: 1 },
-  strip: { width: STRIP, height: tokens.WidthBlocked },
+  // In front of the slide, so that its content still begins where the rest of the screen does.
+  strip: { position: 'absolute', left: -STRIP, width: STRIP, height: tokens.WidthBlocked },
   margin: tokens.SizeSpaceRegular,
   space: tokens.SizeSpaceSmall,
   rest: tokens.SizeSpaceXlarge,

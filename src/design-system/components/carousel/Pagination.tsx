@@ -11,9 +11,13 @@ export interface PaginationPropsType {
   onBrand?: boolean;
 }
 
+/** As many fit on a small phone. If there are more, all become narrower. */
+const MOST = 18;
+
 export const PaginationStyles = createStyles((tokens) => ({
   row: { flexDirection: 'row', justifyContent: 'center', marginTop: tokens.SizeSpaceSmall },
-  dot: { height: 6, marginRight: tokens.SizeSpaceSmall, borderRadius: tokens.SizeBorderRadiusPill },
+  dot: { height: 6, borderRadius: tokens.SizeBorderRadiusPill },
+  space: tokens.SizeSpaceSmall,
   widths: [6, tokens.SizeXsmall, 6],
   colours: [tokens.ColorSpecificOverlay, tokens.ColorIconHighlight, tokens.ColorSpecificOverlay],
   coloursOnBrand: ['rgba(255, 255, 255, 0.4)', tokens.ColorTextOnHighlight, 'rgba(255, 255, 255, 0.4)'],
@@ -23,6 +27,7 @@ export type PaginationStylesType = ReturnType<typeof PaginationStyles>;
 /** One dot per page. The current one is wide, and the dots change while the list moves. */
 export function Pagination({ numberOfPages, scrollX, pageWidth, onBrand }: PaginationPropsType) {
   const styles = useStyles(PaginationStyles);
+  const scale = Math.min(1, MOST / numberOfPages);
   return (
     <View aria-hidden style={styles.row}>
       {Array.from({ length: numberOfPages }, (_, page) => {
@@ -34,7 +39,11 @@ export function Pagination({ numberOfPages, scrollX, pageWidth, onBrand }: Pagin
             key={page}
             style={[
               styles.dot,
-              { width: along(styles.widths), backgroundColor: along(onBrand ? styles.coloursOnBrand : styles.colours) },
+              {
+                marginRight: scale * styles.space,
+                width: along(styles.widths.map((width) => scale * width)),
+                backgroundColor: along(onBrand ? styles.coloursOnBrand : styles.colours),
+              },
             ]}
           />
         );
