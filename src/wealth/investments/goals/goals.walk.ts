@@ -32,7 +32,7 @@ test('a customer saves for a goal and withdraws part of it, and the account show
   await hear('Resgate solicitado');
   const redeemed = await expectResult(page, 'Resgatar R$ 150,00');
   await button('Voltar ao objetivo').click();
-  await text('10%').filter({ visible: true }).last().waitFor();
+  await page.getByText('10%').filter({ visible: true }).last().waitFor();
 
   await expectBooked(page, before - 100_000, redeemed);
 });
