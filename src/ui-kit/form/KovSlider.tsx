@@ -103,13 +103,6 @@ export function KovSlider(props: KovSliderProps) {
             disabled={disabled}
             trackColor={props.trackColor}
             thumbColor={props.thumbColor}
-            onGrab={() => {
-              const before = newest.current;
-              return () => {
-                set(before);
-                props.onValueChange?.(before.value);
-              };
-            }}
             onMove={(place) => moveTo(valueAt(place, props))}
             onStep={(by) => {
               moveTo(valueAt(share + (by * (props.step || 1)) / range, props));

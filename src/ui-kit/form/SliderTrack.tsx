@@ -5,8 +5,6 @@ import { createStyles, useStyles } from '@/design-system/theme';
 interface Props {
   /** Position of the thumb, from 0 to 1. */
   share: number;
-  /** Called at each touch. Returns what to do if the phone cancels the drag. */
-  onGrab(): () => void;
   onMove(share: number): void;
   onRelease(): void;
   /** Called for a step by keyboard or screen reader. */
@@ -56,7 +54,6 @@ export function SliderTrack(props: Props) {
 
   const [responder] = useState(() => {
     let start = 0;
-    let undo = () => {};
     // Scrolling the page with a finger on the track must not change the value.
     let isDragged = false;
     const follow = (dx: number) => {
@@ -67,7 +64,6 @@ export function SliderTrack(props: Props) {
       onStartShouldSetPanResponder: () => !latest.current.disabled,
       onPanResponderGrant(event) {
         start = event.nativeEvent.locationX;
-        undo = latest.current.onGrab();
         isDragged = false;
       },
       onPanResponderMove(_event, { dx }) {
@@ -78,7 +74,7 @@ export function SliderTrack(props: Props) {
         if (!isDragged) follow(0);
         latest.current.onRelease();
       },
-      onPanResponderTerminate: () => isDragged && undo(),
+      onPanResponderTerminate: () => isDragged && latest.current.onRelease(),
     });
   });
   const step = (name: string) => {
