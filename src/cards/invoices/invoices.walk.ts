@@ -29,7 +29,7 @@ test("a customer opens a card's invoice and pays part of it from the account", a
   expect(await accessibilityProblems(page)).toEqual([]);
   await expectResult(page, 'Pagar R$ 200,00');
   await button(page, 'Fechar').click();
-  await page.getByText('Falta pagar').waitFor();
+  await page.getByText('Falta pagar', { exact: true }).waitFor();
 
   await button(page, 'Voltar').click();
   await button(page, 'Ver fatura').waitFor();
