@@ -1,7 +1,2 @@
-import type { Customer } from './bank/customers';
-
 /** The walks turn campaigns off: on a busy machine they are slow enough to see them, and a campaign could cover a button. */
 export const isCampaigning = () => process.env.KOV_CAMPAIGNS !== 'off';
-
-/** Customers can object to offers. */
-export const offersTo = ({ records }: Customer) => records('offers', () => ({ areUnwanted: false }));

@@ -123,7 +123,7 @@ export {
   YOUTH_CAP,
 } from './bank/paying';
 export { ageOn } from './bank/people';
-export { RESTRICTED_DAYS, releasePhone } from './bank/phone-release';
+export { releasePhone } from './bank/phone-release';
 export * as bonds from './bank/products/bonds';
 export {
   type Annuity,
@@ -327,7 +327,7 @@ export { withState } from './bank/undo';
 export { TOKEN_ISSUER } from './broker/broker';
 export { type Heard, listen } from './broker/listener';
 export { businesses, findBusiness } from './businesses';
-export { isCampaigning, offersTo } from './campaigns';
+export { isCampaigning } from './campaigns';
 export { drawBanner } from './documents/banner';
 export type { BankDocument } from './documents/document';
 export { drawLogo, drawPdf, drawPng, drawQrCode } from './documents/draw';

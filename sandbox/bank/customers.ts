@@ -90,9 +90,7 @@ export interface Customer {
   phone: string;
   /** The position in this list, starting at 1, is the holder's number. */
   users: User[];
-  /** The adults responsible for a youth account. */
   guardians: User[];
-  /** The first account was a youth account. */
   hadYouthAccount?: boolean;
   accounts: Account[];
   /** What an employer pays every month, if that's known before its day. */
@@ -145,6 +143,7 @@ export interface Customer {
   isNewcomer?: boolean;
   /** The account was opened on the first phone that logs in. All others have to be released. */
   hasOnePhone?: boolean;
+  hasObjectedToOffers?: boolean;
   noticePlans: NoticePlan[];
   visits: BranchVisit[];
   /** Orders that wait for a signature, newest first. */
@@ -196,6 +195,7 @@ const PERSONAL = [
   'registration',
   'employee',
   'financialDay',
+  'hasObjectedToOffers',
   'noticePlans',
   'visits',
   'records',

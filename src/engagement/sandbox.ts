@@ -1,6 +1,6 @@
 // Sample campaigns of the engagement service. Those that cover part of a screen only appear after a while, or on the screen with
 // the bank's phone numbers, so that they don't get in the way.
-import { type Customer, type Heard, invoicesOf, isCampaigning, listen, offersTo } from '@/sandbox';
+import { type Customer, type Heard, invoicesOf, isCampaigning, listen } from '@/sandbox';
 import { type Field, HANDLED, type Interaction, type MonitoredElement, SENT } from './session/catalogue';
 
 const element = (ElmEventName: string, ElmID: string, ElmSelector = ''): MonitoredElement => ({
@@ -53,7 +53,8 @@ const forWhoLingers: [time: string, Interaction][] = [
 
 const BEFORE_INVITING = 2000;
 
-const mayOfferPix = (customer: Customer) => customer.accounts[0]?.currency === 'BRL' && !offersTo(customer).areUnwanted;
+const mayOfferPix = ({ accounts: [account], hasObjectedToOffers }: Customer) =>
+  account?.currency === 'BRL' && !hasObjectedToOffers;
 
 const hasOverdueInvoice = ({ customer: { cards }, bank }: Heard<unknown>) =>
   cards.some((card) => invoicesOf(card, bank.clock.now()).some(({ state }) => state === 'VENCIDA'));

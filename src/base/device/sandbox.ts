@@ -18,7 +18,6 @@ import {
   notify,
   provingPhonesOf,
   RELEASE_PATH,
-  RESTRICTED_DAYS,
   refuse,
   releasePhone,
   sendCode,
@@ -166,7 +165,6 @@ export const answers: Answer[] = [
     ],
   })),
   answer(requestQuarantineDays, ({ customer, bank }) => ({
-    quantidadeDias: RESTRICTED_DAYS,
     dataFim: DateUtil.format(customer.restrictedUntil ?? bank.clock.now()),
   })),
   answer(

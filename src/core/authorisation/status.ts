@@ -30,7 +30,6 @@ export const readReleaseChannels = gateway('ato').post<void, ReleaseChannels>('v
 
 /** For some days after its release, a device has lower limits. */
 interface Quarantine {
-  quantidadeDias: number;
   /** "DD/MM/YYYY" */
   dataFim: string;
 }

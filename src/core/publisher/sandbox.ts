@@ -36,6 +36,7 @@ export const answers = [
     return texts.flatMap(({ published }) => published[body.titulo] ?? []);
   }),
   answer(findOffers, ({ customer, session: { account }, bank }) => {
+    if (customer.hasObjectedToOffers) return {};
     if (customer === bank.customers.teresa && isCampaigning()) return { ...invitation, notificacoes: [] };
     const isOffered = customer.investments.length > 0 && customer.guardians.length === 0;
     const fitting = offers.filter(({ uriActionOffer }) => !account || isLentTo(account) || uriActionOffer !== LOAN);

@@ -8,7 +8,7 @@ import { reportActivity } from '@/core/ports';
 import { KovUser } from '@/core/user';
 import { closeOverlay, OverlayHost, openOverlay } from '@/design-system/overlay';
 import { prepareStage, press, see } from '@/journeys/flow/testing';
-import { type Customer, offersTo, startSandbox } from '@/sandbox';
+import { type Customer, startSandbox } from '@/sandbox';
 import { getActionObject } from '../actions';
 import { listeners } from '../sandbox';
 import { HANDLED, type Interaction, SENT } from '../session';
@@ -218,6 +218,6 @@ test('only customers who can receive by Pix, and have not objected to offers, ar
   };
   const { lia, rafael, helena } = bank.customers;
   expect(offersFor(lia)).toEqual(['dica-de-seguranca', 'cobre-com-pix']);
-  offersTo(lia).areUnwanted = true;
+  lia.hasObjectedToOffers = true;
   for (const customer of [lia, rafael, helena]) expect(offersFor(customer)).toEqual(['dica-de-seguranca']);
 });

@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { findOffers } from '@/core/publisher/operations';
 import { keepSecret } from '@/core/user';
 import { lostAfter, pretendKit, standBefore } from '@/journeys/testing';
-import { noted, offersTo, startSandbox } from '@/sandbox';
+import { noted, startSandbox } from '@/sandbox';
 import { findRequests, findTreatments, oppose, readResult, requestData } from './operations';
 import { signRequest } from './signRequest';
 import { TipoAtendimento } from './texts';
@@ -20,15 +21,14 @@ test('a request to delete data is answered after some days, and the customer get
 });
 
 test('whoever objects to offers gets none, but a review of a decision changes nothing', async () => {
-  const marina = await startSandbox().logIn('marina');
+  await startSandbox().logIn('marina');
   const [, offers] = await findTreatments({ codigoFiltro: 1 });
-  for (const [codigoPedido, areUnwanted] of [
-    [1, false],
-    [0, true],
-  ] as const) {
-    await oppose({ codigoPedido, numeroProtocoloTratamento: offers.numeroProtocolo, textoMotivo: 'Não quero' }, '11223344');
-    expect(offersTo(marina)).toEqual({ areUnwanted });
-  }
+  const ask = (codigoPedido: number) =>
+    oppose({ codigoPedido, numeroProtocoloTratamento: offers.numeroProtocolo, textoMotivo: 'Não quero' }, '11223344');
+  await ask(1);
+  expect(await findOffers()).toHaveProperty('ofertas');
+  await ask(0);
+  expect(await findOffers()).toEqual({});
 });
 
 test("an employee's request is no business of the colleagues", async () => {

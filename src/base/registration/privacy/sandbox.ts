@@ -8,7 +8,6 @@ import {
   examine,
   type MenuEntry,
   numberFor,
-  offersTo,
   refuse,
   type User,
 } from '@/sandbox';
@@ -121,7 +120,7 @@ export const answers: Answer[] = [
   answer(oppose, (visit) => {
     if (!visit.body.textoMotivo.trim()) throw refuse(422, 'Conte o motivo do seu pedido');
     const { codigoPedido, numeroProtocoloTratamento } = visit.body;
-    if (codigoPedido === OBJECTION && numeroProtocoloTratamento === OFFERS) offersTo(visit.customer).areUnwanted = true;
+    if (codigoPedido === OBJECTION && numeroProtocoloTratamento === OFFERS) visit.customer.hasObjectedToOffers = true;
     return add(visit);
   }),
 ];
