@@ -1,6 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { checkReleaseCode, checkSelfie, registerPhone } from '@/base/device/operations';
-import { doAccountChallenge, registerPassword4Digits, sendCode, startChallenge } from '@/base/passwords/operations';
+import {
+  doAccountChallenge,
+  registerPassword4Digits,
+  sendCode,
+  startChallenge,
+  unlockPassword8Digitos,
+} from '@/base/passwords/operations';
 import { clausesOf } from '@/credit/authorisation/sandbox';
 import { insertPayment, listCreditLetters, wrapRequestInput } from '@/credit/consortium/supplier/operations';
 import { PURPOSES } from '@/credit/consortium/supplier/purposes';
@@ -8,6 +14,7 @@ import { getSimulateCreditLineOffer } from '@/credit/contracting/back-end/operat
 import { changeOverdraftLimit } from '@/credit/overdraft/operations';
 import { includeProposalWithGuarantees } from '@/credit/structured/operations';
 import { postProposal } from '@/credit/vehicles/operations';
+import { confirmAssistanceActivation } from '@/insurance/assistance/operations';
 import * as agreements from '@/payments/agreements/operations';
 import { confirmPointsPayment, startPayment } from '@/payments/checkout/payer/operations';
 import { SAMPLE_CHARGES } from '@/payments/checkout/register/samples/sandbox';
@@ -88,6 +95,18 @@ async function registerShortPassword(novaSenha: string) {
   );
 }
 
+async function unlockPassword(senhaConta: string) {
+  const account = { mode: 'PF', agencia: '1234-5', conta: '45678-9', titularidade: 1 } as const;
+  const { idSessaoAvaliacao } = await doAccountChallenge({ ...account, ...PHONE });
+  const { idDesafio } = await startChallenge({ ...PHONE, codigoMotivo: '1' });
+  await unlockPassword8Digitos({ ...account, idSessaoAvaliacao, idDesafio, senhaConta } as any);
+}
+
+function askForHelp(servicoId: number, { policies: [{ id }] }: Customer) {
+  const place = { propostaId: id, apoliceId: id, codObjetoSegurado: '1', respostas: [], contato: {} };
+  return confirmAssistanceActivation({ ...place, servicoId } as any);
+}
+
 async function issueSlipsAs(nomePersonalizado: string) {
   await agreements.addContractingProposal({});
   const { numeroPropostaContratacaoConvenio = 0 } = await agreements.consultarPropostaContratacaoServico.base();
@@ -154,6 +173,8 @@ test.each<Attack>([
   ['points converted on a day before the first', 'marina', (day) => convertPoints(100, day), 10, -10],
   ['a transfer on no day', 'marina', transferOn, '15/05/2026', 'xx'],
   ['something that a partner sells for another price', 'marina', buyFromPartner, ware, 'Carro'],
+  ['a password unlocked that nobody has', 'marina', unlockPassword, PASSWORD, '1'],
+  ['help that no policy includes', 'marina', askForHelp, 1, 99],
   ['a tenth of a cup', 'marina', buyCups, 1, 0.1],
   ...Object.entries(purchases).map(([what, pay]): Attack => {
     function payWith(device: Customer['device'], by: Customer) {

@@ -76,35 +76,37 @@ export const WRONG_CARDS_A_DAY = 3;
 
 const purposeOf = ({ user }: Pick<Visit, 'user'>) => `the new password of ${user.mci}`;
 
+/** Which of the user's passwords it is. */
+function lengthOf({ length }: string): 4 | 6 | 8 {
+  if (length === 4 || length === 6 || length === 8) return length;
+  throw refuse(422, 'Confira quantos dígitos a senha tem');
+}
+
 function setPassword(
-  { passwords: known }: User,
+  bank: Bank,
+  { customer, user }: Pick<Visit, 'customer' | 'user'>,
   { novaSenha, confirmacaoNovaSenha }: { novaSenha: string; confirmacaoNovaSenha: string },
   awaitsCashMachine = false,
 ) {
-  const length = novaSenha.length as 8;
-  const password = known[length];
+  const length = lengthOf(novaSenha);
+  const password = user.passwords[length];
   checkNewPassword(novaSenha, confirmacaoNovaSenha);
   if (password.text === novaSenha) throw refuse(422, 'Escolha uma senha diferente da atual');
-  known[length] = awaitsCashMachine ? { ...password, next: novaSenha } : { text: novaSenha, wrong: 0 };
+  user.passwords[length] = awaitsCashMachine ? { ...password, next: novaSenha } : { text: novaSenha, wrong: 0 };
+  const told = {
+    titulo: 'Nova senha criada',
+    mensagem: 'Se não foi você, ligue para 0800 404 0001.',
+    opens: { opr: 'PasswordCentralAccess' },
+  };
+  // The customer's other phones show this message too, in case somebody else has changed the password.
+  bank.actAs(user, () => notify(bank, customer, { ...CATEGORIES.notice, ...told, isPersonal: true }));
 }
-
-/** The customer's other phones show this message too, in case somebody else has changed the password. */
-const tellNewPassword = (bank: Bank, { customer, user }: Pick<Visit, 'customer' | 'user'>) =>
-  bank.actAs(user, () =>
-    notify(bank, customer, {
-      ...CATEGORIES.notice,
-      isPersonal: true,
-      titulo: 'Nova senha criada',
-      mensagem: 'Se não foi você, ligue para 0800 404 0001.',
-      opens: { opr: 'PasswordCentralAccess' },
-    }),
-  );
 
 /** Three wrong tries block a password. Whoever also types three wrong ones here is guessing, or has forgotten it. */
 const MOST_WRONG = 6;
 
 function unlock({ passwords: known }: User, typed: string, wrong = 'Senha incorreta') {
-  const password = known[typed.length as 8];
+  const password = known[lengthOf(typed)];
   if (password.isExposed) {
     throw refuse(422, 'Outra pessoa pode conhecer esta senha', { providencia: 'Crie outra em “Esqueci minha senha”.' });
   }
@@ -193,8 +195,7 @@ export const answers: Answer[] = [
     if (isOfAccount && !hasAccount(customer, bank.findAccount({ branch: body.agencia, number: body.conta }))) {
       throw refuse(422, 'Informe de qual conta da empresa é a senha');
     }
-    setPassword(user, body, proof === 'code' && customer.mode !== 'PJ');
-    tellNewPassword(bank, { customer, user });
+    setPassword(bank, { customer, user }, body, proof === 'code' && customer.mode !== 'PJ');
   }),
 
   ...[passwords.unlockPassword4Digits, passwords.unlockPassword6Digitos].map((operation) =>
@@ -212,16 +213,15 @@ export const answers: Answer[] = [
     answerAnyone(operation, ({ body, bank, session }) => {
       const visit = visitOf(session, body);
       checkDevice(session, body);
-      checkPassword(visit.user.passwords, body.senhaAtual, body.novaSenha.length as 4 | 6);
-      setPassword(visit.user, body);
-      tellNewPassword(bank, visit);
+      checkPassword(visit.user.passwords, body.senhaAtual, lengthOf(body.novaSenha));
+      setPassword(bank, visit, body);
     }),
   ),
 
-  answer(passwords.registerPassword4Digits, ({ body, session, user }) => {
-    checkDevice(session, body);
-    if (body.novaSenha.length !== 4) throw refuse(422, 'Esta senha tem quatro dígitos');
-    setPassword(user, body);
+  answer(passwords.registerPassword4Digits, (visit) => {
+    checkDevice(visit.session, visit.body);
+    if (visit.body.novaSenha.length !== 4) throw refuse(422, 'Esta senha tem quatro dígitos');
+    setPassword(visit.bank, visit, visit.body);
   }),
   answer(passwords.lockPassword4Digits, ({ user }) => blockPassword(user.passwords, 4)),
   answer(passwords.lockPassword8Digits, ({ user }) => blockPassword(user.passwords, 8)),

@@ -131,8 +131,12 @@ const BY_PHONE: Service = { text: 'A seguradora cuida de tudo com você, a qualq
 
 const AT_THE_DENTIST: Service = { text: 'Você escolhe um dentista credenciado, e marca a consulta direto com ele.' };
 
-const serviceNamed = (name: string, { group }: Policy) =>
-  Object.entries(SERVICES).find(([start]) => name.startsWith(start))?.[1] ?? (group === 'dental' ? AT_THE_DENTIST : BY_PHONE);
+function findService({ assistances, group }: Policy, id: number): Service & { name: string } {
+  const name = assistances[id - 1];
+  if (!name) throw refuse(404, 'Assistência não encontrada');
+  const [, service] = Object.entries(SERVICES).find(([start]) => name.startsWith(start)) ?? [];
+  return { name, ...(service ?? (group === 'dental' ? AT_THE_DENTIST : BY_PHONE)) };
+}
 
 /** For immediate requests, it takes seconds until someone is on the way. Visits start and end at the chosen times. */
 function stepsOf(isVisit: boolean): InsuranceRequest['steps'] {
@@ -158,9 +162,7 @@ export const answers: Answer[] = [
     const policy = findPolicy(bank, customer, body.proposalId);
     checkCover(policy, bank.clock.now());
     const serviceId = Number(body.serviceId);
-    const name = policy.assistances[serviceId - 1];
-    if (!name) throw refuse(404, 'Assistência não encontrada');
-    const { model, text, uses, questions, redirect } = serviceNamed(name, policy);
+    const { name, model, text, uses, questions, redirect } = findService(policy, serviceId);
     const used = usesOf(customer, policy, serviceId);
     const address = visitedPlace(customer, policy);
     return {
@@ -183,8 +185,7 @@ export const answers: Answer[] = [
     ({ body, bank, customer }) => {
       const policy = findPolicy(bank, customer, body.propostaId);
       checkCover(policy, bank.clock.now());
-      const name = policy.assistances[body.servicoId - 1];
-      const { model, uses = Number.POSITIVE_INFINITY } = serviceNamed(name, policy);
+      const { name, model, uses = Number.POSITIVE_INFINITY } = findService(policy, body.servicoId);
       if (!model || usesOf(customer, policy, body.servicoId) >= uses) throw refuse(422, 'Este serviço não pode ser pedido agora');
       const attendance =
         body.tipoAtendimento === ASSISTANCE_SCHEDULING_TYPE
