@@ -89,21 +89,12 @@ export async function drawSvg(svg: string): Promise<string> {
   return canvas.toBuffer('image/png').toString('base64');
 }
 
-/** A logo: the company's initial in a coloured square. */
-export async function drawLogo(letter: string, colour: string): Promise<string> {
-  const side = 96;
-  const canvas = (await loadCanvas())(side, side);
-  const pen = canvas.getContext('2d');
-  pen.fillStyle = colour;
-  pen.roundRect(0, 0, side, side, side / 4);
-  pen.fill();
-  Object.assign(pen, {
-    ...fontOf({ size: 56, isBold: true }),
-    fillStyle: COLOURS.white,
-    textAlign: 'center',
-  }).fillText(letter, side / 2, 68);
-  return canvas.toBuffer('image/png').toString('base64');
-}
+/** A logo: the company's initial in a coloured square. Its outline makes the letter bold, which the font doesn't do in drawings. */
+export const drawLogo = (letter: string, colour: string) =>
+  drawSvg(`<svg xmlns="http://www.w3.org/2000/svg" width="32" height="32">
+    <rect width="32" height="32" rx="8" fill="${colour}"/>
+    <text x="16" y="22.7" font-family="latin" font-size="18.7" text-anchor="middle" fill="#fff" stroke="#fff">${letter}</text>
+  </svg>`);
 
 /** An image as narrow as a phone, to be sent in a chat. */
 export async function drawPng(document: BankDocument): Promise<string> {
@@ -130,19 +121,8 @@ export async function drawPng(document: BankDocument): Promise<string> {
   return canvas.toBuffer('image/png').toString('base64');
 }
 
-const DOT = 8;
-
 /** A PNG with a QR code that any reader recognises. */
 export async function drawQrCode(text: string): Promise<string> {
-  const [{ encode }, { createCanvas }] = await Promise.all([import('uqr'), import('@napi-rs/canvas')]);
-  const { data, size } = encode(text, { ecc: 'M', border: 4 });
-  const canvas = createCanvas(size * DOT, size * DOT);
-  const pen = canvas.getContext('2d');
-  for (const [y, row] of data.entries()) {
-    for (const [x, isDark] of row.entries()) {
-      pen.fillStyle = isDark ? '#000000' : COLOURS.white;
-      pen.fillRect(x * DOT, y * DOT, DOT, DOT);
-    }
-  }
-  return canvas.toBuffer('image/png').toString('base64');
+  const { renderSVG } = await import('uqr');
+  return drawSvg(renderSVG(text, { ecc: 'M', border: 4, pixelSize: 3 }));
 }

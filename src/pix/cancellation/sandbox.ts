@@ -1,10 +1,12 @@
 import { DateUtil } from '@/core/date';
 import { ANY, type Answer, answer, type Bank, type Customer, reais, refuse } from '@/sandbox';
-import { cancelWaiting } from '../payment/sandbox';
+import { cancelWaiting, follow } from '../payment/sandbox';
 import { seriesOf } from '../periodic/sandbox';
+import { consultPaymentState } from '../shared/askState';
+import { payments } from '../shared/sandbox';
 import { isCancelled, PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { DATES } from '../shared/tables';
-import { isSentBy, transfers } from '../statement/transfers/sandbox';
+import { isSentBy, transferOf, transfers } from '../statement/transfers/sandbox';
 import { mayBeCancelled } from './mayBeCancelled';
 import { type Cancellation, cancelPixPayment, cancelSecuritySchedule } from './operations';
 
@@ -27,6 +29,18 @@ function paymentToCancel({ body, bank, customer }: { body: Cancellation; bank: B
 const identified = { fields: { valor: ANY, dataPagamento: ANY, identificadorBacen: ANY } };
 
 export const answers: Answer[] = [
+  answer(
+    consultPaymentState,
+    (visit) => {
+      const id = visit.body.codigoIdentificadorPagamento;
+      const payment = payments(visit.bank).get(id);
+      if (!payment) return { codigoTipoEstado: transferOf(visit, id).state };
+      if (payment.state === undefined) throw refuse(404, 'Pagamento não localizado');
+      follow(payment);
+      return { codigoTipoEstado: payment.state, textoComplementarErro: payment.text };
+    },
+    { fields: { codigoIdentificadorPagamento: ANY } },
+  ),
   answer(cancelPixPayment, (visit) => cancelWaiting(visit.bank, paymentToCancel(visit).endToEndId), identified),
   answer(
     cancelSecuritySchedule,

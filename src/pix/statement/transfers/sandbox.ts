@@ -1,17 +1,5 @@
-import {
-  type Account,
-  ANY,
-  accountInUse,
-  answer,
-  type Bank,
-  type Customer,
-  hasAccount,
-  type PastPix,
-  refuse,
-  senderOf,
-} from '@/sandbox';
-import { follow, settlePayment } from '../../payment/sandbox';
-import { consultPaymentState } from '../../shared/askState';
+import { type Account, accountInUse, type Bank, type Customer, hasAccount, type PastPix, refuse, senderOf } from '@/sandbox';
+import { settlePayment } from '../../payment/sandbox';
 import { asPerson, everybody, type Payment, type Person, payments } from '../../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 
@@ -124,18 +112,3 @@ export function leftToRefund(bank: Bank, transfer: Transfer) {
   const given = (isCash: boolean) => standing.reduce((sum, each) => sum + (each.refund?.isCash === isCash ? each.amount : 0), 0);
   return { money: amount - cash - given(false), cash: cash - given(true) };
 }
-
-export const answers = [
-  answer(
-    consultPaymentState,
-    (visit) => {
-      const id = visit.body.codigoIdentificadorPagamento;
-      const payment = payments(visit.bank).get(id);
-      if (!payment) return { codigoTipoEstado: transferOf(visit, id).state };
-      if (payment.state === undefined) throw refuse(404, 'Pagamento não localizado');
-      follow(payment);
-      return { codigoTipoEstado: payment.state, textoComplementarErro: payment.text };
-    },
-    { fields: { codigoIdentificadorPagamento: ANY } },
-  ),
-];
