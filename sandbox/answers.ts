@@ -41,10 +41,8 @@ export const everyExport: EveryExport = async (name) => {
 
 const ofCore = coreAnswers(everyExport);
 
-/** Every request that the bank can answer. */
 export const everyAnswer = async () => [...(await everyExport('answers')), ...ofCore];
 
-/** The answers that match a request. */
 export async function findAnswers(method: string, path: string): Promise<Answer[]> {
   const matching = (answers: Answer[]) => answers.filter((answer) => isFor(answer.operation, method, path));
   const inCore = matching(ofCore);

@@ -15,7 +15,6 @@ interface Sent extends Pick<Order<unknown>, 'title'> {
   hasMoved?: boolean;
 }
 
-/** Orders that are being sent. */
 const orders: Sent[] = [];
 let tasks = 0;
 

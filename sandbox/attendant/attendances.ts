@@ -91,7 +91,6 @@ export function deskOf(bank: Bank, customer: Customer) {
     contents,
     requester,
     setStatus,
-    /** Finds a chat by its ticket or its protocol number. */
     find: (id?: Id) => all.find(({ ticket, protocolNumber }) => isSame(ticket, id) || isSame(protocolNumber, id)),
     open(cellSubject: string) {
       const attendance = create(cellSubject);

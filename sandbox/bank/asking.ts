@@ -10,7 +10,6 @@ interface Asking {
   user?: User;
   /** The id of the phone with which the user has logged in. Absent if the bank acts by itself. */
   phone?: string;
-  /** The account with which the user has logged in. */
   account?: Account;
   /** Two users of the company have signed. */
   isByTwo?: boolean;
@@ -70,7 +69,6 @@ export function inSameAccount<R>(act: () => R): () => R {
   return () => asking.run({ ...asking.getStore(), account }, act);
 }
 
-/** What the current request has already debited and borrowed. */
 export const doneSoFar = (): readonly Part[] => asking.getStore()?.done ?? [];
 export const noteDone = (part: Part) => void asking.getStore()?.done?.push(part);
 
@@ -99,7 +97,6 @@ export function askingUser({ users }: Pick<Customer, 'users'>): User | undefined
   return place === undefined ? users.find((each) => each === user) : users[place];
 }
 
-/** The phone with which one of the customer's users is asking. */
 export const askingPhone = (customer: Pick<Customer, 'users'>): string | undefined =>
   askingUser(customer) && asking.getStore()?.phone;
 

@@ -247,7 +247,6 @@ function* auditNumbers({ bank }: Books): Iterable<string> {
     if (found.length > 1) yield `${found.length} contracts have the number ${number}`;
 }
 
-/** Everything that contradicts itself in the bank's records. */
 export function audit(bank: Bank): string[] {
   const books = open(bank);
   const ofOne = (customer: Customer) =>

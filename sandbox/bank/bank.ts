@@ -41,7 +41,6 @@ export interface Bank extends World {
   startedOn: Date;
   /** The sample customers by first name. New customers are added after them. */
   customers: SampleCustomers & Record<string, Customer>;
-  /** Finds anybody's account. */
   findAccount(named: NamedAccount): Account | undefined;
   /** Accepts the document or customer number of any holder of a joint account. */
   findCustomer(number?: string | number): Customer | undefined;

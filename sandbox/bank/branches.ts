@@ -46,7 +46,6 @@ export const branches = [
 /** The account manager of all sample customers. */
 export const MANAGER = { name: 'Sílvia Prates', registration: '4410927', phone: '(61) 4004-0123' };
 
-/** An appointment at a branch. */
 export interface BranchVisit {
   number: number;
   codigoUor: number;
@@ -85,7 +84,6 @@ export function bookVisit(bank: { customers: Record<string, Customer> }, custome
   return visit;
 }
 
-/** Marina has an appointment at her branch today. */
 export function bookSampleVisit({ visits: booked }: Customer, today: Date) {
   const day = DateUtil.format(today, VISIT_DAY);
   booked.push({ number: FIRST, codigoUor: branches[0].codigoUor, day, hour: '15:30', withManager: false, hasArrived: false });

@@ -191,7 +191,6 @@ export const hasAccount = ({ accounts, otherAccounts }: Customer, account: Accou
 const holdersOfBoth = ({ from, to }: Pick<Move, 'from' | 'to'>): User[] =>
   from && from.owner === to?.owner ? usersOf(from).filter((user) => usersOf(to).includes(user)) : [];
 
-/** Whether the money is still that of whoever is asking. */
 export function staysTheirs(move: Pick<Move, 'from' | 'to'>): boolean {
   const holders = holdersOfBoth(move);
   const asker = move.from && askingUser(move.from.owner);
@@ -210,7 +209,6 @@ export const usersOf = ({ owner, holder }: Account): User[] => (holder ? [holder
 
 const isJoint = (account: Account) => account.owner.mode === 'PF' && usersOf(account).length > 1;
 
-/** The names of everyone who holds this account. */
 export const holdersOf = (account: Account) =>
   account.holder || isJoint(account)
     ? usersOf(account)
@@ -231,7 +229,6 @@ export const senderOf = (account: Account, by?: User) =>
 export const payeeOf = ({ to, counterpart }: Pick<Move, 'to' | 'counterpart'>) =>
   to && (isJoint(to) || to.bank ? (counterpart ?? holdersOf(to)) : holdersOf(to));
 
-/** How the given account sees a transfer. */
 export function seenFrom(account: Account, { from, to, amount, description, receivedAs, counterpart, by, reference }: Move) {
   if (account !== from) {
     return {

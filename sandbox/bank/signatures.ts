@@ -84,7 +84,6 @@ export interface Part extends Pick<Words, 'title' | 'amount' | 'receiver' | 'day
   continues?: boolean;
 }
 
-/** An order that one user gives. */
 export interface GivenOrder extends Words {
   /** Everything that the order pays or borrows. By default, the bank tries that. Both users have to sign the same. */
   parts?: Part[];
@@ -251,7 +250,6 @@ function checkPayment(owner: Customer, order: GivenOrder, day: Date): void {
   }
 }
 
-/** A debit as a part of an order. */
 export function partOfOrder(move: Debit & { from: Account }, day: Date): Part {
   const { title, receiver, amount, ...order } = orderOf(move, day);
   const terms = whenOf({ title, receiver, amount, ...order, day: undefined, since: day });

@@ -37,7 +37,6 @@ export interface World extends Undoing {
   giveOrder(customer: Customer, order: GivenOrder, carryOut: () => unknown): Unsigned | undefined;
   /** Adds this user's signature to an order that waits. If it was the last one, the order is carried out. */
   signOrder(customer: Customer, order: Unsigned, user: User): unknown;
-  /** The user who is asking for something at the moment. */
   actor(): User | undefined;
   /** Who signs for this customer: the user who is asking or, if it's somebody else or nobody, the main holder. */
   signerOf(customer: Customer): Party;

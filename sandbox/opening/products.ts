@@ -40,7 +40,6 @@ const offer: TaskRow = {
   },
 };
 
-/** The tasks for the card and its delivery address. */
 const card: TaskRow[] = [cardChoice, { task: TASKS.DELIVERY_ADDRESS, applies: (request) => request.card && !isDigital(request) }];
 
 const opened: TaskRow = { task: TASKS.ACCOUNT_OPENED, onReach: openCustomer };

@@ -30,7 +30,6 @@ export interface OpeningRequest {
   /** For a company, this is its representative. */
   applicant: Applicant;
   company?: { cnpj: string; name: string; mci: number; key: string; wantsAdvance?: boolean };
-  /** The adult responsible for a young customer. */
   guardian?: User;
   /** The CPF of the adult whom the young customer has asked for consent. */
   guardianCpf?: string;

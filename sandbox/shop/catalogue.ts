@@ -16,7 +16,6 @@ export const categories: Record<number, string> = {
 export interface Shop {
   id: string;
   name: string;
-  /** The number of its category. */
   category: number;
   /** In per cent of the price. */
   cashback: number;
@@ -168,18 +167,15 @@ export const highlights: Highlight[] = [
 ];
 
 export interface Coupon {
-  /** The number of the benefit. */
   id: number;
   title: string;
   text: string;
   /** The shop or the brand of the gift card. */
   partner: string;
   code: string;
-  /** The number of its category. */
   category: number;
   /** Set if the coupon is only accepted in one town. */
   town?: string;
-  /** Whether using the coupon earns points or costs points. */
   points?: 'earns' | 'uses';
 }
 

@@ -17,7 +17,6 @@ interface PartnerPurchase {
 
 export const cashbackFor = (amount: number, { cashback }: Shop) => Math.round((amount * cashback) / 100);
 
-/** Buys something from one of the partner shops. */
 export function buyFromPartner({ move, schedule }: World, { from, amount, shop, confirmed }: PartnerPurchase): void {
   move({ from, amount, description: PURCHASE, counterpart: shop.name, isSent: true });
   const back = { to: from, amount: cashbackFor(amount, shop), counterpart: shop.name, date: confirmed };

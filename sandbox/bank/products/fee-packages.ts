@@ -35,7 +35,6 @@ function nextFee(account: Account, now: Date): (FeePackage & { date: Date }) | u
   return coming.price > 0 ? { ...coming, date: first > now ? first : nextDebit(now, next.debitDay) } : undefined;
 }
 
-/** Schedules the fee of each month. */
 export function planFee({ clock, schedule }: Pick<World, 'clock' | 'schedule'>, account: Account): void {
   const contract = account.feePackage;
   contract.charge?.cancel();
@@ -73,7 +72,6 @@ export function keepPackage(world: Pick<World, 'clock' | 'schedule'>, account: A
   planFee(world, account);
 }
 
-/** The account has this package from today on. */
 export function beginPackage(world: Pick<World, 'clock' | 'schedule'>, account: Account, chosen: Partial<Contract>): void {
   Object.assign(account.feePackage.current, chosen);
   planFee(world, account);

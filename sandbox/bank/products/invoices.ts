@@ -443,7 +443,6 @@ export function setAutomaticDebit(card: Card, debit: AutomaticDebit, now: Date):
   Object.assign(card, { debits: undefined, debited: currentAccountOf(card.owner), ...debit });
 }
 
-/** How this invoice is debited. */
 export const debitOf = ({ card, closes }: Pick<Invoice, 'card' | 'closes'>): AutomaticDebit =>
   card.formerDebit && closes <= card.formerDebit.changed ? card.formerDebit : card;
 

@@ -99,7 +99,6 @@ export interface Loan extends NewLoan, Ordered, Omit<Quote, 'dues' | 'grace'> {
 
 /** The loan type of the sample financing, whose bills are in a separate system. */
 export const FINANCING_LINE = 2200;
-/** The loan type for used vehicles. */
 export const USED_VEHICLE_LINE = 2804;
 /** The loan type of a rural product note. `reference` is the number of the note. */
 export const RURAL_NOTE_LINE = 2301;

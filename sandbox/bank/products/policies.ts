@@ -71,7 +71,6 @@ export interface PolicyTerms {
   people?: string[];
   /** The insured home or shop. It may be another than where the customer lives. */
   place?: Home;
-  /** The policy that this one continues. */
   renews?: Policy;
   /** For policies that already have a number, such as that of their proposal. By default, they are numbered consecutively. */
   id?: number;

@@ -26,7 +26,6 @@ export interface Session {
   id: string;
   customer?: Customer;
   user?: User;
-  /** The current account. */
   account?: Account;
   /** The id of the phone, as the login has sent it. */
   phone?: string;

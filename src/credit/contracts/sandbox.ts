@@ -166,7 +166,6 @@ export function receiptOf(contract: Contract): BankDocument {
   };
 }
 
-/** Converts a document to the lines that the bank sends. */
 const linesOfDocument = ({ title, amount, blocks }: BankDocument): string[] => [
   title,
   ...(amount ? [amount] : []),

@@ -186,7 +186,6 @@ export const leftForPurchases = (customer: Customer, today: Date) =>
     ),
   );
 
-/** Finds the credit line in a request. */
 export function findLine(customer: Customer, today: Date, named: { codigoLinhaCredito?: number; numeroConvenio?: number }) {
   const ofCode = linesOf(customer).filter(({ code }) => code === named.codigoLinhaCredito);
   const line = ofCode.find((each) => recordOf(each, customer, today).numeroConvenio === named.numeroConvenio) ?? ofCode[0];
@@ -286,7 +285,6 @@ offerLines(
   taxRefund,
 );
 
-/** The introductions that the customer has already seen. */
 export const introductionsOf = ({ records }: Customer) => records('credit introductions', () => new Set<string>());
 
 export const answers = [

@@ -109,7 +109,6 @@ export function tellSigner(customer: Customer, numeroProposta: number): string |
   return order?.signedBy && tellGiver(order);
 }
 
-/** The number of the pending signature for this proposal. */
 export const pendencyOf = (customer: Customer, numeroProposta: number) => pendingOf(customer, numeroProposta)?.number;
 
 /** Removes the pending signature of a proposal that is no longer valid. */

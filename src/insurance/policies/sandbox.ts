@@ -48,11 +48,9 @@ interface InsuranceGroupRow {
   needsAccount?: boolean;
   /** Only for customers with a loan that isn't insured yet. */
   needsLoan?: boolean;
-  /** Only offered to companies. */
   isForCompanies?: boolean;
   /** Where it's bought, if that isn't here. Customers then only see it here once they have it. */
   soldIn?: string;
-  /** Only shown to farmers. */
   isForFarmers?: boolean;
   /** Only customers in this pilot can buy it. */
   pilot?: string;
@@ -303,7 +301,6 @@ export const mayHire = (
 /** Only adults can be insured, not companies or minors. */
 export const isInsurable = ({ mode, guardians }: Customer) => mode !== 'PJ' && guardians.length === 0;
 
-/** The accounts and cards with which the customer can pay premiums. */
 export const payersOf = ({ accounts, cards }: Customer) => ({
   accounts: accounts.filter(({ type }) => type !== KovAccountType.POUPANCA && type !== KovAccountType.CONTA_SALARIO),
   savings: accounts.filter(({ type }) => type === KovAccountType.POUPANCA),

@@ -33,7 +33,6 @@ export const menu: MenuEntry[] = [
   },
 ];
 
-/** The bill as a document, for `drawPdf` or `drawPng`. */
 export function billDocument(slip: Slip, issuedAt: Date, payer = slip.debtor?.name): BankDocument {
   const facts = {
     Beneficiário: slip.issuer.name,

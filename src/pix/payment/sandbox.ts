@@ -360,7 +360,6 @@ function scheduleTransfer(bank: Bank, { from, by, payee, key, amount, descriptio
   schedule(bank, transfer);
 }
 
-/** Cancels all remaining payments of a series. */
 export function endSeries(bank: Bank, id: string) {
   for (const transfer of [...payments(bank).values()].filter(({ series }) => series?.id === id)) {
     transfer.series = transfer.series && { ...transfer.series, count: 0 };

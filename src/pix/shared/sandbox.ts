@@ -56,7 +56,6 @@ export interface Payment {
   cash?: number;
   day: Date;
   description: string;
-  /** The charge that is paid. */
   charge?: PastPix['charge'];
   /** For refunds: the identifier of the original payment, and whether its cash is refunded. `cashCalled` is what that was called. */
   refund?: { of: string; isCash: boolean; cashCalled?: string };

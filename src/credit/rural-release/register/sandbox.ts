@@ -44,7 +44,6 @@ interface Premium {
   amount: number;
 }
 
-/** What the customer has signed. */
 interface Signed {
   terms: LoanTerms;
   on: Date;

@@ -13,7 +13,6 @@ export function sellerNamed(bank: Bank, document: string) {
 
 type Named = Pick<SellerAccount, 'bankCode' | 'agency' | 'account'>;
 
-/** Finds an account at this bank. */
 export const findSellerAccount = (bank: Bank, { bankCode, agency: branch, account: number }: Named) =>
   OWN_BANK.is(bankCode) ? bank.findAccount({ branch, number }) : undefined;
 

@@ -7,7 +7,6 @@ import { isOpen, ProposalStatus as Status } from '../constants';
 import { withDefaults } from '../figures';
 import type { Conditions, NewProposal, ProposalData, ProposalDetails, StatusEntry } from '../records';
 
-/** A proposal in the sandbox. */
 export interface KeptProposal extends ProposalData, Pick<NewProposal, 'vehicle' | 'debits'> {
   status: StatusEntry[];
   validity: Date;

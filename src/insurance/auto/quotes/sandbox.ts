@@ -32,7 +32,6 @@ export const quotesOf = (bank: Bank, customer: Customer) =>
     return [{ number: 1, madeAt: bank.startedOn, risk: 0, plan: 0, ...sample }];
   });
 
-/** The number of days for which a price is valid. */
 const VALID_DAYS = 5;
 export const isExpired = ({ clock }: Bank, { madeAt }: AutoQuote) => shift(madeAt, VALID_DAYS, 'd') < clock.now();
 

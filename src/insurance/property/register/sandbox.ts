@@ -58,9 +58,7 @@ export interface Quoted {
   email?: string;
   address?: number;
   owners: { type: number; name: string }[];
-  /** The policy that would be renewed. */
   renews?: Policy;
-  /** The resulting policy. */
   policy?: Policy;
 }
 

@@ -93,7 +93,6 @@ const ownRecord = (card: Card): CardRecord => ({
   valorLimiteDisponivel: reais(card.available),
 });
 
-/** The brand of a saved card of another bank. */
 export function savedBrand(customer: Customer, { numeroSequencialPlasticoUsuario }: CardRecord): string | undefined {
   const saved = walletOf(customer).cards.find(({ sequence }) => sequence === numeroSequencialPlasticoUsuario);
   return saved?.brand;

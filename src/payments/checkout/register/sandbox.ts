@@ -149,11 +149,9 @@ export function note(bank: Bank, charge: Charge, paid: Paid): Payment {
   return payment;
 }
 
-/** Records a payment of the charge's slip. */
 export const noteSlip = (bank: Bank, charge: Charge, { from, payer, purchase, amount, date }: SlipPayment): Payment =>
   note(bank, charge, { kind: PAYMENT_TYPE.BOLETO, from, payer, purchase, amount, date });
 
-/** Records a payment of the charge's Pix code. */
 export const notePix = (bank: Bank, charge: Charge, { endToEndId: reference, from: account, by, amount, paidAt }: PixPayment) =>
   note(bank, charge, {
     kind: PAYMENT_TYPE.PIX,

@@ -95,7 +95,6 @@ export function chargeOfCode(bank: Bank, text = ''): Charge | undefined {
   return charges(bank).find(({ id }) => addressOf(id) === address);
 }
 
-/** The answer after creating a charge. */
 export const created = async (charge: Charge): Promise<CreatedCharge> => ({
   idSolicitacao: charge.id,
   qrcode: codeOf(charge),

@@ -27,7 +27,6 @@ function checksum(text: string): string {
 }
 
 interface Code {
-  /** Address of the charge. */
   address?: string;
   key?: string;
   /** "12.50" */

@@ -18,7 +18,6 @@ const offerAt = (shop: catalogue.Shop): ShopOffer => ({
   percentualCashback: shop.cashback,
 });
 
-/** The shops that take part in each campaign. */
 const campaigns: Record<string, (shop: catalogue.Shop) => boolean> = {
   'semana-da-casa': ({ category }) => [4, 7, 9].includes(category),
   'pe-na-estrada': ({ category }) => [2, 5, 13].includes(category),

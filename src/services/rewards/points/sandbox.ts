@@ -48,7 +48,6 @@ function spendPoints(customer: Customer, points: number): void {
   customer.points -= points;
 }
 
-/** Refunds the amounts to the account, and subtracts the points. */
 function refundWithPoints(account: Account, bank: Bank, chosen: string[]) {
   const refunded = refundableOf(account, bank).filter(({ codigoTransacao }) => chosen.includes(codigoTransacao));
   if (refunded.length === 0 || refunded.length < chosen.length) throw refuse(422, 'Este lançamento não pode mais ser trocado');

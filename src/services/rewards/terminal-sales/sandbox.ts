@@ -53,7 +53,6 @@ const describeOrder = ({ arrives, ...order }: KnownOrder, now: Date): operations
 const authorisedBy = (customer: Customer) => customer.records('terminal agreements', () => new Set<number>());
 const pendingOf = (customer: Customer) => agreements.filter(({ codigoTermo }) => !authorisedBy(customer).has(codigoTermo));
 
-/** Schedules the rent of each month. */
 function rent({ clock, schedule }: Bank, from: Account, amount: number): void {
   const now = clock.now();
   const terms = {

@@ -249,7 +249,6 @@ export function plannedTransfers(account: Account, bank: Bank): ReadyTransfer[] 
 export const planOf = ({ accounts }: Customer, contract: string): Scheduled | undefined =>
   accounts.flatMap((account) => plansOf(account).filter((plan) => contractOf(plan, account, 8) === contract))[0];
 
-/** The transfer with this number, and the account that pays it. */
 export function findTransfer(contract: string, customer: Customer, bank: Bank): { transfer: ReadyTransfer; account: Account } {
   for (const account of customer.accounts) {
     const all = [...plannedTransfers(account, bank), ...sentTransfers(account, bank)];

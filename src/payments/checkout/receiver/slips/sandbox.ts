@@ -138,7 +138,6 @@ function billOf(bank: Bank, customer: Customer, number: string) {
   return bill;
 }
 
-/** What has arrived for the slip. */
 const paidFor = ({ slip }: Issued) => (slip.state === 'paid' ? reais(sumOf(slip.payments)) : undefined);
 
 const isPast = (bank: Bank, day: string) => +DateUtil.newDate(day) < bank.clock.now().setHours(0, 0, 0, 0);
