@@ -68,6 +68,7 @@ export class Broker {
     for (const wire of this.wires.values()) if (wire.customer === customer && wire.id === id) void this.send(wire, text);
   }
 
+  /** The payloads of all messages of this kind from customers. */
   payloadsOf<P>(message: BrokerMessage<P>): P[] {
     return this.heard.filter((envelope) => isOf(message, envelope)).map(({ payload }) => payload as P);
   }

@@ -89,4 +89,5 @@ export const PHONE_ALONE = either(
   [{ task: TASKS.PHONE_LIST, needs: isPhoneReleased }],
 );
 
+/** The tasks for the adult's consent, the phone and the identity document. */
 export const YOUTH: TaskRow[] = [{ task: TASKS.GUARDIAN_CONSENT, needs: ({ guardian }) => guardian }, ...PHONE_ALONE, identity];

@@ -167,6 +167,7 @@ export const highlights: Highlight[] = [
 ];
 
 export interface Coupon {
+  /** The number of the benefit. */
   id: number;
   title: string;
   text: string;
@@ -176,6 +177,7 @@ export interface Coupon {
   category: number;
   /** Set if the coupon is only accepted in one town. */
   town?: string;
+  /** Whether using the coupon earns points or costs points. */
   points?: 'earns' | 'uses';
 }
 

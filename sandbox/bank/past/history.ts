@@ -82,6 +82,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   }
 }
 
+/** Begins packages of services and notices by SMS. */
 function payForServices({ marina, aurora }: SampleCustomers, world: World) {
   for (const { accounts, mode } of [marina, aurora]) beginPackage(world, accounts[0], { code: packagesFor({ mode })[1].code });
   sendNotices(world, marina, { DDD: marina.phone.slice(0, 2), number: marina.phone.slice(2) });

@@ -105,15 +105,18 @@ function setPassword(
 /** Three wrong tries block a password. Whoever also types three wrong ones here is guessing, or has forgotten it. */
 const MOST_WRONG = 6;
 
-function unlock({ passwords: known }: User, typed: string, wrong = 'Senha incorreta') {
-  const password = known[lengthOf(typed)];
+function unlock({ passwords: known }: User, typed: string) {
+  const length = lengthOf(typed);
+  const password = known[length];
   if (password.isExposed) {
     throw refuse(422, 'Outra pessoa pode conhecer esta senha', { providencia: 'Crie outra em “Esqueci minha senha”.' });
   }
   if (password.text !== typed) {
     password.wrong += 1;
     password.isExposed = password.wrong >= MOST_WRONG;
-    throw refuse(403, wrong, { providencia: 'Confira e digite de novo.' });
+    throw refuse(403, length === 8 ? 'Senha incorreta. G176-314' : 'Senha incorreta', {
+      providencia: 'Confira e digite de novo.',
+    });
   }
   password.wrong = 0;
 }
@@ -198,17 +201,12 @@ export const answers: Answer[] = [
     setPassword(bank, { customer, user }, body, proof === 'code' && customer.mode !== 'PJ');
   }),
 
-  ...[passwords.unlockPassword4Digits, passwords.unlockPassword6Digitos].map((operation) =>
+  ...[passwords.unlockPassword4Digits, passwords.unlockPassword6Digitos, passwords.unlockPassword8Digitos].map((operation) =>
     answerAnyone(operation, ({ body, session }) => {
       checkDevice(session, body);
       unlock(visitOf(session, body).user, body.senhaConta);
     }),
   ),
-  answerAnyone(passwords.unlockPassword8Digitos, ({ body, session }) => {
-    const { user } = visitOf(session, body);
-    checkDevice(session, body);
-    unlock(user, body.senhaConta, 'Senha incorreta. G176-314');
-  }),
   ...[passwords.changePassword4Digits, passwords.changePassword6Digits].map((operation) =>
     answerAnyone(operation, ({ body, bank, session }) => {
       const visit = visitOf(session, body);

@@ -11,6 +11,7 @@ const models = [
   { name: 'Grafite', colour: '#10282F' },
 ];
 
+/** The chosen model by the bracelet's number. */
 const chosenBy = (customer: Customer) => customer.records('bracelet models', () => new Map<string, number>());
 
 async function drawBracelet(colour: string) {

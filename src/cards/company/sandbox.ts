@@ -98,6 +98,7 @@ interface Asked {
   isSigned: boolean;
 }
 
+/** What the company has asked for, by the number of the card. */
 const askedOf = ({ records }: Customer) => records('company card wishes', () => new Map<number, Asked>());
 
 /** Two new cards that the bank offers the company's first user. */

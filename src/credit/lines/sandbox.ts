@@ -285,6 +285,7 @@ offerLines(
   taxRefund,
 );
 
+/** The introductions that the customer has already seen. */
 export const introductionsOf = ({ records }: Customer) => records('credit introductions', () => new Set<string>());
 
 export const answers = [

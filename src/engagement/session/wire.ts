@@ -1,6 +1,7 @@
 // The format of the messages between the app and the engagement service: two topics for each connected phone, and JSON with an
 // id, a service and an operation.
-import { readJson } from '@/core/request';
+// Not from its index: on the development server, that also loads what needs a window, and the broker's worker has none.
+import { readJson } from '@/core/request/answer';
 
 /** The name of a message. `P` is the type of its payload. */
 export interface BrokerMessage<P = unknown> {

@@ -25,6 +25,7 @@ const addressOf = (home?: Policy['place']): PolicyContact => ({
   uf: home?.siglaUf ?? '',
 });
 
+/** What the customer has changed only for this policy. */
 const changesOf = (customer: Customer, policy: Policy) =>
   customer.records(`policy data ${policy.id}`, (): { [type in ListType]?: Partial<PolicyContact> } => ({}));
 

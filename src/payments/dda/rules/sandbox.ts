@@ -33,6 +33,7 @@ const beneficiaryOf = ({ issuer: { document, name } }: Slip) => document ?? name
 
 /** Rules by the beneficiary. */
 export const rulesOf = ({ records }: Customer) => records('dda rules', () => new Map<string, KeptRule>());
+/** The payments that the rules have scheduled, and not the customer. */
 const plannedByRules = ({ records }: Customer) => records('payments by dda rules', () => new Set<SlipPayment>());
 let numbered = 0;
 
