@@ -39,9 +39,7 @@ export default function ReissueCard(props: FlowProps<CardParamsGiven>) {
     const track = coming.data && (() => props.navigation.navigate('TrackingCards'));
     return (
       <FormPage title="Segunda via" action="Acompanhar entrega" onSubmit={track}>
-        <Loaded query={fare} isPart>
-          {() => null}
-        </Loaded>
+        <Loaded query={fare}>{() => null}</Loaded>
       </FormPage>
     );
   }

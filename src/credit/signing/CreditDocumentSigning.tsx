@@ -5,7 +5,6 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { DeletePendency, deletionUnless } from '@/journeys/pendencies/DeletePendency';
 import { findSigned } from '@/journeys/pendencies/pendencies';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
@@ -55,7 +54,7 @@ export default function CreditDocumentSigning({ navigation, route: { params } }:
             </>
           ) : null}
           {guarantees && <GuaranteeCards guarantees={guarantees} />}
-          {lacksGuarantees && <NotLoaded what="as garantias" />}
+          {lacksGuarantees && <Note>Não foi possível consultar as garantias agora.</Note>}
           {requirement ? <Note>{requirement}</Note> : null}
           {missing.length > 0 && <Note>{`Ainda falta entregar: ${missing.map((each) => each.nomeDocumento).join(', ')}.`}</Note>}
         </>

@@ -21,7 +21,6 @@ export function NotReloaded({ list: { records, error, hasMoreFailed, reload }, w
         title: inLanguage('Não foi possível atualizar', 'This could not be updated'),
         onRetry: reload,
       })}
-      iconName={undefined}
     />
   );
 }

@@ -102,7 +102,7 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
       onClear={filter && !isSearching ? filter.clear : props.clearTerm}
     />
   ) : list.refusal ? (
-    <Message {...failureMessage({ error: list.refusal, why, isPart: true, next: props.empty.action, onRetry: list.reload })} />
+    <Message {...failureMessage({ error: list.refusal, why, next: props.empty.action, onRetry: list.reload })} />
   ) : (
     <Message {...props.empty} />
   );
@@ -130,7 +130,7 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
       header={
         <>
           {typeof props.header === 'function' ? props.header(term) : props.header}
-          <NotReloaded list={list} why={why} />
+          <NotReloaded list={list} why={props.why} />
           {list.refusal && !isBare && <Note>{why(list.refusal)}</Note>}
         </>
       }

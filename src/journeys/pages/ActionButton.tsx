@@ -5,6 +5,7 @@ import { type Navigation, pressBack, type ScreenFor, screenRecord } from '@/core
 import { open } from '@/core/open';
 import type { Box } from '@/design-system/box';
 import { Button } from '@/design-system/components/press/Button';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 
 /** What helps the customer to go on. */
 export interface Action {
@@ -16,9 +17,15 @@ export interface Action {
   debounceTime?: number;
 }
 
-export function ActionButton({ opens, onPress = pressBack, ...button }: Action & Pick<Box, 'style'>) {
+export function ActionButton({
+  opens,
+  onPress = pressBack,
+  isLink,
+  ...button
+}: Action & Pick<Box, 'style'> & { isLink?: boolean }) {
   const navigation = useContext(NavigationContext) as unknown as Navigation;
   if (opens && missingNeed({ target: opens })) return null;
   const press = opens ? () => void open(screenRecord(opens), navigation) : onPress;
+  if (isLink) return <LinkNavigation {...button} size="small" accessibilityRole="button" onPress={press} />;
   return <Button {...button} kind="secondary" size="small" onPress={press} />;
 }

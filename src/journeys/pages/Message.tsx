@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { inOneLine } from '@/core/errors';
 import { NewsMark } from '@/design-system/components/icon/NewsMark';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { type Action, ActionButton } from './ActionButton';
+import { Note } from './Note';
 
 interface Props {
   iconName?: string;
@@ -14,13 +16,24 @@ interface Props {
   title: string;
   text?: string;
   action?: Action;
+  /** The rest of the screen is there, so it only takes one row. */
+  isPart?: boolean;
   testID?: string;
 }
 
 /** Replaces missing content: nothing there yet, nothing found, or an error. */
-export function Message({ iconName, picture, title, text, action, testID }: Props) {
+export function Message({ iconName, picture, title, text, action, isPart, testID }: Props) {
   const styles = useStyles(MessageStyles);
   const drawn = sentenceCase(title);
+  if (isPart) {
+    return (
+      <View testID={testID} accessibilityLiveRegion="polite">
+        <Note iconName={iconName} action={action}>
+          {inOneLine({ title: drawn, subject: text })}
+        </Note>
+      </View>
+    );
+  }
   return (
     <View testID={testID} accessibilityLiveRegion="polite" style={styles.message}>
       {picture ?? (iconName && <NewsMark name={iconName} style={styles.icon} />)}

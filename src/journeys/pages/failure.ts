@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { customerText } from '@/core/errors';
+import { customerText, type KovError } from '@/core/errors';
 import { canGoBack } from '@/core/navigation';
 import { inLanguage } from '@/design-system/translations/language';
 import { isHeading } from '@/design-system/writing/isHeading';
@@ -30,26 +30,22 @@ interface Failure {
  * What customers read where something couldn't be loaded, and the button that helps them: the `wayOut` if there is one, the way
  * back if the bank has refused, or else another try.
  */
-export function failureMessage({
-  error,
-  onRetry,
-  why = customerText,
-  title,
-  text,
-  isPart,
-  next,
-}: Failure): ComponentProps<typeof Message> {
+export function failureMessage({ error, onRetry, why, title, text, isPart, next }: Failure): ComponentProps<typeof Message> {
   const isRefused = isRefusedQuestion(error);
-  const told = text && !isRefused && !wayOut(error) ? text : why(error);
+  const mayRetry = !isRefused && !wayOut(error);
+  const told = text && mayRetry ? text : (why ?? customerText)(error);
+  const back = { label: inLanguage('Voltar', 'Back') };
+  const failed = {
+    iconName: 'ui-warning',
+    testID: 'error-alert',
+    title: title ?? notLoaded(),
+    action: !isRefused ? retry(error, onRetry) : (next ?? (isPart || !canGoBack() ? undefined : back)),
+  };
+  // A row has space for one sentence: the reason, unless it's our general one.
+  const isGeneral = mayRetry && !why && !(error as KovError).bankText;
+  if (isPart) return { ...failed, isPart, title: isGeneral ? failed.title : told };
   const [first, ...others] = told.split('\n');
   // Several lines begin with what couldn't be loaded, so a general title would only repeat it.
   const isTitled = isHeading(first) && (isRefused || (!title && others.length > 0));
-  const back = { label: inLanguage('Voltar', 'Back') };
-  return {
-    iconName: 'ui-warning',
-    testID: 'error-alert',
-    title: isTitled ? first : (title ?? notLoaded()),
-    text: isTitled ? others.join('\n').trim() || undefined : told,
-    action: !isRefused ? retry(error, onRetry) : (next ?? (isPart || !canGoBack() ? undefined : back)),
-  };
+  return isTitled ? { ...failed, title: first, text: others.join('\n').trim() || undefined } : { ...failed, text: told };
 }

@@ -68,8 +68,8 @@ test.each([
   ['Whole', 'Esta tela não abriu'],
   ['Section', GENERAL_ERROR_MESSAGE],
   ['ReadSection', GENERAL_ERROR_MESSAGE],
-  ['Widget', 'Não foi possível carregar agora.'],
-  ['ReadWidget', 'Não foi possível carregar agora.'],
+  ['Widget', 'Não foi possível carregar'],
+  ['ReadWidget', 'Não foi possível carregar'],
 ])('%s: customers can try again, which loads the answer anew, or leave', async (name, text) => {
   await enterScreen(() => sandbox.logIn('marina'), name);
   await see(text);

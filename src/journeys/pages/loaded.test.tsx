@@ -10,7 +10,7 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { press, see, seeScreen } from '../flow/testing';
 import { enterScreen, prepareHome } from '../flow/testing-bundles';
 import { answering, gateway, sandbox } from '../testing';
-import { WidgetFailure } from '../widget/WidgetFailure';
+import { WidgetContent } from '../widget/WidgetContent';
 import { CardRows } from './CardRows';
 import type { WhenEmpty } from './emptiness';
 import { Loaded } from './Loaded';
@@ -90,7 +90,7 @@ test("whoever is refused a list doesn't read that it's empty, but can still do w
   );
   screen.getByText('Disponível a partir das 8h');
   screen.getByText('Pedir cartão');
-  render(<WidgetFailure error={query.error} onRetry={query.refetch} />);
+  render(<WidgetContent query={{ ...query, isFetching: false }}>{() => null}</WidgetContent>);
   expect([screen.getAllByText('Disponível a partir das 8h').length, screen.queryByText('Tentar de novo')]).toEqual([2, null]);
   expect(screen.queryByText('Você ainda não tem cartões')).toBeNull();
 });

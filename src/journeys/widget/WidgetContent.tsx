@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { AnswerNet } from '../pages/AnswerNet';
-import { WidgetFailure } from './WidgetFailure';
+import { failureMessage } from '../pages/failure';
+import { Message } from '../pages/Message';
 import { WidgetShape } from './WidgetShape';
 
 interface Props<T> {
@@ -15,14 +16,19 @@ interface Props<T> {
 /** Shows the data, a placeholder while it is loading, or a button to try again. */
 export function WidgetContent<T>({ query, shape = <WidgetShape />, children }: Props<T>) {
   const { data, error, isFetching, refetch } = query;
+  const failure = (fault: Error, onRetry: () => unknown) => (
+    <View style={{ marginTop: 8 }}>
+      <Message {...failureMessage({ error: fault, isPart: true, onRetry })} />
+    </View>
+  );
   if (data !== undefined) {
     return (
-      <AnswerNet query={query} failure={(fault, onRetry) => <WidgetFailure error={fault} onRetry={onRetry} />}>
+      <AnswerNet query={query} failure={failure}>
         {() => children(data)}
       </AnswerNet>
     );
   }
-  if (error && !isFetching) return <WidgetFailure error={error} onRetry={refetch} />;
+  if (error && !isFetching) return failure(error, refetch);
   // Screen readers shouldn't announce something as loading that hasn't started yet.
   return <View aria-hidden={!isFetching}>{shape}</View>;
 }

@@ -2,7 +2,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { hasAnswered } from '@/journeys/task/refused';
 import { KOV_PAY_TITLE } from '../shared/codes';
 import type { ListParams } from './charges/filters';
 import { CovenantLine } from './covenant/CovenantLine';
@@ -21,7 +20,7 @@ const PLACES: { label: string; icon: string; screen: 'MyReceiveHome' | 'MyContac
 /** First screen for people who receive payments. */
 export default function CheckoutHome({ navigation }: ScreenProps) {
   const { query, current } = useCovenants();
-  if (hasAnswered(query) && !query.data?.length) return <NotRegistered query={query} navigation={navigation} />;
+  if (query.data?.length === 0) return <NotRegistered navigation={navigation} />;
   return (
     <Page
       title={KOV_PAY_TITLE}

@@ -12,7 +12,7 @@ import { Money, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { listStates } from '@/journeys/address/operations';
 import { prepareStage, press, pressEnter, pressLabel, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, hurry, lostAfter, standBefore, without } from '@/journeys/testing';
+import { answering, hurry, lostAfter, standBefore, without, withoutEntries } from '@/journeys/testing';
 import { listActiveKeys } from '@/pix';
 import { noted, type Slip, startSandbox, usableOf } from '@/sandbox';
 import '@/ui-kit/register';
@@ -467,11 +467,15 @@ test.each([
   },
 );
 
-test('companies without an agreement sign up, with a key for Pix, also if the bank refuses to list what they have', async () => {
+test('customers without an agreement sign up, with a key for Pix, but not if the bank refuses to list what they have', async () => {
   const { gateway } = await start('marina');
   gateway.at(postCovenantList, answering(422, { error: 'Consulta suspensa' }));
   open('CheckoutHome');
   await see('Consulta suspensa');
+  expect(screen.queryByText('Fazer meu cadastro')).toBeNull();
+  await press('Voltar');
+  gateway.at(postCovenantList, withoutEntries);
+  open('CheckoutHome');
   await goOn('RegisterCovenant', 'Fazer meu cadastro');
   gateway.at(postCovenantList);
   await goOn('CovenantPixKeySelection');

@@ -117,7 +117,7 @@ export default function KovInvestorProfileV2({ navigation, route }: ScreenProps<
         </>
       }
     >
-      <Loaded query={query} isPart>
+      <Loaded query={query}>
         {() => (
           <>
             <Message

@@ -14,35 +14,31 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { hasAnswered } from '@/journeys/task/refused';
 import { EMPLOYER_TYPES, employerTypeOf, labelsOf, withEmployerType, writeEmployerDocument } from './employer';
 import { type Declaration, findDeclaration } from './operations';
 
 export default function ICVMDetail({ navigation }: ScreenProps) {
   const query = useAnswer(findDeclaration);
-  // The bank may refuse the question if the customer has never declared anything.
-  const mayDeclare = hasAnswered(query);
   return (
     <ScreenContainer
       header="Cadastro de investidor"
-      footer={mayDeclare && <Button label="Continuar" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="Continuar" debounceTime={500} onPressFormBehavior="submit" />}
     >
-      <Loaded isPart query={query}>
-        {() => null}
+      <Loaded query={query}>
+        {(known) => (
+          <>
+            <Paragraph>Quem investe precisa manter estes dados em dia. Corrija o que mudou.</Paragraph>
+            <Fields known={known} onDone={(declaration) => navigation.push('ICVMConfirmation', { declaration })} />
+            <CardRows>
+              <NavigationLine
+                label={KovUser.isPJ() ? 'Endereços, telefones e sócios' : 'Endereços, telefones e e-mails'}
+                prefixIconProps={{ name: 'ui-register' }}
+                onPress={() => navigation.push(KovUser.isPJ() ? 'RegistrationHomeScreen' : 'ProfileMenu')}
+              />
+            </CardRows>
+          </>
+        )}
       </Loaded>
-      {mayDeclare && (
-        <>
-          <Paragraph>Quem investe precisa manter estes dados em dia. Corrija o que mudou.</Paragraph>
-          <Fields known={query.data ?? {}} onDone={(declaration) => navigation.push('ICVMConfirmation', { declaration })} />
-          <CardRows>
-            <NavigationLine
-              label={KovUser.isPJ() ? 'Endereços, telefones e sócios' : 'Endereços, telefones e e-mails'}
-              prefixIconProps={{ name: 'ui-register' }}
-              onPress={() => navigation.push(KovUser.isPJ() ? 'RegistrationHomeScreen' : 'ProfileMenu')}
-            />
-          </CardRows>
-        </>
-      )}
     </ScreenContainer>
   );
 }

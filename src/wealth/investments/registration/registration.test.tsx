@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
 import { BASE_BUNDLE } from '@/core/bundles';
@@ -74,7 +75,7 @@ test('an outdated registration is accepted after an update; another kind of empl
   expect(record.declared.empregador).toEqual({ tipo: '3', identificador: '98765432100' });
 });
 
-test('customers who have never declared anything fill in the whole form, even if the bank refuses to tell', async () => {
+test('customers who have never declared anything fill in the whole form, but not before the bank has said so', async () => {
   const { check, gateway, record } = await enter();
   record.until = new Date(2020, 0);
   const refusing = answering(404, { error: 'Nada encontrado' });
@@ -83,12 +84,17 @@ test('customers who have never declared anything fill in the whole form, even if
     gateway.at(validateICVMRequest);
     return refusing(pass);
   });
-  const passing = check();
+  const leaving = check();
   await see('Nada encontrado');
   await press('Atualizar cadastro');
   await see('Nada encontrado');
-  await press('Continuar');
-  await seeStack('CorvaneTerms', 'Asking', 'ICVMDetail');
+  expect(screen.queryByText('Continuar')).toBeNull();
+  await press('Voltar');
+  expect(await leaving).toBe(false);
+
+  gateway.at(findDeclaration, answering(200, {}));
+  const passing = check();
+  await press('Atualizar cadastro');
   await type(/^Profissão/, 'Arquiteta');
   await type(/^Renda mensal/, '500000');
   await type(/^Patrimônio/, '1000000');
