@@ -24,7 +24,7 @@ export function useFormField(key: string | undefined, field: Omit<FormField, 'ke
       getValue: () => latest.current.getValue(),
       givesCents: field.givesCents,
       validate: () => latest.current.validate(),
-      focus: () => latest.current.focus?.(),
+      focus: (error) => latest.current.focus?.(error),
       element: () => latest.current.element?.(),
     });
   }, [form, key, field.givesCents]);

@@ -16,7 +16,8 @@ export interface FormField {
   givesCents?: boolean;
   /** Validates the field and shows the result on it. Returns the error text, or "" if the field is valid. */
   validate(): string;
-  focus?(): void;
+  /** Called with the error text if this is the first invalid field. */
+  focus?(error?: string): void;
   /** The field's element, from which its position is read. Fields without one are sorted by when they appeared. */
   element?(): ScreenElement | null | undefined;
 }
@@ -64,17 +65,15 @@ export function createForm<Field extends FormField = FormField>() {
     if (element) for (const scrollTo of scrollers) scrollTo(element);
   }
 
-  function show(field: Field) {
-    field.focus?.();
-    reveal(field.element?.());
-  }
-
   function check({ oneErrorAtATime }: FormOwner) {
     const errors: Record<string, string> = {};
     for (const field of fromTop()) {
       const message = field.validate();
       if (!message) continue;
-      if (Object.keys(errors).length === 0) show(field);
+      if (Object.keys(errors).length === 0) {
+        field.focus?.(message);
+        reveal(field.element?.());
+      }
       errors[field.key] = message;
       if (oneErrorAtATime) break;
     }

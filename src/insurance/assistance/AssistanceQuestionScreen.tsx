@@ -1,9 +1,7 @@
-import { useState } from 'react';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { QuoteScreen } from '../quote/QuoteScreen';
 import { QuestionField } from '../quote/questions/QuestionField';
-import { problemOf } from '../quote/questions/questions';
 import { useQuote } from '../quote/quote';
 import { answerIn, fieldsOf } from './fields';
 import type { AssistanceDraft } from './product';
@@ -13,15 +11,12 @@ import { goBack, goForward, withAnswer } from './questionnaire';
 export default function AssistanceQuestionScreen(props: FlowProps) {
   const quote = useQuote<AssistanceDraft>(props);
   const { service, results = [], asked, answers = {} } = quote.draft;
-  const [isChecked, setChecked] = useState(false);
   const questions = service?.questionario ?? [];
   const question = questions.find(({ perguntaId }) => perguntaId === asked);
   const fields = question ? fieldsOf(question) : [];
 
-  function turnTo({ next, results: given }: ReturnType<typeof goForward>) {
-    setChecked(false);
+  const turnTo = ({ next, results: given }: ReturnType<typeof goForward>) =>
     quote.change({ results: given, asked: next?.perguntaId });
-  }
   useBack(() => {
     const place = results.findIndex(({ questionId }) => questionId === asked);
     const former = goBack(questions, place < 0 ? results : results.slice(0, place));
@@ -31,7 +26,6 @@ export default function AssistanceQuestionScreen(props: FlowProps) {
 
   function goOn() {
     if (!question) return;
-    if (fields.some((field) => problemOf(field, answers))) return setChecked(true);
     const after = goForward(
       questions,
       withAnswer(results, { questionId: question.perguntaId, answer: answerIn(question, answers) }),
@@ -41,14 +35,13 @@ export default function AssistanceQuestionScreen(props: FlowProps) {
   }
 
   return (
-    <QuoteScreen key={asked} quote={quote} title={question?.descricaoPergunta} next={{ onPress: goOn }}>
+    <QuoteScreen key={asked} quote={quote} title={question?.descricaoPergunta} next={{}} onSubmit={goOn}>
       {fields.map((field) => (
         <QuestionField
           key={field.id}
           question={field}
           isTitled={field.title === question?.descricaoPergunta}
           given={answers[field.id]}
-          error={isChecked ? problemOf(field, answers) : undefined}
           onChange={(given) => quote.change({ answers: { ...answers, [field.id]: given } })}
         />
       ))}

@@ -27,6 +27,8 @@ interface Props<Draft extends QuoteDraft> {
   aboveNext?: ReactNode;
   /** Called with the values by field name if all of them are valid. */
   onSubmit?(values: Values): void;
+  /** Called with the errors by field name, for screens that also have to tell them in an alert. */
+  onError?(errors: Record<string, string>): void;
   /** Nothing gets lost when the customer leaves, so don't ask. */
   leavesAtOnce?: boolean;
   scrollRef?: Ref<ScrollView>;
@@ -43,6 +45,7 @@ export function QuoteScreen<Draft extends QuoteDraft>({
   next,
   aboveNext,
   onSubmit,
+  onError,
   leavesAtOnce,
   scrollRef,
   children,
@@ -71,7 +74,13 @@ export function QuoteScreen<Draft extends QuoteDraft>({
           subtitle={subtitle}
         />
       )}
-      {onSubmit ? <ScreenForm onSubmit={onSubmit}>{children}</ScreenForm> : children}
+      {onSubmit ? (
+        <ScreenForm onSubmit={onSubmit} onError={onError}>
+          {children}
+        </ScreenForm>
+      ) : (
+        children
+      )}
     </ScreenContainer>
   );
 }

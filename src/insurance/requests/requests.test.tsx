@@ -102,8 +102,7 @@ test('if the first possible day is missing, the customer chooses one, and nobody
   await press('Pedir assistência');
   await explainLostKey();
   await press('Agendar');
-  await see('Não foi possível obter a data e períodos iniciais');
-  await see('Agenda indisponível');
+  await see('Não foi possível obter a data e períodos iniciais. Agenda indisponível');
   await goOn();
   gateway.at(fetchPeriods, answering(503));
   await press(/^Dia da visita/);

@@ -1,9 +1,11 @@
-import { useState } from 'react';
+import { useRef } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import type { FormCore } from '@/design-system/form';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { useBack } from '@/journeys/flow/useBack';
 import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { Items } from '@/templates';
@@ -28,13 +30,9 @@ interface WizardProps {
 }
 
 function Wizard({ wizard, questionnaires }: WizardProps) {
-  const [isChecked, setChecked] = useState(false);
-  const { screen, isFirst, context, goBack, press, isComplete } = useWizardStores(wizard, questionnaires);
-  useBack(() => {
-    setChecked(false);
-    if (isFirst) closeInsuranceFlow();
-    else goBack();
-  });
+  const form = useRef<FormCore>(null);
+  const { screen, isFirst, context, goBack, press } = useWizardStores(wizard, questionnaires);
+  useBack(() => (isFirst ? closeInsuranceFlow() : goBack()));
   const buttons = screen.components.filter(({ type }) => type === 'button');
   return (
     <ScreenContainer
@@ -49,16 +47,16 @@ function Wizard({ wizard, questionnaires }: WizardProps) {
           kind={FooterStyle.find((kind) => kind === button.props?.kind)}
           onPress={() => {
             const leaves = button.route?.type === 'closeModule' && !button.route.sends;
-            const mayGoOn = leaves || isComplete;
-            setChecked(!mayGoOn);
-            if (mayGoOn) void press(button);
+            if (leaves || form.current?.submit()) void press(button);
           }}
         />
       ))}
     >
-      <WizardContext value={{ ...context, isChecked }}>
-        <Items items={screen.components} types={wizardTypes} />
-      </WizardContext>
+      <ScreenForm ref={form}>
+        <WizardContext value={context}>
+          <Items items={screen.components} types={wizardTypes} />
+        </WizardContext>
+      </ScreenForm>
     </ScreenContainer>
   );
 }

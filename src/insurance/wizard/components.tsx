@@ -8,7 +8,6 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { CardRows } from '@/journeys/pages/CardRows';
 import type { ItemProps, ItemTypes } from '@/templates';
 import { QuestionField } from '../quote/questions/QuestionField';
-import { problemOf } from '../quote/questions/questions';
 import type { WizardComponent, WizardItem } from './description';
 import { givenOf, questionOf, shownValue } from './values';
 
@@ -16,8 +15,6 @@ interface Wizard {
   values: Record<string, unknown>;
   /** The screen's title is already the question, so don't repeat it. */
   isSingle: boolean;
-  /** The customer has tried to continue, so missing answers are marked. */
-  isChecked: boolean;
   change(id: string, value: WizardComponent['value']): void;
   /** Runs the expression for a press. */
   run(expression: string): void;
@@ -28,7 +25,7 @@ const useWizard = () => useContext(WizardContext) as Wizard;
 
 function Field({ item }: ItemProps) {
   const component = item as WizardComponent;
-  const { values, isSingle, isChecked, change } = useWizard();
+  const { values, isSingle, change } = useWizard();
   const question = questionOf(component);
   const given = givenOf(component, values);
   if (!question) {
@@ -44,7 +41,6 @@ function Field({ item }: ItemProps) {
       question={question}
       isTitled={isSingle && question.kind.startsWith('choice')}
       given={given}
-      error={isChecked ? problemOf(question, { [question.id]: given }) : undefined}
       onChange={(next) => change(component.id, isSeveral ? next : next[0])}
     />
   );

@@ -5,13 +5,11 @@ import { evaluate } from '@/templates';
 import { endorse } from '../endorsements/endorse';
 import { closeInsuranceFlow } from '../kit/exits';
 import { closeBundleAfterErrorMessage, showMessage } from '../kit/failures';
-import { problemOf } from '../quote/questions/questions';
 import type { Questionnaire, WizardComponent, WizardRoute } from './description';
 import { merged } from './merge';
 import { sendStage, sendWizard, type WizardKey } from './operations';
 import { findScreen, refreshed, valuesOf, withoutLast, withScreen, withValue } from './stack';
 import { writtenScreen } from './texts';
-import { givenOf, questionOf } from './values';
 
 /** The current description, the visited screens, and the functions for the last one. */
 export function useWizardStores(wizard: WizardKey, description: Questionnaire[]) {
@@ -66,10 +64,6 @@ export function useWizardStores(wizard: WizardKey, description: Questionnaire[])
   return {
     screen,
     isFirst: stack.length === 1,
-    isComplete: screen.components.every((component) => {
-      const question = questionOf(component);
-      return !question || !problemOf(question, { [question.id]: givenOf(component, values) });
-    }),
     goBack: () => keep(withoutLast(latest.current)),
     press,
     context: {

@@ -1,4 +1,5 @@
 import { type RefObject, useRef, useState } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { type ScreenElement, useFormField } from '../../form';
 import { focusOn } from '../../overlay/focus';
 
@@ -41,7 +42,11 @@ export function useComponentForm({ id, componentParams, validationHandler }: For
     getValue: () => value,
     givesCents,
     validate: validateComponentValue,
-    focus: () => takeFocus(ref?.current),
+    focus(error) {
+      takeFocus(ref?.current);
+      // Screen readers only say by themselves what has changed.
+      if (error && error === errorMessage) AccessibilityInfo.announceForAccessibility(error);
+    },
     element: () => ref?.current ?? laidOut.current,
   });
 

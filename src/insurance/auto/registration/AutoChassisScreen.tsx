@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useAskedOnce } from '@/core/query';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { keyboards } from '@/design-system/masks';
@@ -8,7 +7,6 @@ import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { sendAdjustEvent } from '../../kit/tags';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { QuestionField } from '../../quote/questions/QuestionField';
-import { problemOf } from '../../quote/questions/questions';
 import { useQuote } from '../../quote/quote';
 import { type AutoDraft, quoteKeyOf, tagsSegAuto } from '../draft';
 import { insuranceDataConsultRequest } from '../operations';
@@ -25,17 +23,19 @@ export default function AutoChassisScreen(props: FlowProps) {
   const quote = useQuote<AutoDraft>(props);
   const { answers = {} } = quote.draft;
   const query = useAskedOnce(() => insuranceDataConsultRequest(quoteKeyOf(quote.draft)));
-  const [isChecked, setChecked] = useState(false);
   const papers = quote.draft.papers ?? knownPapers(query.data);
   const papersQuestions = papersQuestionsOf(query.data);
   const questions = readQuestions(papersQuestions);
   const keep = (name: keyof typeof papers) => (text: string) => quote.change({ papers: { ...papers, [name]: text } });
 
+  const track = () => sendAdjustEvent(tagsSegAuto.KovSegAutoBTMChassiAvancar);
   function goOn() {
-    sendAdjustEvent(tagsSegAuto.KovSegAutoBTMChassiAvancar);
-    setChecked(true);
-    if (!papers.chassis.trim()) return KovAlert.alert("O campo 'Número do chassi' é obrigatório.");
-    if (!questions.some((question) => problemOf(question, answers))) void quote.next({ papers, papersQuestions });
+    track();
+    void quote.next({ papers, papersQuestions });
+  }
+  function tellMissing({ chassis }: Record<string, string>) {
+    track();
+    if (chassis) KovAlert.alert(chassis);
   }
 
   return (
@@ -43,7 +43,9 @@ export default function AutoChassisScreen(props: FlowProps) {
       quote={quote}
       title="Complete os dados do carro"
       subtitle="Placa e chassi estão no documento."
-      next={query.data && { onPress: goOn }}
+      next={query.data && {}}
+      onSubmit={goOn}
+      onError={tellMissing}
     >
       <Loaded query={query}>
         {() => (
@@ -56,14 +58,21 @@ export default function AutoChassisScreen(props: FlowProps) {
               maxLength={7}
               onChangeText={keep('board')}
             />
-            <FieldInput {...code} label="Número do chassi" value={papers.chassis} maxLength={17} onChangeText={keep('chassis')} />
+            <FieldInput
+              {...code}
+              name="chassis"
+              label="Número do chassi"
+              value={papers.chassis}
+              maxLength={17}
+              onChangeText={keep('chassis')}
+              customValidation={() => (papers.chassis.trim() ? undefined : "O campo 'Número do chassi' é obrigatório.")}
+            />
             {questions.map((question) => (
               <QuestionField
                 key={question.id}
                 question={question}
                 isTitled={false}
                 given={answers[question.id]}
-                error={isChecked ? problemOf(question, answers) : undefined}
                 onChange={(given) => quote.change({ answers: { ...answers, [question.id]: given } })}
               />
             ))}

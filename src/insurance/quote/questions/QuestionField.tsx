@@ -7,22 +7,22 @@ import { TextAreaField } from '@/design-system/components/field/TextAreaField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { DayField } from '@/journeys/day/DayField';
 import { sendAdjustEvent } from '../../kit/tags';
-import { marksAfter, type QuoteQuestion, readNumbers } from './questions';
+import { marksAfter, problemOf, type QuoteQuestion, readNumbers } from './questions';
 
 interface Props {
   question: QuoteQuestion;
   /** The page's title is already the question, so don't repeat it. */
   isTitled: boolean;
   given?: string[];
-  error?: string;
   onChange(given: string[]): void;
 }
 
-export function QuestionField({ question, isTitled, given = [], error, onChange }: Props) {
+export function QuestionField({ question, isTitled, given = [], onChange }: Props) {
   const { title, kind, control } = question;
   const options = question.options?.map(({ id, label, description }) => ({ id, label, description })) ?? [];
-  const group = { label: isTitled ? undefined : title, accessibilityLabel: title, error, ...control };
-  const field = { label: isTitled ? 'Sua resposta' : title, error, ...control };
+  const asked = { name: question.id, customValidation: () => problemOf(question, { [question.id]: given }), ...control };
+  const group = { ...asked, label: isTitled ? undefined : title, accessibilityLabel: title };
+  const field = { ...asked, label: isTitled ? 'Sua resposta' : title };
   const [text = ''] = given;
   const only = (allowed: RegExp) => (typed: string) => onChange([typed.match(allowed)?.join('') ?? '']);
   function choose(id: string) {

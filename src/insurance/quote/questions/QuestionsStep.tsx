@@ -8,7 +8,7 @@ import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { QuoteScreen } from '../QuoteScreen';
 import { mustHave, type QuoteDraft, type QuoteStart, useQuote } from '../quote';
 import { QuestionField } from './QuestionField';
-import { askedOf, problemOf, type QuestionPage, withInitials } from './questions';
+import { askedOf, type QuestionPage, withInitials } from './questions';
 
 const NOTHING_ASKED = { iconName: 'ui-success', title: 'Nenhuma pergunta desta vez', text: 'Você já pode avançar.' };
 
@@ -20,7 +20,6 @@ export default function QuestionsStep({ start, ...props }: FlowProps & { start?:
   const { draft, step } = quote;
   const query = useAskedOnce(() => mustHave(step?.questions, 'questions')(draft), { of: step?.name });
   const [place, setPlace] = useState(0);
-  const [isChecked, setChecked] = useState(false);
   const pages = query.data ?? [];
   const page: QuestionPage | undefined = pages[place];
   const help = page?.help;
@@ -31,19 +30,10 @@ export default function QuestionsStep({ start, ...props }: FlowProps & { start?:
   );
   const shown = page?.defersFollowUps ? page.questions : askedOf(page?.questions ?? [], answers);
 
-  function turnTo(next: number) {
-    setChecked(false);
-    setPlace(next);
-  }
   const leave = start ? quote.close : props.navigation.goBack;
-  useBack(() => (place > 0 ? turnTo(place - 1) : leave()));
+  useBack(() => (place > 0 ? setPlace(place - 1) : leave()));
 
-  function goOn() {
-    if (shown.some((question) => problemOf(question, answers)))
-      return page?.tellIncomplete ? page.tellIncomplete() : setChecked(true);
-    if (place + 1 < pages.length) turnTo(place + 1);
-    else void quote.next({ answers });
-  }
+  const goOn = () => (place + 1 < pages.length ? setPlace(place + 1) : void quote.next({ answers }));
 
   return (
     <QuoteScreen
@@ -53,7 +43,9 @@ export default function QuestionsStep({ start, ...props }: FlowProps & { start?:
       title={page?.title}
       subtitle={page?.subtitle}
       progress={((place + 1) * 100) / (pages.length || 1)}
-      next={query.data && { onPress: goOn }}
+      next={query.data && {}}
+      onSubmit={goOn}
+      onError={page?.tellIncomplete}
     >
       <Loaded query={query} listIn={() => shown} empty={NOTHING_ASKED}>
         {() => (
@@ -64,7 +56,6 @@ export default function QuestionsStep({ start, ...props }: FlowProps & { start?:
                 question={question}
                 isTitled={question.title === page?.title}
                 given={answers[question.id]}
-                error={isChecked ? problemOf(question, answers) : undefined}
                 onChange={(given) => quote.change({ answers: { ...answers, [question.id]: given } })}
               />
             ))}

@@ -46,7 +46,7 @@ export interface QuestionPage {
   help?: { label: string; screen: ScreenFor<{ flow: string }> };
   /** Asks the follow-up questions on later pages. */
   defersFollowUps?: boolean;
-  /** Shows a message for missing answers, instead of marking the fields. */
+  /** Shows a message for missing answers, after which customers find them marked. */
   tellIncomplete?(): void;
 }
 

@@ -7,13 +7,11 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
 import { type Item, type ItemProps, Items, type ItemTypes, recordsOf } from '@/templates';
 import { QuestionField } from '../questions/QuestionField';
-import { type Answers, problemOf, type QuoteQuestion } from '../questions/questions';
+import type { Answers, QuoteQuestion } from '../questions/questions';
 import type { ServedAction } from './actions';
 
 interface Serving {
   answers: Answers;
-  /** The customer has tried to continue, so missing answers are marked. */
-  isChecked: boolean;
   answer(question: QuoteQuestion, given: string[]): void;
   press(action: ServedAction, item: Item): void;
 }
@@ -46,13 +44,12 @@ const Section = ({ item }: ItemProps) => (
 );
 
 function QuestionItem({ item: { question } }: ItemProps) {
-  const { answers, isChecked, answer } = useServing();
+  const { answers, answer } = useServing();
   return (
     <QuestionField
       question={question}
       isTitled={false}
       given={answers[question.id]}
-      error={isChecked ? problemOf(question, answers) : undefined}
       onChange={(given) => answer(question, given)}
     />
   );

@@ -1,12 +1,14 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import type { FormCore } from '@/design-system/form';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { FooterWithLink } from '@/journeys/terms/FooterWithLink';
 import { QuoteStepHeader } from '../QuoteScreen';
-import { type Answers, problemOf, withInitials } from '../questions/questions';
+import { type Answers, withInitials } from '../questions/questions';
 import { onPressAction, type ServedAction } from './actions';
 import { questionsOf, ServedItems, ServingContext } from './ServedItems';
 import { SUBMIT, type Template, type WireScreen } from './template';
@@ -46,20 +48,17 @@ export function ServedPage({
 }: Props) {
   const { items = [], screen } = query.data ?? {};
   const [given, setGiven] = useState(initial);
-  const [isChecked, setChecked] = useState(false);
-  const questions = questionsOf(items);
-  const answers = withInitials(questions, given);
+  const form = useRef<FormCore>(null);
+  const answers = withInitials(questionsOf(items), given);
 
   function press(action: ServedAction | undefined, title: string) {
     // On a screen that can't submit anything, the customer is told so.
     if (action?.tipo !== SUBMIT || !onSubmit) return onPressAction(action, navigation, known);
-    if (questions.some((question) => problemOf(question, answers))) return setChecked(true);
-    return onSubmit(answers, action, title);
+    return form.current?.submit() && onSubmit(answers, action, title);
   }
 
   const serving = {
     answers,
-    isChecked,
     answer({ id }: { id: string }, answer: string[]) {
       const next = { ...answers, [id]: answer };
       setGiven(next);
@@ -104,11 +103,13 @@ export function ServedPage({
     >
       <Loaded query={query}>
         {() => (
-          <ServingContext value={serving}>
-            {(title || text) && <QuoteStepHeader title={title} subtitle={text} />}
-            <ServedItems items={items} />
-            {children}
-          </ServingContext>
+          <ScreenForm ref={form}>
+            <ServingContext value={serving}>
+              {(title || text) && <QuoteStepHeader title={title} subtitle={text} />}
+              <ServedItems items={items} />
+              {children}
+            </ServingContext>
+          </ScreenForm>
         )}
       </Loaded>
     </ScreenContainer>

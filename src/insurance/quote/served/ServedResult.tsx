@@ -29,7 +29,7 @@ export function ServedResult({ navigation, route: { params }, tab }: Props) {
       other={other}
       onClose={close}
     >
-      <ServingContext value={{ answers: {}, isChecked: false, answer() {}, press }}>
+      <ServingContext value={{ answers: {}, answer() {}, press }}>
         <ServedItems items={params.items} />
       </ServingContext>
     </ResultScreen>

@@ -43,7 +43,7 @@ export default function RenewalUseScreen(props: FlowProps<Params>) {
   }
 
   return (
-    <QuoteScreen quote={quote} leavesAtOnce title="Renove antes do fim" next={query.data && { onPress: goOn }}>
+    <QuoteScreen quote={quote} leavesAtOnce title="Renove antes do fim" next={query.data && {}} onSubmit={goOn}>
       <Loaded query={query}>
         {({ current }) => (
           <>
