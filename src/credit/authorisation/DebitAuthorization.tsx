@@ -34,14 +34,11 @@ export function DebitAuthorization({ navigation, load, chosen, onConfirm, ...pag
   const query = useAskedOnce(load);
   const [debits, setDebits] = useState(chosen ?? { usesOverdraft: false, paysOverdue: false });
   const [authorizesDebit, setAuthorizesDebit] = useState(chosen !== undefined);
-  const [wasPressed, setWasPressed] = useState(false);
 
   const { title, text, questions = USUAL, warnsSaver } = query.data ?? {};
   useEffect(() => {
     if (warnsSaver) warnSaver();
   }, [warnsSaver]);
-  const isAuthorised = authorizesDebit || !questions?.authorizesDebit;
-  const confirm = () => (isAuthorised ? onConfirm(debits) : setWasPressed(true));
   const choice = (name: keyof Debits) =>
     questions?.[name] ? (
       <Switch label={questions[name]} value={debits[name]} onValueChange={(value) => setDebits({ ...debits, [name]: value })} />
@@ -53,7 +50,8 @@ export function DebitAuthorization({ navigation, load, chosen, onConfirm, ...pag
       heading="Autorização de débito"
       title={title}
       text={text}
-      footer={query.data && <Button label="Autorizar e continuar" onPress={confirm} />}
+      footer={query.data && <Button label="Autorizar e continuar" onPressFormBehavior="submit" />}
+      onSubmit={() => onConfirm(debits)}
     >
       <Loaded query={query} alert={{ leave: navigation.goBack }}>
         {() => (
@@ -62,7 +60,7 @@ export function DebitAuthorization({ navigation, load, chosen, onConfirm, ...pag
               <Switch
                 label={questions.authorizesDebit}
                 value={authorizesDebit}
-                error={wasPressed && !isAuthorised ? 'Para contratar, autorize o débito das parcelas.' : undefined}
+                missing="Para contratar, autorize o débito das parcelas."
                 onValueChange={setAuthorizesDebit}
               />
             ) : null}

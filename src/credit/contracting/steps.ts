@@ -74,7 +74,7 @@ export const steps: Step<Draft>[] = [
     name: 'AccountHolderDateAndSkipQuotaSelection',
     applies: (draft) => choosesDate(draft) && !forGoods(draft) && !forProject(draft),
     dependsOn: lineIn,
-    validate: (draft) => (draft.dueDay ? checkSkipped(draft) : 'Selecione a data do vencimento da primeira parcela.'),
+    validate: checkSkipped,
   },
   ...under(
     {

@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { type DocumentFile, type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { resumable } from '@/journeys/task/resumable';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
 import { CreditPage } from '../shared/CreditPage';
 import { sendDocument } from './operations';
 import type { SendingParams } from './sending';
@@ -15,8 +15,6 @@ export default function SendDocuments({ navigation, route }: ScreenProps<Sending
   const [files, setFiles] = useState<DocumentFiles>({});
 
   async function send() {
-    const missing = documents.find(({ id }) => !files[id]);
-    if (missing) return alertError(`Falta anexar: ${missing.name}.`);
     const isDone = await run(async () => {
       const chain = resumable(`credit documents ${proposal.numeroContratoOperacao}`);
       for (const { id } of documents) {
@@ -34,11 +32,12 @@ export default function SendDocuments({ navigation, route }: ScreenProps<Sending
     <CreditPage
       title="Envie os documentos"
       text="Fotografe ou escolha um arquivo para cada um. A análise começa quando todos chegarem."
-      footer={<Button label="Enviar documentos" onPress={() => void send()} />}
+      footer={<Button label="Enviar documentos" onPressFormBehavior="submit" />}
+      onSubmit={send}
     >
       <DocumentSlots
         navigation={navigation}
-        slots={documents.map(({ id, name }) => ({ id: String(id), label: name, kinds }))}
+        slots={documents.map(({ id, name }) => ({ id: String(id), label: name, kinds, missing: `Falta anexar: ${name}.` }))}
         files={files}
         onChange={setFiles}
       />

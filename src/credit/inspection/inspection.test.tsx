@@ -169,7 +169,6 @@ test('only rejected photos are taken again, and if a deletion is refused the lis
   await press('Tirar as fotos');
   await press(/^avançar$/i);
   await see(/Troque a foto recusada/);
-  await press(/^ok$/i);
 
   await press('Frente do veículo · Recusada');
   await press(/^Escolher Outra$/i);

@@ -18,7 +18,7 @@ export function useFormField(key: string | undefined, field: Omit<FormField, 'ke
     latest.current = field;
   });
   useEffect(() => {
-    if (!form || !key) return;
+    if (!form || key === undefined) return;
     return form.register({
       key,
       getValue: () => latest.current.getValue(),

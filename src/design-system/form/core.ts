@@ -10,6 +10,7 @@ export type Values = Record<string, string>;
 export type Amounts = Record<string, Cents>;
 
 export interface FormField {
+  /** Without one ("") the field is checked, but its value isn't among the others. */
   key: string;
   getValue(): any;
   /** The value is an amount in whole cents. */
@@ -74,7 +75,7 @@ export function createForm<Field extends FormField = FormField>() {
         field.focus?.(message);
         reveal(field.element?.());
       }
-      errors[field.key] = message;
+      errors[field.key] ??= message;
       if (oneErrorAtATime) break;
     }
     return errors;
@@ -118,7 +119,9 @@ export function createForm<Field extends FormField = FormField>() {
       }
       const entered = (cents: boolean) =>
         Object.fromEntries(
-          [...fields].filter(({ givesCents = false }) => givesCents === cents).map((field) => [field.key, field.getValue()]),
+          [...fields]
+            .filter(({ key, givesCents = false }) => key && givesCents === cents)
+            .map((field) => [field.key, field.getValue()]),
         );
       const values = entered(false);
       owner.onSubmit?.(values, pressedButtonId, entered(true));

@@ -1,5 +1,9 @@
+import { useRef } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
+import { messageOf } from '@/design-system/components/field/FieldBase';
+import { FieldMessage } from '@/design-system/components/field/FieldMessage';
+import { useField } from '@/design-system/components/field/useField';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Image } from '@/design-system/components/icon/Image';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -26,6 +30,8 @@ interface SlotTexts {
   /** Shown until there is a file. */
   icon?: string;
   isRefused?: boolean;
+  /** What customers read if they go on without the document. */
+  missing?: string;
 }
 
 interface Props {
@@ -62,15 +68,7 @@ export function DocumentSlots({ navigation, slots, files, onChange, mayOpen }: P
   return (
     <CardRows>
       {slots.map((slot) => (
-        <DocumentSlot
-          key={slot.id}
-          label={slot.label}
-          hint={slot.hint}
-          icon={slot.icon}
-          isRefused={slot.isRefused}
-          file={files[slot.id]}
-          onPress={() => press(slot)}
-        />
+        <DocumentSlot key={slot.id} {...slot} file={files[slot.id]} onPress={() => press(slot)} />
       ))}
     </CardRows>
   );
@@ -82,12 +80,16 @@ export function DocumentSlot({
   hint = 'Toque para adicionar',
   icon = 'ui-camera',
   isRefused,
+  missing,
   file,
   onPress,
 }: SlotTexts & { file?: DocumentFile; onPress(): void }) {
   const styles = useStyles(SlotStyles);
+  const ref = useRef<View>(null);
+  const { error } = useField({ missing }, { value: file, isEmpty: !file || isRefused === true, ref });
+  const message = messageOf({ error, hint: file ? 'Toque para ver ou trocar' : hint });
   return (
-    <PressArea onPress={onPress} style={styles.slot}>
+    <PressArea ref={ref} onPress={onPress} style={styles.slot}>
       <View style={styles.picture}>
         {file && !isPdf(file.type) ? (
           <Image source={{ base64: file.base64 }} width={SIDE} height={SIDE} />
@@ -97,7 +99,9 @@ export function DocumentSlot({
       </View>
       <View style={styles.texts}>
         <Label>{label}</Label>
-        <Caption soft>{file ? 'Toque para ver ou trocar' : hint}</Caption>
+        <FieldMessage refusal={error ? message : undefined}>
+          <Caption color={error ? styles.refusedColor : styles.hintColor}>{message}</Caption>
+        </FieldMessage>
       </View>
       {(file || isRefused) && (
         <Icon name={isRefused ? 'ui-warning' : 'check'} color={isRefused ? styles.refusedColor : styles.doneColor} />
@@ -121,6 +125,7 @@ const SlotStyles = createStyles((tokens) => ({
   },
   texts: { flex: 1, paddingVertical: tokens.SizeSpaceSemiregular },
   iconColor: tokens.ColorIconHighlight,
+  hintColor: tokens.ColorTextSoft,
   refusedColor: tokens.ColorTextCritical,
   doneColor: tokens.ColorIconSuccess,
 }));

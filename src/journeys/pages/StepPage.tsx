@@ -28,6 +28,8 @@ export interface StepPageProps {
   button?: NavbarButton;
   /** Makes all fields of the page one form, which is submitted by a button with `onPressFormBehavior="submit"`. */
   onSubmit?(values: Values, amounts: Amounts): void;
+  /** Called with the errors by field name, for screens that also have to tell them in an alert. */
+  onError?(errors: Record<string, string>): void;
   footer?: ReactNode;
   scrollRef?: Ref<ScrollView>;
   children?: ReactNode;
@@ -49,7 +51,13 @@ export function StepPage({ heading, progress, step, title, text, onClose, ...res
       {step ? <StepLabel>{step}</StepLabel> : null}
       {title ? <Title size="large">{title}</Title> : null}
       {text ? <Paragraph soft>{text}</Paragraph> : null}
-      {rest.onSubmit ? <ScreenForm onSubmit={rest.onSubmit}>{rest.children}</ScreenForm> : rest.children}
+      {rest.onSubmit ? (
+        <ScreenForm onSubmit={rest.onSubmit} onError={rest.onError}>
+          {rest.children}
+        </ScreenForm>
+      ) : (
+        rest.children
+      )}
     </ScreenContainer>
   );
 }

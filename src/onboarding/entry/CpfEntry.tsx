@@ -83,11 +83,7 @@ export default function CpfEntry({ navigation, route: { name: initialRoute, para
           onChangeText={setTyped}
         />
         {initialRoute === 'OnboardingLgpd' && (
-          <CheckboxGroup
-            name="consent"
-            options={CONSENT}
-            customValidation={(chosen) => (chosen.size ? undefined : 'Precisamos da sua autorização para continuar.')}
-          />
+          <CheckboxGroup name="consent" options={CONSENT} missing="Precisamos da sua autorização para continuar." />
         )}
       </ScreenForm>
       {!KovUser.isUserLoggedIn() && (

@@ -3,10 +3,13 @@ import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import type { FlowProps } from '@/journeys/flow/flow';
+import { alertError } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { useJourney } from '../useJourney';
 import { FirstDueField, useCurrentLine } from './FirstDueField';
 import { checkSkipped, skippableMonths } from './firstDue';
+
+const WITHOUT_DATE = 'Selecione a data do vencimento da primeira parcela.';
 
 const ABOUT_SKIPPING = {
   title: 'Meses sem parcela',
@@ -23,9 +26,11 @@ export default function DateStep(props: FlowProps) {
       {...page}
       progress={50}
       title="Quando você quer começar a pagar?"
-      footer={<Button label="Ver parcelas" onPress={() => void next()} />}
+      footer={<Button label="Ver parcelas" onPressFormBehavior="submit" />}
+      onSubmit={() => void next()}
+      onError={() => alertError(WITHOUT_DATE)}
     >
-      <FirstDueField line={line} draft={draft} onChange={change} />
+      <FirstDueField line={line} draft={draft} missing={WITHOUT_DATE} onChange={change} />
       {!isNo(line.indicadorPulaParcela) && (
         <>
           <SelectField

@@ -34,17 +34,26 @@ export function useCurrentLine(draft: Draft, onChange: (change: Partial<Draft>) 
 interface Props {
   line: CreditLine;
   draft: Draft;
+  /** What customers read if they go on without a date. */
+  missing: string;
   onChange(change: Partial<Draft>): void;
 }
 
 /** Asks for the part of the first due date that the customer may choose: the day, the month or both. */
-export function FirstDueField({ line, draft, onChange }: Props) {
+export function FirstDueField({ line, draft, missing, onChange }: Props) {
   // Instalments depend on the date, so the chosen term is reset.
   const change = (due: Partial<Draft>) => onChange({ ...due, deadline: undefined });
 
   if (choosesDayOnly(line)) {
-    const hint = 'Selecione o dia do vencimento';
-    return <DayPicker label="Dia do vencimento" hint={hint} value={draft.dueDay} onChange={(dueDay) => change({ dueDay })} />;
+    return (
+      <DayPicker
+        label="Dia do vencimento"
+        hint="Selecione o dia do vencimento"
+        missing={missing}
+        value={draft.dueDay}
+        onChange={(dueDay) => change({ dueDay })}
+      />
+    );
   }
   if (line.codigoTipoCarencia === GracePeriodType.MM_AAAA) {
     const months = getDuePeriod(line).map((due) => ({
@@ -54,6 +63,7 @@ export function FirstDueField({ line, draft, onChange }: Props) {
     return (
       <SelectField
         label={label}
+        missing={missing}
         selectionLabel="Selecione uma data"
         hint={`Escolha entre os meses ${months[0]?.label} e ${months.at(-1)?.label}.`}
         optionsList={months}
@@ -66,6 +76,7 @@ export function FirstDueField({ line, draft, onChange }: Props) {
   return (
     <DayField
       label={label}
+      missing={missing}
       hint={first && last ? `Você pode escolher entre ${first} e ${last}.` : 'Selecione a data da primeira parcela'}
       value={draft.firstDue ?? ''}
       first={first}

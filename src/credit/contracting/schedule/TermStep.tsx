@@ -11,7 +11,6 @@ import { alertError, run } from '@/journeys/task/run';
 import { type Family, isOfFamily, traitsOf } from '../../lines/registry';
 import { CreditPage } from '../../shared/CreditPage';
 import { type Deadline, featuredTerms, monthly, termOption } from '../../shared/figures';
-import type { Draft } from '../draft';
 import { useJourney } from '../useJourney';
 import { FirstDueField, useCurrentLine } from './FirstDueField';
 import { isFixedDate } from './firstDue';
@@ -24,16 +23,6 @@ const ALL_TERMS: Partial<Record<Family, ScreenFor>> = {
 
 const idOf = (term?: Deadline) => String(term?.quantidadeParcela ?? '');
 
-function askForTerm({ line, dueDay }: Draft) {
-  if (!dueDay && isOfFamily(line, 'accessibility')) alertError('É necessário informar a data antes de continuar');
-  else if (isOfFamily(line, 'accessibility')) alertError('É necessário escolher um prazo antes de continuar');
-  else
-    tell({
-      title: 'Escolha um prazo',
-      text: 'É necessário selecionar uma opção para continuar.',
-    });
-}
-
 const tellRecalculated = (amount: Cents) =>
   tell({
     title: 'Ajustamos o valor do empréstimo',
@@ -44,7 +33,7 @@ const tellRecalculated = (amount: Cents) =>
 export default function TermStep(props: FlowProps) {
   const { draft, change, next, page, show } = useJourney(props);
   const line = useCurrentLine(draft, change);
-  const hasDate = isOfFamily(line, 'accessibility') && !isFixedDate(line);
+  const isForGoods = isOfFamily(line, 'accessibility');
   const isOnce = line.quantidadeMaximoParcela === 1;
   const query = useAnswer(simulate, draft);
   const firstMonth = useFirstMonth(draft, query.data);
@@ -61,7 +50,7 @@ export default function TermStep(props: FlowProps) {
 
   async function takeTerm() {
     const simulation = query.data;
-    if (!simulation || !chosen) return askForTerm(draft);
+    if (!simulation || !chosen) return;
     const term = await run(() => withTerm(draft, simulation, chosen));
     if (!term) return;
     const goOn = () => void next(term.changes);
@@ -76,9 +65,13 @@ export default function TermStep(props: FlowProps) {
       progress={60}
       title={isOnce ? 'Você paga de uma só vez' : 'Em quantas parcelas você quer pagar?'}
       text={`${writeMoney(newValue ?? draft.amount)} · ${isOnce ? '' : 'primeiro '}vencimento em ${draft.firstDue ?? firstMonth}`}
-      footer={terms.length > 0 && <Button label="Continuar" onPress={() => void takeTerm()} />}
+      footer={terms.length > 0 && <Button label="Continuar" onPressFormBehavior="submit" />}
+      onSubmit={takeTerm}
+      onError={(errors) => isForGoods && alertError(Object.values(errors)[0])}
     >
-      {hasDate && <FirstDueField line={line} draft={draft} onChange={change} />}
+      {isForGoods && !isFixedDate(line) && (
+        <FirstDueField line={line} draft={draft} missing="É necessário informar a data antes de continuar" onChange={change} />
+      )}
       <Loaded
         query={query}
         alert={{ leave: props.navigation.goBack }}
@@ -88,6 +81,7 @@ export default function TermStep(props: FlowProps) {
         {() => (
           <RadioButtonGroup
             accessibilityLabel="Prazo e juros"
+            missing="É necessário escolher um prazo antes de continuar"
             options={terms.map((term) => ({
               id: idOf(term),
               ...termOption(term),

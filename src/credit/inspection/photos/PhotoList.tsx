@@ -39,8 +39,6 @@ export default function PhotoList({ navigation, route: { params } }: PhotoProps)
     [item.name, !newOf(item) && getTextoEstadoImagem(item.codigoTipoEstadoImagem)].filter(Boolean).join(' · ');
 
   async function onPressFinish() {
-    const missing = options.find((item) => !newOf(item) && (!item.base64 || isRefused(item)));
-    if (missing) return alertError(`${isRefused(missing) ? 'Troque a foto recusada' : 'Falta a foto'}: ${missing.name}.`);
     const failures = await run(() => sendPhotos(params, options));
     if (!failures) return;
     if (failures.length > 0)
@@ -54,7 +52,8 @@ export default function PhotoList({ navigation, route: { params } }: PhotoProps)
     <CreditPage
       heading="Fotos do veículo"
       title={params.financedItem.nomeItemFinanciado}
-      footer={options.length > 0 && <Button label="AVANÇAR" onPress={() => void onPressFinish()} />}
+      footer={options.length > 0 && <Button label="AVANÇAR" onPressFormBehavior="submit" />}
+      onSubmit={onPressFinish}
     >
       <Loaded
         query={query}
@@ -68,6 +67,7 @@ export default function PhotoList({ navigation, route: { params } }: PhotoProps)
               id: slotOf(params, item),
               label: labelOf(item),
               isRefused: isRefused(item) && !newOf(item),
+              missing: `${isRefused(item) ? 'Troque a foto recusada' : 'Falta a foto'}: ${item.name}.`,
             }))}
             files={Object.fromEntries(options.map((item) => [slotOf(params, item), fileOf(item)]))}
             onChange={keep}

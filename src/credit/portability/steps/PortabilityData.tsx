@@ -88,7 +88,7 @@ export default function PortabilityData(props: FlowProps) {
         name="contractType"
         label="Tipo de contrato"
         selectionLabel="Selecione"
-        customValidation={() => (contractType !== undefined || hasNone ? undefined : 'Escolha o tipo de contrato.')}
+        missing={hasNone ? undefined : 'Escolha o tipo de contrato.'}
         error={hasFailed ? 'Falha ao tentar recuperar opções' : undefined}
         optionsList={options}
         value={contractType ?? ''}

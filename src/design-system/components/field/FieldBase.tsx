@@ -16,6 +16,8 @@ export interface FieldFrameProps extends Omit<Box, 'children'> {
   size?: 'regular' | 'large';
   disabled?: boolean;
   required?: boolean;
+  /** What customers read if they go on without an answer. It's also checked if the field has no name. */
+  missing?: string;
   /** A text replaces the hint. `true` only marks the field. */
   error?: boolean | string;
   /** If false, errors only appear after a submit, not when the customer leaves the field. */

@@ -16,14 +16,14 @@ interface Rules {
 
 /** What all fields have in common: being part of the form, and deciding when an error appears. */
 export function useField(props: FieldFrameProps, { value, givesCents, isEmpty, check, ref }: Rules) {
-  const { id, name, required, inlineValidation = true, customValidation, error } = props;
+  const { id, name, missing, required, inlineValidation = true, customValidation, error } = props;
   const [timesLeft, setTimesLeft] = useState(0);
 
   const { errorMessage, clearError, validateComponentValue } = useComponentForm({
-    id: name ?? id,
+    id: (name ?? id) || (missing ? '' : undefined),
     componentParams: { value, givesCents, ref },
     validationHandler() {
-      const own = isEmpty ? required && Form.default.required : check?.();
+      const own = isEmpty ? (missing ?? (required && Form.default.required)) : check?.();
       return own || customValidation?.(value) || '';
     },
   });

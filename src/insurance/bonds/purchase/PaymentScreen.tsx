@@ -39,15 +39,11 @@ export default function PaymentScreen(props: FlowProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the screen closes
   useEffect(() => () => change({ otherCard: undefined }), []);
 
-  function goOn(values: Values) {
-    if (!draft.source) return warn('Favor selecione uma forma pagamento.');
-    if (needsDay(draft) && !draft.day) return warn('Escolha o dia do débito.');
-    void next({ otherCard: isOtherCard(draft.source) ? otherCardSource(values).item : undefined });
-  }
+  const goOn = (values: Values) => void next({ otherCard: isOtherCard(draft.source) ? otherCardSource(values).item : undefined });
 
   return (
     <ScreenContainer header="Pagamento" footer={sources.length > 0 && <Button label="Continuar" onPressFormBehavior="submit" />}>
-      <ScreenForm onSubmit={goOn}>
+      <ScreenForm onSubmit={goOn} onError={({ source }) => source && warn(source)}>
         <Loaded
           query={ways}
           listIn={() => sources}
@@ -56,7 +52,9 @@ export default function PaymentScreen(props: FlowProps) {
           {({ listaDiaDebito, lacksCards }) => (
             <>
               <RadioButtonGroup
+                name="source"
                 label="Como quer pagar?"
+                missing="Favor selecione uma forma pagamento."
                 options={sources.map((source) => ({ id: sourceId(source), ...describeSource(source, reais) }))}
                 selectedId={draft.source && sourceId(draft.source)}
                 onSelect={(id) => change({ source: sources.find((source) => sourceId(source) === id), otherCard: undefined })}
@@ -67,6 +65,7 @@ export default function PaymentScreen(props: FlowProps) {
               {needsDay(draft) && (
                 <DayPicker
                   label="Dia do débito"
+                  missing="Escolha o dia do débito."
                   hint="A primeira parcela é paga hoje."
                   days={listaDiaDebito}
                   value={draft.day}

@@ -5,6 +5,7 @@ import { countOf } from '@/core/text';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { bankDay } from '@/journeys/source/bankDay';
@@ -12,7 +13,6 @@ import type { ReapplicableTitle } from '../records';
 import { getReapplicationList, loadHolder, openSale, reapplicationContract } from '../sale';
 import { showResult } from '../showResult';
 import { formatCapMoney } from '../texts';
-import { warn } from '../warn';
 
 async function loadTitles() {
   const sale = await openSale(loadHolder);
@@ -36,7 +36,7 @@ export default function ReapplicationScreen({ navigation }: ScreenProps) {
   async function reapply() {
     const { sale, titles = [] } = query.data ?? {};
     const chosen = [...ticked].flatMap((code) => titles.find((title) => String(title.titleIdentificationCode) === code) ?? []);
-    if (!sale || chosen.length === 0) return warn('Escolha ao menos um título para reaplicar.');
+    if (!sale) return;
     const title = `Reaplicar ${countOf(chosen.length, 'título')}`;
     const done = await sign<object>({
       title,
@@ -60,7 +60,7 @@ export default function ReapplicationScreen({ navigation }: ScreenProps) {
   return (
     <ScreenContainer
       header="Reaplicação"
-      footer={query.data?.titles.length ? <Button label="Reaplicar" onPress={reapply} /> : undefined}
+      footer={query.data?.titles.length ? <Button label="Reaplicar" onPressFormBehavior="submit" /> : undefined}
     >
       <Loaded
         query={query}
@@ -72,12 +72,15 @@ export default function ReapplicationScreen({ navigation }: ScreenProps) {
         }}
       >
         {({ titles }) => (
-          <CheckboxGroup
-            label="Quais títulos quer reaplicar?"
-            options={titles.map(optionOf)}
-            checkedIds={ticked}
-            onCheck={setTicked}
-          />
+          <ScreenForm onSubmit={reapply}>
+            <CheckboxGroup
+              label="Quais títulos quer reaplicar?"
+              missing="Escolha ao menos um título para reaplicar."
+              options={titles.map(optionOf)}
+              checkedIds={ticked}
+              onCheck={setTicked}
+            />
+          </ScreenForm>
         )}
       </Loaded>
     </ScreenContainer>

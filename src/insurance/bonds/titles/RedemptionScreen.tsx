@@ -9,6 +9,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CentsField } from '@/journeys/amounts/CentsField';
 import { ask } from '@/journeys/asking/ask';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/fact';
@@ -51,7 +52,7 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
 
   async function redeem() {
     const account = query.data?.listaConta.find((each) => accountOption(each).id === accountId);
-    if (!query.data || !account) return warn(NO_ACCOUNT);
+    if (!query.data || !account) return;
     const { holder, bounds, valorResgate } = query.data;
     const amount = isPartial ? cents : Money.cents(valorResgate);
     const problem = bounds && amountProblem(amount, bounds);
@@ -86,11 +87,11 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
   return (
     <ScreenContainer
       header={isPartial ? 'Resgate parcial' : 'Resgate total'}
-      footer={query.data && <Button label="Continuar" onPress={redeem} />}
+      footer={query.data && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <Loaded shape="amount" query={query}>
         {({ bounds, valorSaldo, valorResgate, listaConta }) => (
-          <>
+          <ScreenForm onSubmit={redeem} onError={() => warn(NO_ACCOUNT)}>
             {bounds ? (
               <CentsField
                 name="valorResgateParcial"
@@ -114,8 +115,9 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
               options={listaConta.map(accountOption)}
               selectedId={accountId}
               onSelect={setAccountId}
+              missing={NO_ACCOUNT}
             />
-          </>
+          </ScreenForm>
         )}
       </Loaded>
     </ScreenContainer>

@@ -56,7 +56,7 @@ export default function ConfirmationStep(props: FlowProps) {
                   options={[AGREEMENT]}
                   checkedIds={new Set(isAgreed ? [AGREEMENT.id] : [])}
                   onCheck={(ids) => setAgreed(ids.size > 0)}
-                  customValidation={() => (isAgreed ? undefined : 'Aceite as condições para contratar.')}
+                  missing="Aceite as condições para contratar."
                 />
               </>
             )}

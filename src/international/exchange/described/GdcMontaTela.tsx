@@ -44,12 +44,15 @@ function GdcContainer({ item: { rotulo, parametros, filhos } }: Props) {
   );
 }
 
-function GdcDocumento({ item: { id, rotulo } }: Props) {
+function GdcDocumento({ item }: Props) {
+  const { id, rotulo } = item;
   const { navigation, files, onFiles } = useSurroundings();
   return (
     <DocumentSlots
       navigation={navigation}
-      slots={[{ id, label: rotulo, kinds: ['image', 'pdf'] }]}
+      slots={[
+        { id, label: rotulo, kinds: ['image', 'pdf'], missing: isOptional(item) ? undefined : `Falta adicionar: ${rotulo}.` },
+      ]}
       files={files}
       onChange={onFiles}
     />

@@ -8,12 +8,11 @@ import type { DocumentFiles } from '@/journeys/documents/DocumentSlots';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { alertError } from '@/journeys/task/run';
 import { ExchangePage } from '../ExchangePage';
 import { fetchDossieAsync } from '../remittances/operations';
 import { GdcMontaTela } from './GdcMontaTela';
 import { RecuperarTelaDinamicaService, responderTelaDinamica } from './operations';
-import { findAll, isOptional, RecuperarTelaDinamicaMapperResponse, type Tela } from './screen';
+import { findAll, RecuperarTelaDinamicaMapperResponse, type Tela } from './screen';
 
 const asText = (value: unknown) => (value instanceof Set ? [...value].join(',') : String(value ?? ''));
 
@@ -37,8 +36,6 @@ export default function TelaDinamica({ navigation, route }: ScreenProps<{ numero
 
   async function answer({ secret, ...values }: Values, { listaComponentes }: Tela) {
     const documents = findAll('GdcDocumento', listaComponentes);
-    const missing = documents.find((item) => !isOptional(item) && !files[item.id]);
-    if (missing) return alertError(`Falta adicionar: ${missing.rotulo}.`);
     const listaResposta = [
       ...Object.entries(values).map(([identificador, value]) => ({ identificador, valor: asText(value) })),
       ...documents.map(({ id }) => ({ identificador: id, valor: files[id]?.base64 ?? '' })),

@@ -32,18 +32,13 @@ export default function BillSearchScreen({ navigation }: ScreenProps) {
   const [form, setForm] = useState<SearchForm>({ documentType: CNPJ, isPayer: false });
   const change = (next: Partial<SearchForm>) => setForm((former) => ({ ...former, ...next }));
 
-  const [wasTried, setTried] = useState(false);
   const problem = problemOf(kind, form);
-  const field = (name: keyof SearchForm) => ({ name, error: wasTried && problem?.field === name ? problem.message : undefined });
+  const field = (name: keyof SearchForm) => ({
+    name,
+    inlineValidation: false,
+    customValidation: () => (problem?.field === name ? problem.message : undefined),
+  });
 
-  function submit() {
-    setTried(true);
-    if (!problem) navigation.navigate('BillSearchResults', { query: queryOf(kind, form) });
-  }
-  function turnTo(next: SearchKind) {
-    setKind(next);
-    setTried(false);
-  }
   function chooseDocument(id: string) {
     const { documentType, isPayer } = documents.find((each) => each.id === id) ?? documents[0];
     change({ documentType, isPayer, document: documentType === form.documentType ? form.document : '' });
@@ -56,13 +51,13 @@ export default function BillSearchScreen({ navigation }: ScreenProps) {
           <NavbarHeader title="Buscar boletos" />
           <TabRow
             chosen={kinds.findIndex((each) => each.kind === kind)}
-            tabs={kinds.map((each) => ({ label: each.label, onPress: () => turnTo(each.kind) }))}
+            tabs={kinds.map((each) => ({ label: each.label, onPress: () => setKind(each.kind) }))}
           />
         </>
       }
       footer={<Button label="Buscar" debounceTime={500} onPressFormBehavior="submit" />}
     >
-      <ScreenForm onSubmit={submit}>
+      <ScreenForm onSubmit={() => navigation.navigate('BillSearchResults', { query: queryOf(kind, form) })}>
         {kind === 'document' ? (
           <>
             <SelectField

@@ -1,8 +1,9 @@
-import { type ComponentProps, type ReactNode, useState } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import type { Option } from '@/design-system/components/choice/options';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { useChosen } from '@/journeys/asking/useChosen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KeyScreen, type KeyScreenFrame } from './KeyScreen';
@@ -32,26 +33,22 @@ export function ChoiceScreen<T>({ title, text, query, listLabel, empty, button, 
   const suggested = options.find(({ id }) => id === initialId) ?? null;
   const [marked, press] = useChosen(options, ({ id }) => id, { suggested });
   const chosen = marked?.disabled ? undefined : marked;
-  const [isMissing, setMissing] = useState(false);
-
-  function submit() {
-    setMissing(!chosen);
-    if (chosen) onChosen(chosen.means);
-  }
 
   return (
-    <KeyScreen {...frame} buttons={options.length > 0 ? [{ label: button, onPress: submit }] : []}>
+    <KeyScreen {...frame} buttons={options.length > 0 ? [{ label: button, onPressFormBehavior: 'submit' }] : []}>
       <Title size="large">{title}</Title>
       {text && <Paragraph>{text}</Paragraph>}
       <Loaded query={query} listIn={() => options} empty={{ iconName: 'ui-information', title: empty }}>
         {() => (
-          <RadioButtonGroup
-            accessibilityLabel={listLabel}
-            options={options}
-            selectedId={chosen?.id ?? ''}
-            onSelect={press}
-            error={isMissing && !chosen ? 'Escolha uma opção para continuar' : undefined}
-          />
+          <ScreenForm onSubmit={() => chosen && onChosen(chosen.means)}>
+            <RadioButtonGroup
+              accessibilityLabel={listLabel}
+              options={options}
+              selectedId={chosen?.id ?? ''}
+              onSelect={press}
+              missing="Escolha uma opção para continuar"
+            />
+          </ScreenForm>
         )}
       </Loaded>
       {children}

@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
-import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { tell } from '@/journeys/asking/ask';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
@@ -42,8 +42,7 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
   const currentText = describeWindow(night.window, !explainsNightFirst).replace('Das', 'das');
 
   async function submit() {
-    if (!start || start === current) return void showToast({ message: 'Escolha um novo horário para continuar.' });
-    if (!(await deviceMayChange(navigation))) return;
+    if (!start || !(await deviceMayChange(navigation))) return;
     const done = await sign({
       title: 'Alterar o horário noturno',
       text: describe(start),
@@ -59,7 +58,7 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
       header="Horário noturno"
       footer={
         wantsChoices ? (
-          Boolean(choices.data?.length) && <Button label="Alterar horário" onPress={submit} />
+          Boolean(choices.data?.length) && <Button label="Alterar horário" onPressFormBehavior="submit" />
         ) : (
           <Button label="Escolher outro horário" onPress={() => setWantsChoices(true)} />
         )
@@ -70,12 +69,17 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
       {wantsChoices && (
         <Loaded query={choices} isPart>
           {(starts) => (
-            <RadioButtonGroup
-              accessibilityLabel="Horário noturno"
-              options={starts.map((each) => ({ id: each, label: describe(each) }))}
-              selectedId={start}
-              onSelect={setPicked}
-            />
+            <ScreenForm onSubmit={submit}>
+              <RadioButtonGroup
+                name="start"
+                accessibilityLabel="Horário noturno"
+                options={starts.map((each) => ({ id: each, label: describe(each) }))}
+                selectedId={start}
+                onSelect={setPicked}
+                inlineValidation={false}
+                customValidation={() => (start === current ? 'Escolha um novo horário para continuar.' : undefined)}
+              />
+            </ScreenForm>
           )}
         </Loaded>
       )}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { PensionPage } from '../shared/PensionPage';
@@ -9,9 +10,16 @@ export default function LifeProofDocuments(props: FlowProps) {
   const { draft, next } = useFlow(lifeProofFlow, props);
   const [captures, setCaptures] = useState(draft.captures);
   return (
-    <PensionPage title="Fotos" next={{ label: 'Continuar', onPress: () => void next({ captures }) }}>
+    <PensionPage title="Fotos" next={{ label: 'Continuar' }}>
       <Paragraph>Procure um lugar bem iluminado, e tire o documento do plástico.</Paragraph>
-      <DocumentSlots navigation={props.navigation} slots={capturesOf(draft.contract)} files={captures} onChange={setCaptures} />
+      <ScreenForm onSubmit={() => void next({ captures })}>
+        <DocumentSlots
+          navigation={props.navigation}
+          slots={capturesOf(draft.contract).map((slot) => ({ ...slot, missing: `Falta uma foto: ${slot.label.toLowerCase()}.` }))}
+          files={captures}
+          onChange={setCaptures}
+        />
+      </ScreenForm>
     </PensionPage>
   );
 }

@@ -39,13 +39,7 @@ export const reregistrationOf = ({ contract, currentContract, reRegistrationData
 export const lifeProofFlow = defineFlow<Reregistration>({
   steps: [
     { name: 'LifeProofReview', applies: ({ contract }) => capturesOf(contract).length > 1 },
-    {
-      name: 'LifeProofDocuments',
-      validate({ contract, captures }) {
-        const missing = capturesOf(contract).find(({ id }) => !captures[id]);
-        return missing && `Falta uma foto: ${missing.label.toLowerCase()}.`;
-      },
-    },
+    { name: 'LifeProofDocuments' },
     { name: 'LifeProofPassword' },
   ],
 });

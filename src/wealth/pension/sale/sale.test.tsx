@@ -121,7 +121,7 @@ test('a plan takes its contribution and its cover from the account, today and on
   expect(await field('Valor mensal da proteção')).toHaveProperty('value', '30,00');
   gateway.at(simulateBeneficyRiskRequisition, withoutContent);
   await type('Valor mensal da proteção', '4000');
-  await see('Nenhum benefício para este valor');
+  await see(/^Nenhum benefício para este valor/);
   gateway.at(simulateBeneficyRiskRequisition);
   await type('Valor mensal da proteção', '999');
   await type('Valor mensal da proteção', '2500');
@@ -193,7 +193,7 @@ test("a child's plan costs what its final value, its initial value and its cover
     rewritten((name, value) => (name === 'valorBeneficioRisco' ? 0 : value)),
   );
   await type('Valor mensal da proteção', '1000');
-  await see('Nenhum benefício para este valor');
+  await see(/^Nenhum benefício para este valor/);
   gateway.at(postSimulateRiskJunior);
   await type('Valor mensal da proteção', '2500');
   await see('R$ 62.500,00');

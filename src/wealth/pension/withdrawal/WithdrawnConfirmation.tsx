@@ -5,6 +5,7 @@ import { KovUser } from '@/core/user';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf } from '@/journeys/movement/movement';
 import { newIn } from '@/journeys/order/newIn';
@@ -45,7 +46,6 @@ export default function WithdrawnConfirmation(props: FlowProps) {
 
   async function withdraw() {
     if (!credit || !simulation) return;
-    if (lacksVariation) return KovAlert.alert('Por favor, selecione uma variação.', 'ERROR', 'Atenção...');
     const body = makeBodyRequisition(draft, simulation.numeroSimulacao, isResgateTotal(draft), credit);
     const done = await sign({
       title: { ...movement, payee: fullNameOf(item) },
@@ -61,11 +61,11 @@ export default function WithdrawnConfirmation(props: FlowProps) {
   }
 
   return (
-    <PensionPage title="Confirmar resgate" next={credit && { label: actionOf(movement), onPress: () => void withdraw() }}>
+    <PensionPage title="Confirmar resgate" next={credit && { label: actionOf(movement) }}>
       <AmountHead amount={headOf(movement).amount} text={writeCreditDays(creditDays)} />
       <Loaded query={{ ...query, data: credit }}>
         {(chosen) => (
-          <>
+          <ScreenForm onSubmit={withdraw} onError={({ variation }) => KovAlert.alert(variation, 'ERROR', 'Atenção...')}>
             {query.data?.lacksSavings && <NotLoaded what="suas poupanças" />}
             {variations.length > 0 && !KovUser.isContaPoupanca() && (
               <CardRows>
@@ -74,7 +74,9 @@ export default function WithdrawnConfirmation(props: FlowProps) {
             )}
             {isPoupanca && variations.length > 0 && (
               <RadioButtonGroup
+                name="variation"
                 label="Variação"
+                missing="Por favor, selecione uma variação."
                 options={variations.map((each) => ({ id: String(each), label: `Variação ${each}` }))}
                 selectedId={variation?.toString()}
                 onSelect={(id) => setVariation(Number(id))}
@@ -88,7 +90,7 @@ export default function WithdrawnConfirmation(props: FlowProps) {
               ]}
             />
             <ContactDetails credit={chosen} />
-          </>
+          </ScreenForm>
         )}
       </Loaded>
     </PensionPage>

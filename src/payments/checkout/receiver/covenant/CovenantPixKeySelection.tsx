@@ -6,20 +6,19 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Title } from '@/design-system/components/text/Title';
 import { ask } from '@/journeys/asking/ask';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { withBankText } from '@/journeys/task/uncertain';
 import { wayOut } from '@/journeys/task/wayOut';
 import { listActiveKeys, openKeyRegistration } from '@/pix';
 import { Page } from '../shared/Page';
-import { tellProblem } from '../shared/tellProblem';
 import { NEXT } from '../shared/words';
 import { getCurrentCovenant } from './current';
 import { isPix, type PixKey, usableKeys, withPixKey } from './kinds';
 import { updatePixKey } from './operations';
 import { type PixKeyParams, SOURCE_SCREEN } from './pix-key';
 
-const REQUIRED_PIX_KEY_SELECTED = 'Escolha uma chave Pix para continuar.';
 const EDIT_PIX_KEY_TEXT = 'As próximas cobranças deste convênio serão recebidas na nova chave Pix.';
 const ONLY_THIS_CHARGE = 'Esta cobrança usa a chave escolhida. As próximas talvez não.';
 
@@ -52,7 +51,7 @@ export default function CovenantPixKeySelection({ navigation, route }: ScreenPro
 
   async function goOn() {
     const key = query.data?.find(({ pixKeyCode }) => pixKeyCode === chosen);
-    if (!key) return tellProblem(REQUIRED_PIX_KEY_SELECTED);
+    if (!key) return;
     if (!source) {
       return navigation.navigate('RegisterCovenantConfirmation', {
         clientName,
@@ -68,7 +67,7 @@ export default function CovenantPixKeySelection({ navigation, route }: ScreenPro
   }
 
   return (
-    <Page title="Chave Pix" next={Boolean(query.data?.length) && { label: NEXT, onPress: () => void goOn() }}>
+    <Page title="Chave Pix" next={Boolean(query.data?.length) && { label: NEXT }}>
       <Loaded
         query={query}
         empty={{
@@ -79,15 +78,16 @@ export default function CovenantPixKeySelection({ navigation, route }: ScreenPro
         }}
       >
         {(keys) => (
-          <>
+          <ScreenForm onSubmit={goOn}>
             <Title>Em qual chave você quer receber?</Title>
             <RadioButtonGroup
               accessibilityLabel="Chaves Pix"
               options={keys.map((key) => ({ id: key.pixKeyCode, label: key.pixKeyType, description: key.pixKeyName }))}
               selectedId={chosen}
               onSelect={setChosen}
+              missing="Escolha uma chave Pix para continuar."
             />
-          </>
+          </ScreenForm>
         )}
       </Loaded>
     </Page>

@@ -7,6 +7,7 @@ const describe = ({ subtitle, pixKey }: KindEntry) =>
 export const KindChoice = ({ kinds, onChange }: { kinds: KindEntry[]; onChange(kinds: KindEntry[]): void }) => (
   <CheckboxGroup
     accessibilityLabel="Formas de recebimento"
+    missing="Escolha ao menos uma forma de recebimento."
     options={kinds.map((kind) => ({ id: kind.paymentKindCode, label: kind.title, description: describe(kind) }))}
     checkedIds={new Set(kinds.filter(({ checked }) => checked).map(({ paymentKindCode }) => paymentKindCode))}
     onCheck={(ids) => onChange(kinds.map((kind) => ({ ...kind, checked: ids.has(kind.paymentKindCode) })))}

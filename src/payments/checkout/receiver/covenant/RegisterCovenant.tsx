@@ -2,9 +2,9 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { Title } from '@/design-system/components/text/Title';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import { Page } from '../shared/Page';
-import { tellProblem } from '../shared/tellProblem';
 import { NEXT } from '../shared/words';
 import { KindChoice } from './KindChoice';
 import { isPix, type KindEntry } from './kinds';
@@ -26,15 +26,16 @@ export default function RegisterCovenant({ navigation }: ScreenProps) {
 
   function goOn() {
     const receiveTypeList = kinds.filter(({ checked }) => checked);
-    if (receiveTypeList.length === 0) return tellProblem('Escolha ao menos uma forma de recebimento.');
     const params: PixKeyParams = { receiveTypeList, clientName: KovUser.currentClient?.nickname };
     navigation.navigate(receiveTypeList.some(isPix) ? 'CovenantPixKeySelection' : 'RegisterCovenantConfirmation', params);
   }
 
   return (
-    <Page title="Cadastro no Kov Pay" next={{ label: NEXT, onPress: goOn }}>
+    <Page title="Cadastro no Kov Pay" next={{ label: NEXT }}>
       <Title>Como você quer receber?</Title>
-      <KindChoice kinds={kinds} onChange={setKinds} />
+      <ScreenForm onSubmit={goOn}>
+        <KindChoice kinds={kinds} onChange={setKinds} />
+      </ScreenForm>
     </Page>
   );
 }

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import { optional, useAskedOnce } from '@/core/query';
 import { QuoteScreen, useQuote } from '@/insurance';
-import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { validateProfile } from '../../../investments/profile/gate';
@@ -59,20 +58,13 @@ function FirstStep({ first, ...props }: FlowProps & { first: IndividualDraft }) 
   const quote = useQuote(props, { sale: individualSale, draftOf: () => first });
   const { draft } = quote;
 
-  function onSubmit() {
-    if (draft.typePlan) return void quote.next(isByAmountOnly(draft) ? { ContributionOrDesired: 'contributionAmount' } : {});
-    tell({
-      title: 'Escolha o tipo de plano',
-      text: 'Ele depende de como você declara o Imposto de Renda.',
-    });
-  }
-
   return (
     <QuoteScreen
       quote={quote}
       title="Qual plano combina com você?"
       subtitle={findTextByFieldName(draft.texts, 'txtVenda')}
-      next={{ onPress: onSubmit }}
+      next={{}}
+      onSubmit={() => void quote.next(isByAmountOnly(draft) ? { ContributionOrDesired: 'contributionAmount' } : {})}
     >
       <PlanKind draft={draft} onChange={quote.change} />
     </QuoteScreen>

@@ -1,6 +1,5 @@
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { QuoteScreen, useQuote } from '@/insurance';
-import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import type { IndividualDraft } from './product';
 
@@ -18,12 +17,17 @@ const OPTIONS = [
 export default function TypeOfContribution(props: FlowProps) {
   const quote = useQuote<IndividualDraft>(props);
   const picked = quote.draft.ContributionOrDesired;
-  const onSubmit = () => (picked ? void quote.next() : tell({ title: 'Escolha como simular' }));
   // Resets the amount, because a contribution mustn't turn into an income.
   const pick = (id: string) => quote.change({ ContributionOrDesired: id as typeof picked, amountInvested: 0 });
   return (
-    <QuoteScreen quote={quote} title={TITLE} next={{ onPress: onSubmit }}>
-      <RadioButtonGroup accessibilityLabel={TITLE} options={OPTIONS} selectedId={picked} onSelect={pick} />
+    <QuoteScreen quote={quote} title={TITLE} next={{}} onSubmit={() => void quote.next()}>
+      <RadioButtonGroup
+        accessibilityLabel={TITLE}
+        options={OPTIONS}
+        selectedId={picked}
+        onSelect={pick}
+        missing="Escolha como simular."
+      />
     </QuoteScreen>
   );
 }
