@@ -41,10 +41,12 @@ export function failureMessage({ error, onRetry, why, title, text, isPart, next 
     title: title ?? notLoaded(),
     action: !isRefused ? retry(error, onRetry) : (next ?? (isPart || !canGoBack() ? undefined : back)),
   };
-  // A row has space for one sentence: the reason, unless it's our general one.
-  const isGeneral = mayRetry && !why && !(error as KovError).bankText;
-  if (isPart) return { ...failed, isPart, title: isGeneral ? failed.title : told };
   const [first, ...others] = told.split('\n');
+  if (isPart) {
+    // In a row there's no space for our general reasons, which only say that something hasn't worked.
+    const isReason = !mayRetry || (error as KovError).bankText;
+    return { ...failed, isPart, title: isReason ? told : why ? first : failed.title };
+  }
   // Several lines begin with what couldn't be loaded, so a general title would only repeat it.
   const isTitled = isHeading(first) && (isRefused || (!title && others.length > 0));
   return isTitled ? { ...failed, title: first, text: others.join('\n').trim() || undefined } : { ...failed, text: told };

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { type ComponentType, type ReactNode, useState } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { describe, expect, it, vi } from 'vitest';
 import { DateField } from '../calendar/DateField';
 import { CheckboxGroup } from '../choice/CheckboxGroup';
@@ -83,6 +84,26 @@ describe('Form', () => {
     expect(onError).toHaveBeenCalledWith(errors);
     for (const message of Object.values(errors)) expect(screen.getAllByText(message)).not.toHaveLength(0);
     expect(document.activeElement).toBe(screen.getByLabelText('Nome'));
+  });
+
+  it('says a missing answer again after another press, though nothing has changed, and checks fields without a name', () => {
+    const say = vi.spyOn(AccessibilityInfo, 'announceForAccessibility').mockReturnValue();
+    const onSubmit = vi.fn();
+    render(
+      <Form onSubmit={onSubmit}>
+        <RadioButtonGroup label="Vencimento" options={days} missing="Escolha o vencimento." />
+        <RadioButtonGroup label="Aviso" options={days} missing="Escolha o aviso." />
+      </Form>,
+    );
+    press('Continuar');
+    expect(document.activeElement).toBe(screen.getByRole('radiogroup', { name: 'Vencimento' }));
+    expect(say).not.toHaveBeenCalled(); // the text below the options is read because it's new
+    press('Continuar');
+    expect(say.mock.calls).toEqual([['Escolha o vencimento.']]);
+    for (const option of screen.getAllByLabelText('Dia 5')) fireEvent.click(option);
+    press('Continuar');
+    expect(onSubmit).toHaveBeenCalledWith({});
+    say.mockRestore();
   });
 
   it('accepts the next press immediately after an error, but never submits twice', () => {

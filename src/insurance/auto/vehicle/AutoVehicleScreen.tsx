@@ -1,5 +1,5 @@
 import { orFailure, useAskedOnce } from '@/core/query';
-import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ChoiceLine } from '@/journeys/asking/ChoiceLine';
 import { choose } from '@/journeys/asking/choose';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -11,7 +11,7 @@ import { type AutoDraft, type ChosenVehicle, cotacaoOf } from '../draft';
 import { consultVehicleQuoteInsuranceRequest } from '../operations';
 import { THE_CAR } from '../records';
 import { tellFieldsAbove, tellIncomplete } from '../sheets';
-import { isComplete, rangeYears, rangeYearsModel, type VehicleListName } from './vehicle';
+import { rangeYears, rangeYearsModel, type VehicleListName } from './vehicle';
 
 /** The insurer only knows the car of some quotes. Without it, the customer can still choose one. */
 async function findKnownCar(numeroSequencialCotacao: number) {
@@ -47,29 +47,35 @@ export default function AutoVehicleScreen(props: FlowProps) {
     <QuoteScreen
       quote={quote}
       title="Qual é o seu carro?"
-      next={query.data && { onPress: () => (isComplete(vehicle) ? quote.next({ vehicle }) : tellIncomplete()) }}
+      next={query.data && {}}
+      onSubmit={() => void quote.next({ vehicle })}
+      onError={tellIncomplete}
     >
       <Loaded query={query}>
         {() => (
           <CardRows>
-            <NavigationLine
+            <ChoiceLine
               label="Marca"
-              description={nameManufacturerSelected ?? 'Selecione a marca do veículo'}
+              chosen={nameManufacturerSelected}
+              missing="Selecione a marca do veículo"
               onPress={() => search('brand')}
             />
-            <NavigationLine
+            <ChoiceLine
               label="Modelo e versão"
-              description={nameModelSelected ?? 'Selecione o modelo e versão do veículo'}
+              chosen={nameModelSelected}
+              missing="Selecione o modelo e versão do veículo"
               onPress={() => (nameManufacturerSelected ? search('model') : tellFieldsAbove())}
             />
-            <NavigationLine
+            <ChoiceLine
               label="Ano de fabricação"
-              description={String(yearManufacturing ?? 'Selecione o ano')}
+              chosen={yearManufacturing?.toString()}
+              missing="Selecione o ano"
               onPress={() => (nameModelSelected ? chooseManufacturing() : tellFieldsAbove())}
             />
-            <NavigationLine
+            <ChoiceLine
               label="Ano do modelo"
-              description={String(yearModel ?? 'Selecione o ano')}
+              chosen={yearModel?.toString()}
+              missing="Selecione o ano"
               onPress={() => (yearManufacturing ? chooseModelYear() : tellFieldsAbove())}
             />
           </CardRows>

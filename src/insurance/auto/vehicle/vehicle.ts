@@ -79,8 +79,6 @@ export const rangeYears = (today = KovUser.serverNow()) =>
 export const rangeYearsModel = (yearManufacturing?: number) =>
   yearManufacturing ? [yearManufacturing, yearManufacturing + 1] : [];
 
-export const isComplete = ({ nameModelSelected, yearModel }: ChosenVehicle) => Boolean(nameModelSelected && yearModel);
-
 export async function includeVehicle(draft: AutoDraft): Promise<undefined> {
   const { codeBrandVehicle, codeManufacturerSelected, yearModel, yearManufacturing } = draft.vehicle ?? {};
   if (!codeBrandVehicle || !codeManufacturerSelected || !yearModel || !yearManufacturing)

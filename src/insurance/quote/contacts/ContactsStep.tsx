@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { tell } from '@/journeys/asking/ask';
+import { ChoiceLine } from '@/journeys/asking/ChoiceLine';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
-import { LinkLine } from '../../kit/LinkLine';
 import { sendAdjustEvent } from '../../kit/tags';
 import { QuoteScreen } from '../QuoteScreen';
 import { useQuote } from '../quote';
@@ -33,29 +33,28 @@ export default function ContactsStep({
   const quote = useQuote(props);
   const { query, kinds } = useContacts(quote);
 
-  function goOn() {
+  const goOn = () => void quote.next({ contacts: Object.fromEntries(kinds.map(({ kind, chosen }) => [kind, chosen])) });
+  function tellMissing() {
     const lacking = kinds.find(({ chosen, source }) => !chosen && !source.isOptional)?.source;
-    if (lacking) return lacking.missing ? alertError(lacking.missing) : onIncomplete();
-    void quote.next({ contacts: Object.fromEntries(kinds.map(({ kind, chosen }) => [kind, chosen])) });
+    if (lacking?.missing) alertError(lacking.missing);
+    else onIncomplete();
   }
 
   return (
-    <QuoteScreen quote={quote} title={title} next={query.data && { onPress: goOn }}>
+    <QuoteScreen quote={quote} title={title} next={query.data && {}} onSubmit={goOn} onError={tellMissing}>
       <Loaded query={query}>
         {() => (
           <CardRows>
             {kinds.map(({ kind, source, lacksList, chosen }) => (
-              <LinkLine
+              <ChoiceLine
                 key={kind}
-                icon={CONTACT_WORDS[kind].icon}
+                prefixIconProps={{ name: CONTACT_WORDS[kind].icon }}
                 label={source.name ?? CONTACT_WORDS[kind].name}
-                description={
-                  chosen
-                    ? [chosen.label, chosen.description].filter(Boolean).join('\n')
-                    : [lacksList && 'Não foi possível consultar.', source.isOptional ? 'Opcional' : 'Toque para informar']
-                        .filter(Boolean)
-                        .join('\n')
-                }
+                chosen={chosen && [chosen.label, chosen.description].filter(Boolean).join('\n')}
+                missing={[lacksList && 'Não foi possível consultar.', source.isOptional ? 'Opcional' : 'Toque para informar']
+                  .filter(Boolean)
+                  .join('\n')}
+                isOptional={source.isOptional}
                 onPress={() => {
                   sendAdjustEvent(source.tag);
                   quote.show(source.screen, { kind });
