@@ -21,7 +21,7 @@ interface Props<Draft extends QuoteDraft> {
   subtitle?: string;
   /** In per cent, for steps without a number. */
   progress?: number;
-  /** The button to continue. Without `onPress`, it submits the form. */
+  /** The button to continue. Without `onPress`, or with `onSubmit`, it submits the form. */
   next?: false | { label?: string; disabled?: boolean; onPress?(): void };
   /** Shown above the button and always visible, for example a total. */
   aboveNext?: ReactNode;
@@ -44,14 +44,13 @@ export function QuoteScreen<Draft extends QuoteDraft>({
   progress,
   next,
   aboveNext,
-  onSubmit,
-  onError,
   leavesAtOnce,
   scrollRef,
-  children,
+  ...form
 }: Props<Draft>) {
   const { product, step } = quote;
   const count = Math.max(...product.steps.map(({ number = 0 }) => number));
+  const submits = form.onSubmit || (next && !next.onPress);
   const leave = async () => (leavesAtOnce || (await (product.askToLeave ?? askToLeave)())) && quote.close();
   return (
     <ScreenContainer
@@ -61,7 +60,7 @@ export function QuoteScreen<Draft extends QuoteDraft>({
         next && (
           <>
             {aboveNext}
-            <Button label="AVANÇAR" debounceTime={500} onPressFormBehavior={next.onPress ? undefined : 'submit'} {...next} />
+            <Button label="AVANÇAR" debounceTime={500} onPressFormBehavior={submits ? 'submit' : undefined} {...next} />
           </>
         )
       }
@@ -74,13 +73,7 @@ export function QuoteScreen<Draft extends QuoteDraft>({
           subtitle={subtitle}
         />
       )}
-      {onSubmit ? (
-        <ScreenForm onSubmit={onSubmit} onError={onError}>
-          {children}
-        </ScreenForm>
-      ) : (
-        children
-      )}
+      {form.onSubmit ? <ScreenForm {...form} /> : form.children}
     </ScreenContainer>
   );
 }

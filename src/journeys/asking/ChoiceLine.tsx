@@ -26,11 +26,7 @@ export function ChoiceLine({ chosen, missing, isOptional, ...line }: Props) {
       error={error}
       style={error ? { paddingBottom: 12 } : undefined}
     >
-      <NavigationLine
-        {...line}
-        description={chosen ?? (error ? undefined : missing)}
-        style={error ? { marginBottom: -12 } : undefined}
-      />
+      <NavigationLine {...line} description={chosen ?? (error ? undefined : missing)} />
     </ChoiceGroup>
   );
 }

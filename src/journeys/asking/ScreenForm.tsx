@@ -11,7 +11,7 @@ interface Props {
   onError?(errors: Record<string, string>): void;
   /** For screens where a button only sometimes submits. Its `submit` returns null if something is missing. */
   ref?: Ref<FormCore>;
-  children: ReactNode;
+  children?: ReactNode;
 }
 
 /** The form of a screen or sheet. Any button with `onPressFormBehavior="submit"` submits it, even one in the footer. */

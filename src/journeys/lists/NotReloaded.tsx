@@ -12,15 +12,6 @@ interface Props {
 /** For the top of a list that stays on the screen though it couldn't be reloaded. */
 export function NotReloaded({ list: { records, error, hasMoreFailed, reload }, why }: Props) {
   if (!records || !error || hasMoreFailed) return null;
-  return (
-    <Message
-      {...failureMessage({
-        error,
-        why,
-        isPart: true,
-        title: inLanguage('Não foi possível atualizar', 'This could not be updated'),
-        onRetry: reload,
-      })}
-    />
-  );
+  const title = inLanguage('Não foi possível atualizar', 'This could not be updated');
+  return <Message {...failureMessage({ error, why, isPart: true, title, onRetry: reload })} />;
 }

@@ -51,13 +51,7 @@ export function StepPage({ heading, progress, step, title, text, onClose, ...res
       {step ? <StepLabel>{step}</StepLabel> : null}
       {title ? <Title size="large">{title}</Title> : null}
       {text ? <Paragraph soft>{text}</Paragraph> : null}
-      {rest.onSubmit ? (
-        <ScreenForm onSubmit={rest.onSubmit} onError={rest.onError}>
-          {rest.children}
-        </ScreenForm>
-      ) : (
-        rest.children
-      )}
+      {rest.onSubmit ? <ScreenForm {...rest} /> : rest.children}
     </ScreenContainer>
   );
 }

@@ -9,8 +9,6 @@ import { useJourney } from '../useJourney';
 import { FirstDueField, useCurrentLine } from './FirstDueField';
 import { checkSkipped, skippableMonths } from './firstDue';
 
-const WITHOUT_DATE = 'Selecione a data do vencimento da primeira parcela.';
-
 const ABOUT_SKIPPING = {
   title: 'Meses sem parcela',
   text: 'Você pode escolher até dois meses do ano para não pagar parcela, como os das férias ou do material escolar.\n\nIsso muda o valor das parcelas. Você vê quanto fica antes de contratar.',
@@ -28,9 +26,9 @@ export default function DateStep(props: FlowProps) {
       title="Quando você quer começar a pagar?"
       footer={<Button label="Ver parcelas" onPressFormBehavior="submit" />}
       onSubmit={() => void next()}
-      onError={() => alertError(WITHOUT_DATE)}
+      onError={(errors) => alertError(Object.values(errors)[0])}
     >
-      <FirstDueField line={line} draft={draft} missing={WITHOUT_DATE} onChange={change} />
+      <FirstDueField line={line} draft={draft} onChange={change} />
       {!isNo(line.indicadorPulaParcela) && (
         <>
           <SelectField

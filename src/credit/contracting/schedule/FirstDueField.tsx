@@ -12,6 +12,7 @@ import { type Draft, lineOf } from '../draft';
 import { choosesDayOnly, dueOn, getDuePeriod, initialDue } from './firstDue';
 
 const label = 'Vencimento da primeira parcela';
+const missing = 'Selecione a data do vencimento da primeira parcela.';
 
 /**
  * The earliest date is another one every day, also while the customer is thinking about the loan. Replaces it if it has passed.
@@ -34,26 +35,17 @@ export function useCurrentLine(draft: Draft, onChange: (change: Partial<Draft>) 
 interface Props {
   line: CreditLine;
   draft: Draft;
-  /** What customers read if they go on without a date. */
-  missing: string;
   onChange(change: Partial<Draft>): void;
 }
 
 /** Asks for the part of the first due date that the customer may choose: the day, the month or both. */
-export function FirstDueField({ line, draft, missing, onChange }: Props) {
+export function FirstDueField({ line, draft, onChange }: Props) {
   // Instalments depend on the date, so the chosen term is reset.
   const change = (due: Partial<Draft>) => onChange({ ...due, deadline: undefined });
 
   if (choosesDayOnly(line)) {
-    return (
-      <DayPicker
-        label="Dia do vencimento"
-        hint="Selecione o dia do vencimento"
-        missing={missing}
-        value={draft.dueDay}
-        onChange={(dueDay) => change({ dueDay })}
-      />
-    );
+    const field = { label: 'Dia do vencimento', hint: 'Selecione o dia do vencimento', missing };
+    return <DayPicker {...field} value={draft.dueDay} onChange={(dueDay) => change({ dueDay })} />;
   }
   if (line.codigoTipoCarencia === GracePeriodType.MM_AAAA) {
     const months = getDuePeriod(line).map((due) => ({

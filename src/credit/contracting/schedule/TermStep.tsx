@@ -23,6 +23,8 @@ const ALL_TERMS: Partial<Record<Family, ScreenFor>> = {
 
 const idOf = (term?: Deadline) => String(term?.quantidadeParcela ?? '');
 
+const WITHOUT_TERM = 'É necessário escolher um prazo antes de continuar';
+
 const tellRecalculated = (amount: Cents) =>
   tell({
     title: 'Ajustamos o valor do empréstimo',
@@ -67,11 +69,9 @@ export default function TermStep(props: FlowProps) {
       text={`${writeMoney(newValue ?? draft.amount)} · ${isOnce ? '' : 'primeiro '}vencimento em ${draft.firstDue ?? firstMonth}`}
       footer={terms.length > 0 && <Button label="Continuar" onPressFormBehavior="submit" />}
       onSubmit={takeTerm}
-      onError={(errors) => isForGoods && alertError(Object.values(errors)[0])}
+      onError={() => isForGoods && alertError(draft.dueDay ? WITHOUT_TERM : 'É necessário informar a data antes de continuar')}
     >
-      {isForGoods && !isFixedDate(line) && (
-        <FirstDueField line={line} draft={draft} missing="É necessário informar a data antes de continuar" onChange={change} />
-      )}
+      {isForGoods && !isFixedDate(line) && <FirstDueField line={line} draft={draft} onChange={change} />}
       <Loaded
         query={query}
         alert={{ leave: props.navigation.goBack }}
@@ -81,7 +81,7 @@ export default function TermStep(props: FlowProps) {
         {() => (
           <RadioButtonGroup
             accessibilityLabel="Prazo e juros"
-            missing="É necessário escolher um prazo antes de continuar"
+            missing={WITHOUT_TERM}
             options={terms.map((term) => ({
               id: idOf(term),
               ...termOption(term),

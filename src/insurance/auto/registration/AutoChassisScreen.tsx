@@ -28,24 +28,14 @@ export default function AutoChassisScreen(props: FlowProps) {
   const questions = readQuestions(papersQuestions);
   const keep = (name: keyof typeof papers) => (text: string) => quote.change({ papers: { ...papers, [name]: text } });
 
-  const track = () => sendAdjustEvent(tagsSegAuto.KovSegAutoBTMChassiAvancar);
-  function goOn() {
-    track();
-    void quote.next({ papers, papersQuestions });
-  }
-  function tellMissing({ chassis }: Record<string, string>) {
-    track();
-    if (chassis) KovAlert.alert(chassis);
-  }
-
   return (
     <QuoteScreen
       quote={quote}
       title="Complete os dados do carro"
       subtitle="Placa e chassi estão no documento."
-      next={query.data && {}}
-      onSubmit={goOn}
-      onError={tellMissing}
+      next={query.data && { onPress: () => sendAdjustEvent(tagsSegAuto.KovSegAutoBTMChassiAvancar) }}
+      onSubmit={() => void quote.next({ papers, papersQuestions })}
+      onError={({ chassis }) => chassis && KovAlert.alert(chassis)}
     >
       <Loaded query={query}>
         {() => (

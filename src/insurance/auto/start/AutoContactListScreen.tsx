@@ -4,11 +4,11 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { tellIncomplete } from '../../quote/contacts/ContactsStep';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
 import type { AutoDraft } from '../draft';
 import { searchInformationOfCostumesRequest } from '../operations';
-import { tellIncomplete } from '../sheets';
 import { emailsOf, firstContact, mobilesOf } from './contact';
 
 /** Lets the customer choose from the phone numbers and e-mail addresses that the bank knows. */
@@ -24,7 +24,7 @@ export default function AutoContactListScreen(props: FlowProps) {
   const chosen = mobiles.find(({ id }) => id === mobile);
 
   function take() {
-    if (!chosen) return;
+    if (!chosen || !emails.includes(email)) return tellIncomplete();
     quote.change({ contactData: { ...chosen.item, email } });
     props.navigation.goBack();
   }
@@ -33,21 +33,13 @@ export default function AutoContactListScreen(props: FlowProps) {
     <QuoteScreen
       quote={quote}
       title="Meus contatos"
-      next={mobiles.length > 0 && emails.length > 0 && { label: 'Usar estes contatos' }}
-      onSubmit={take}
-      onError={tellIncomplete}
+      next={mobiles.length > 0 && emails.length > 0 && { label: 'Usar estes contatos', onPress: take }}
     >
       <Loaded query={query}>
         {() => (
           <>
             {mobiles.length > 0 ? (
-              <RadioButtonGroup
-                label="Celular"
-                options={mobiles}
-                selectedId={mobile}
-                onSelect={setMobile}
-                missing="Escolha o celular."
-              />
+              <RadioButtonGroup label="Celular" options={mobiles} selectedId={mobile} onSelect={setMobile} />
             ) : (
               <Message title="Nenhum celular no seu cadastro" action={{ label: 'Digitar o número' }} />
             )}
@@ -57,7 +49,6 @@ export default function AutoContactListScreen(props: FlowProps) {
                 options={emails.map((each) => ({ id: each, label: each }))}
                 selectedId={email}
                 onSelect={setEmail}
-                missing="Escolha o e-mail."
               />
             ) : (
               <Message title="Nenhum e-mail no seu cadastro" action={{ label: 'Digitar o endereço' }} />

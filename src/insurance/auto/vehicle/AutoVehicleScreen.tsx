@@ -1,16 +1,17 @@
 import { orFailure, useAskedOnce } from '@/core/query';
+import { tell } from '@/journeys/asking/ask';
 import { ChoiceLine } from '@/journeys/asking/ChoiceLine';
 import { choose } from '@/journeys/asking/choose';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
+import { tellIncomplete } from '../../quote/contacts/ContactsStep';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
 import { type AutoDraft, type ChosenVehicle, cotacaoOf } from '../draft';
 import { consultVehicleQuoteInsuranceRequest } from '../operations';
 import { THE_CAR } from '../records';
-import { tellFieldsAbove, tellIncomplete } from '../sheets';
 import { rangeYears, rangeYearsModel, type VehicleListName } from './vehicle';
 
 /** The insurer only knows the car of some quotes. Without it, the customer can still choose one. */
@@ -18,6 +19,14 @@ async function findKnownCar(numeroSequencialCotacao: number) {
   const { data: known, failure } = await orFailure(consultVehicleQuoteInsuranceRequest({ numeroSequencialCotacao, ...THE_CAR }));
   return { codigoMarcaVeiculo: known?.codigoMarcaVeiculo, failure };
 }
+
+/** Shown if the customer opens a field that depends on an earlier one. */
+const tellFieldsAbove = () =>
+  tell({
+    lead: 'Preenchimento incompleto',
+    title: 'Para prosseguir, vamos precisar do preenchimento dos campos anteriores.',
+    yes: 'VOLTAR',
+  });
 
 export default function AutoVehicleScreen(props: FlowProps) {
   const quote = useQuote<AutoDraft>(props);

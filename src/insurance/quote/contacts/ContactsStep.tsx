@@ -10,7 +10,7 @@ import { QuoteScreen } from '../QuoteScreen';
 import { useQuote } from '../quote';
 import { CONTACT_WORDS, useContacts } from './contacts';
 
-const tellIncomplete = () =>
+export const tellIncomplete = () =>
   tell({
     lead: 'Preenchimento incompleto',
     title: 'Para prosseguir, vamos precisar do preenchimento de todos os campos.',

@@ -76,7 +76,6 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
                 options={starts.map((each) => ({ id: each, label: describe(each) }))}
                 selectedId={start}
                 onSelect={setPicked}
-                inlineValidation={false}
                 customValidation={() => (start === current ? 'Escolha um novo horário para continuar.' : undefined)}
               />
             </ScreenForm>

@@ -13,12 +13,7 @@ export default function LifeProofDocuments(props: FlowProps) {
     <PensionPage title="Fotos" next={{ label: 'Continuar' }}>
       <Paragraph>Procure um lugar bem iluminado, e tire o documento do plástico.</Paragraph>
       <ScreenForm onSubmit={() => void next({ captures })}>
-        <DocumentSlots
-          navigation={props.navigation}
-          slots={capturesOf(draft.contract).map((slot) => ({ ...slot, missing: `Falta uma foto: ${slot.label.toLowerCase()}.` }))}
-          files={captures}
-          onChange={setCaptures}
-        />
+        <DocumentSlots {...props} slots={capturesOf(draft.contract)} files={captures} onChange={setCaptures} />
       </ScreenForm>
     </PensionPage>
   );

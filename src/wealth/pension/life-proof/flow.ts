@@ -14,10 +14,11 @@ const CAPTURES = [
   {
     id: 'beneficiarySelfie',
     label: 'Selfie',
+    missing: 'Falta a sua selfie.',
     options: { ...picture, frontCamera: true, cameraOnly: true },
     notIn: 'document-only',
   },
-  { id: 'document', label: 'Documento com foto', notIn: 'selfie-only' },
+  { id: 'document', label: 'Documento com foto', missing: 'Falta a foto do documento.', notIn: 'selfie-only' },
 ];
 
 export const capturesOf = ({ textoModo }: Contract) => CAPTURES.filter(({ notIn }) => notIn !== textoModo);

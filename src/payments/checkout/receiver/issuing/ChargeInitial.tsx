@@ -7,6 +7,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { LoadingScreen } from '@/journeys/pages/LoadingScreen';
 import { CovenantLine } from '../covenant/CovenantLine';
 import { covenantId, covenantOptions, pickCovenant, useOwnCovenant } from '../covenant/current';
 import { loadKinds } from '../covenant/kinds';
@@ -47,51 +48,38 @@ export default function ChargeInitial(props: IssuingProps) {
     });
   }
 
-  if (query.data?.length === 0) return <NotRegistered navigation={navigation} />;
+  if (!query.data) return <LoadingScreen query={query} title="Nova cobrança" />;
+  if (query.data.length === 0) return <NotRegistered navigation={navigation} />;
   return (
-    <Page title="Nova cobrança" next={query.data && { label: NEXT, disabled: !kinds.data }}>
-      <Loaded query={query}>
-        {(covenants) => (
-          <>
-            <ScreenForm onSubmit={(_, { chargeValue }) => submit(chargeValue)}>
-              <Title>Quanto você quer cobrar?</Title>
-              <AmountField
-                name="chargeValue"
-                accessibilityLabel="Valor"
-                initialValue={draft.chargeValue}
-                hint="Sem valor, quem paga escolhe quanto."
-              />
-              <TextField
-                name="chargeDescription"
-                label="Descrição"
-                hint="Quem paga vê este texto"
-                maxLength={60}
-                value={description}
-                onChangeText={setDescription}
-                customValidation={(text = '') => (text.trim() ? '' : 'Diga a que se refere a cobrança')}
-              />
-            </ScreenForm>
-            {covenant ? (
-              <>
-                <CovenantLine
-                  navigation={navigation}
-                  current={covenant}
-                  onSelectCovenant={(other) => choose(covenantId(other))}
-                />
-                <Loaded query={kinds} isPart>
-                  {() => null}
-                </Loaded>
-              </>
-            ) : (
-              <RadioButtonGroup
-                label="Em qual convênio você recebe?"
-                options={covenantOptions(covenants)}
-                onSelect={chooseOther}
-              />
-            )}
-          </>
-        )}
-      </Loaded>
+    <Page title="Nova cobrança" next={{ label: NEXT, disabled: !kinds.data }}>
+      <ScreenForm onSubmit={(_, { chargeValue }) => submit(chargeValue)}>
+        <Title>Quanto você quer cobrar?</Title>
+        <AmountField
+          name="chargeValue"
+          accessibilityLabel="Valor"
+          initialValue={draft.chargeValue}
+          hint="Sem valor, quem paga escolhe quanto."
+        />
+        <TextField
+          name="chargeDescription"
+          label="Descrição"
+          hint="Quem paga vê este texto"
+          maxLength={60}
+          value={description}
+          onChangeText={setDescription}
+          customValidation={(text = '') => (text.trim() ? '' : 'Diga a que se refere a cobrança')}
+        />
+      </ScreenForm>
+      {covenant ? (
+        <>
+          <CovenantLine navigation={navigation} current={covenant} onSelectCovenant={(other) => choose(covenantId(other))} />
+          <Loaded query={kinds} isPart>
+            {() => null}
+          </Loaded>
+        </>
+      ) : (
+        <RadioButtonGroup label="Em qual convênio você recebe?" options={covenantOptions(query.data)} onSelect={chooseOther} />
+      )}
     </Page>
   );
 }

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { DateUtil } from '@/core/date';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Title } from '@/design-system/components/text/Title';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { DayField } from '@/journeys/day/DayField';
 import { bankDay } from '@/journeys/source';
 import { registerCCKEvent } from '../../shared/tracking';
@@ -27,55 +27,53 @@ const OPTIONS = [
 export default function ChargeOptions(props: IssuingProps) {
   const { draft, change, next } = useIssuing(props);
   const { dueDate, chargeDeadlineDate: limit } = draft;
-  const [wasTried, setTried] = useState(false);
   const isAfterLimit = Boolean(dueDate && limit) && DateUtil.isAfter(dueDate, limit, DAY);
 
   function goOn() {
-    setTried(true);
-    if (!dueDate) return registerCCKEvent('RECEIVE_EXPIRATION', 'ADVANCE_NO_DUE_DATE');
     if (isAfterLimit) return registerCCKEvent('RECEIVE_EXPIRATION', 'DUE_DATE_AFTER_LIMIT');
     if (!limit) registerCCKEvent('RECEIVE_EXPIRATION', 'NO_LIMIT_DATE');
     void next({ hasDueDate: true });
   }
 
   function clear() {
-    setTried(false);
     change(noConditions());
     registerCCKEvent('RECEIVE_EXPIRATION', 'FIELD_CLEAN');
   }
 
   return (
-    <Page title="Nova cobrança" next={{ label: NEXT, onPress: goOn }}>
-      <Title>Quando a cobrança vence?</Title>
-      <DayField
-        name="dueDate"
-        label="Vencimento"
-        first={bankDay()}
-        value={dueDate}
-        error={wasTried && !dueDate && 'Informe a data de vencimento'}
-        onChange={(day) => change({ dueDate: day })}
-      />
-      <DayField
-        name="deadline"
-        label="Data limite (opcional)"
-        hint={limit ? 'O último dia em que ela pode ser paga' : 'Ela pode ser paga a qualquer tempo'}
-        first={dueDate || bankDay()}
-        value={limit}
-        error={isAfterLimit && 'A data limite não pode ser antes do vencimento'}
-        onChange={(day) => change({ chargeDeadlineDate: day })}
-      />
-      {limit ? (
-        <LinkNavigation size="small" label="Deixar sem data limite" onPress={() => change({ chargeDeadlineDate: '' })} />
-      ) : null}
-      <CheckboxGroup
-        accessibilityLabel="Condições"
-        options={OPTIONS}
-        checkedIds={
-          new Set([...(draft.interestRateAndFeeSelected ? [INTEREST_RATE] : []), ...(draft.discountSelected ? [DISCOUNT] : [])])
-        }
-        onCheck={(ids) => change({ interestRateAndFeeSelected: ids.has(INTEREST_RATE), discountSelected: ids.has(DISCOUNT) })}
-      />
-      <LinkNavigation size="small" label="Limpar tudo" onPress={clear} />
+    <Page title="Nova cobrança" next={{ label: NEXT }}>
+      <ScreenForm onSubmit={goOn} onError={() => registerCCKEvent('RECEIVE_EXPIRATION', 'ADVANCE_NO_DUE_DATE')}>
+        <Title>Quando a cobrança vence?</Title>
+        <DayField
+          name="dueDate"
+          label="Vencimento"
+          first={bankDay()}
+          value={dueDate}
+          missing="Informe a data de vencimento"
+          onChange={(day) => change({ dueDate: day })}
+        />
+        <DayField
+          name="deadline"
+          label="Data limite (opcional)"
+          hint={limit ? 'O último dia em que ela pode ser paga' : 'Ela pode ser paga a qualquer tempo'}
+          first={dueDate || bankDay()}
+          value={limit}
+          error={isAfterLimit && 'A data limite não pode ser antes do vencimento'}
+          onChange={(day) => change({ chargeDeadlineDate: day })}
+        />
+        {limit ? (
+          <LinkNavigation size="small" label="Deixar sem data limite" onPress={() => change({ chargeDeadlineDate: '' })} />
+        ) : null}
+        <CheckboxGroup
+          accessibilityLabel="Condições"
+          options={OPTIONS}
+          checkedIds={
+            new Set([...(draft.interestRateAndFeeSelected ? [INTEREST_RATE] : []), ...(draft.discountSelected ? [DISCOUNT] : [])])
+          }
+          onCheck={(ids) => change({ interestRateAndFeeSelected: ids.has(INTEREST_RATE), discountSelected: ids.has(DISCOUNT) })}
+        />
+        <LinkNavigation size="small" label="Limpar tudo" onPress={clear} />
+      </ScreenForm>
     </Page>
   );
 }
