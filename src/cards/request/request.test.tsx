@@ -42,7 +42,7 @@ test('a new card can be requested after a wrong password, and has to be released
 
 test.each([
   ['the due days', fetchOffers, without('diasVencimento'), 'Nome no cartão'],
-  ['the names for the card', fetchPersonalizedName, answering(503), 'Não foi possível carregar'],
+  ['the names for the card', fetchPersonalizedName, answering(503), 'Faltam os nomes para o cartão. Você pode pedir mesmo assim.'],
 ] as const)("if the bank doesn't tell %s, the card can still be requested", async (_, operation, mishap, last) => {
   const { customer } = await logInWithCard('rafael');
   gateway.at(operation, mishap);
@@ -66,7 +66,7 @@ test('what only prepares the request may be refused, and the bank may accept it 
   await press('Continuar');
   await press('15');
   await press('Continuar');
-  await see('Cliente sem cartão');
+  await see(/^Cliente sem cartão/);
   await see(/continuar o pedido com o cartão físico/);
   await press('Continuar');
   await see('Nome no cartão');

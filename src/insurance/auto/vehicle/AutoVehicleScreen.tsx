@@ -1,5 +1,4 @@
 import { orFailure, useAskedOnce } from '@/core/query';
-import { tell } from '@/journeys/asking/ask';
 import { ChoiceLine } from '@/journeys/asking/ChoiceLine';
 import { choose } from '@/journeys/asking/choose';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -21,12 +20,7 @@ async function findKnownCar(numeroSequencialCotacao: number) {
 }
 
 /** Shown if the customer opens a field that depends on an earlier one. */
-const tellFieldsAbove = () =>
-  tell({
-    lead: 'Preenchimento incompleto',
-    title: 'Para prosseguir, vamos precisar do preenchimento dos campos anteriores.',
-    yes: 'VOLTAR',
-  });
+const tellFieldsAbove = () => tellIncomplete('Para prosseguir, vamos precisar do preenchimento dos campos anteriores.');
 
 export default function AutoVehicleScreen(props: FlowProps) {
   const quote = useQuote<AutoDraft>(props);
@@ -58,7 +52,7 @@ export default function AutoVehicleScreen(props: FlowProps) {
       title="Qual é o seu carro?"
       next={query.data && {}}
       onSubmit={() => void quote.next({ vehicle })}
-      onError={tellIncomplete}
+      onError={() => tellIncomplete()}
     >
       <Loaded query={query}>
         {() => (

@@ -10,12 +10,8 @@ import { QuoteScreen } from '../QuoteScreen';
 import { useQuote } from '../quote';
 import { CONTACT_WORDS, useContacts } from './contacts';
 
-export const tellIncomplete = () =>
-  tell({
-    lead: 'Preenchimento incompleto',
-    title: 'Para prosseguir, vamos precisar do preenchimento de todos os campos.',
-    yes: 'VOLTAR',
-  });
+const ALL_FIELDS = 'Para prosseguir, vamos precisar do preenchimento de todos os campos.';
+export const tellIncomplete = (title = ALL_FIELDS) => tell({ lead: 'Preenchimento incompleto', title, yes: 'VOLTAR' });
 
 interface Props extends FlowProps {
   title?: string;
