@@ -7,11 +7,11 @@ import { tell } from '@/journeys/asking/ask';
 import { awaitReply } from '@/journeys/flow/reply';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
+import { askToken, CaptchaRefused } from '@/journeys/task/captcha';
 import { run } from '@/journeys/task/run';
 import type { Action, Params } from '../description/configuration';
 import { fetchScreen, findResult, type ScreenAddress, screenRequest, sendOrder } from '../description/operations';
 import { asText, entryOf, isNamed, isRecord, isSafeName, recordsOf } from '../description/reading';
-import { withCaptcha } from './captcha';
 import type { Entries, Screen } from './screen';
 import type { NextScreen } from './stack';
 
@@ -24,6 +24,14 @@ const addressOf = ({ configName, entryPoint, versionFlow, requestParams }: Param
     versionFlow,
     requestParams: { ...requestParams, ...values, ...once },
   }) as ScreenAddress;
+
+/** Data that is sent with a single request: the customer's secrets and, if the action has `captcha`, a new token. */
+async function withCaptcha({ captcha }: Params, once?: Params): Promise<Params | undefined> {
+  if (!captcha) return once;
+  const { success, token } = await askToken('form');
+  if (!success || !token) throw new CaptchaRefused();
+  return { ...once, captchaToken: token };
+}
 
 const requestOf = async (params: Params, screen: Screen, { values, once }: Entries) =>
   screenRequest(screen.getOstrelParams(), addressOf(params, values, await withCaptcha(params, once)));

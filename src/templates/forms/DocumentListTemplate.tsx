@@ -25,7 +25,7 @@ export const DocumentListTemplate = ({ params }: TemplateProps) => (
 );
 
 function Documents({ params }: TemplateProps) {
-  const { name = 'documents', headerText, showEditOption, multiFormat, maxItems, maxItemsPDF, config } = params;
+  const { name = 'documents' } = params;
   const styles = useStyles(DocumentsStyles);
   const performer = usePerformer();
   const [place] = useState(() => JSON.stringify([performer.getPlace(), name, params.items]));
@@ -61,12 +61,12 @@ function Documents({ params }: TemplateProps) {
       </View>
       <KovDocumentList
         items={items}
-        headerText={headerText}
-        showEditOption={showEditOption}
-        multiFormat={multiFormat}
-        maxItems={maxItems}
-        maxItemsPDF={maxItemsPDF}
-        config={config}
+        headerText={params.headerText}
+        showEditOption={params.showEditOption}
+        multiFormat={params.multiFormat}
+        maxItems={params.maxItems}
+        maxItemsPDF={params.maxItemsPDF}
+        config={params.config}
         navigation={performer.getNavigation()}
         previewRouteName="DocumentPreviewScreen"
         style={styles.list}

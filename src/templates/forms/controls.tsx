@@ -53,14 +53,13 @@ function CheckBoxes({ item }: ItemProps) {
     thirdLabelRight: right?.thirdLabel,
     fourthLabelRight: right?.fourthLabel,
   }));
-  const { title, minChecked, maxChecked } = item;
   return (
     <KovCheckBoxGroup
       key={keyOfValues(options)}
       {...fieldOf(item)}
-      minChecked={minChecked}
-      maxChecked={maxChecked}
-      text={title}
+      minChecked={item.minChecked}
+      maxChecked={item.maxChecked}
+      text={item.title}
       items={options}
       onCheck={tick}
     />
@@ -121,18 +120,17 @@ function Toggle({ item: { name, title, subtitle, initialValue, action } }: ItemP
 }
 
 function Calendar({ item }: ItemProps) {
-  const { openMode, mode, placeholderText, label2, placeholderText2, required2 } = item;
   const performer = usePerformer();
   const { screenParams } = useParameters();
   return (
     <KovCalendar
       {...fieldOf(item)}
-      openMode={openMode}
-      mode={mode}
-      placeholderText={placeholderText}
-      label2={label2}
-      placeholderText2={placeholderText2}
-      required2={required2}
+      openMode={item.openMode}
+      mode={item.mode}
+      placeholderText={item.placeholderText}
+      label2={item.label2}
+      placeholderText2={item.placeholderText2}
+      required2={item.required2}
       navigateToDateSelection={(inputState, onDateChanged) => {
         const templateParams = { ...item, inputState, onDateChanged };
         performer.navigateToEmbedded('calendarDateSelectionConfiguration', { templateParams, screenParams });
@@ -198,20 +196,19 @@ const Sliders = ({ item }: ItemProps) => (
   </>
 );
 
-function DatePicker({ item }: ItemProps) {
-  const { value, mode, minDate, maxDate, placeholderText, dateFormat, startWithMinDate, showCurrentDataAsDefault } = item;
-  const limits = { minDate, maxDate, startWithMinDate, showCurrentDataAsDefault };
-  return (
-    <KovDatePicker
-      {...fieldOf(item)}
-      value={value}
-      mode={mode}
-      dateFormat={dateFormat}
-      placeholderText={placeholderText}
-      {...limits}
-    />
-  );
-}
+const DatePicker = ({ item }: ItemProps) => (
+  <KovDatePicker
+    {...fieldOf(item)}
+    value={item.value}
+    mode={item.mode}
+    dateFormat={item.dateFormat}
+    placeholderText={item.placeholderText}
+    minDate={item.minDate}
+    maxDate={item.maxDate}
+    startWithMinDate={item.startWithMinDate}
+    showCurrentDataAsDefault={item.showCurrentDataAsDefault}
+  />
+);
 
 export const controlTypes: ItemTypes = {
   input: Input,

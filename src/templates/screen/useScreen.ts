@@ -6,7 +6,6 @@ import { untilUncovered } from '@/design-system/overlay';
 import { isRefusedQuestion } from '@/journeys/task/refused';
 import { alertError } from '@/journeys/task/run';
 import { executeAction } from '../actions/actions';
-import { immaterialOf } from '../actions/immaterial';
 import type { Screen } from '../actions/screen';
 import { type BaseParams, firstAddress, journeyStack } from '../actions/stack';
 import { type Configuration, LOADING_TYPES, type Params } from '../description/configuration';
@@ -17,7 +16,10 @@ import { entryOf } from '../description/reading';
 /** More consecutive descriptions without a screen than this must be an endless loop. */
 const MAX_ACTS_IN_A_ROW = 5;
 
-const isDrawn = (configuration?: Configuration) => configuration !== undefined && !immaterialOf(configuration);
+/** This template runs an action instead of showing something. */
+const onlyActs = (configuration: Configuration) => configuration.parameters?.name === 'PerformAction';
+
+const isDrawn = (configuration?: Configuration) => configuration !== undefined && !onlyActs(configuration);
 
 function givenConfiguration({ error, configuration }: BaseParams) {
   return error ? defaultErrorConfiguration(customerText(error)) : configuration;
@@ -63,10 +65,9 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
 
     async resolve(configuration, show) {
       if (!screen.isThere()) return;
-      const immaterial = immaterialOf(configuration);
-      if (!immaterial) return show(configuration);
+      if (!onlyActs(configuration)) return show(configuration);
       if (++acts.inARow > MAX_ACTS_IN_A_ROW) return show(inItsPlace(acts.areResult));
-      await immaterial((action) => executeAction(screen, action));
+      await executeAction(screen, configuration.parameters?.performAction?.action);
     },
 
     navigateToEmbedded(name, parameters) {
