@@ -4,11 +4,11 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { isDue, loadPowerDocuments } from './powerDocuments';
+import { getArticleList, isDue } from './operations';
 
 /** Documents that show who may act for the company. */
 export default function PowerDocumentsScreen() {
-  const query = useAnswer(loadPowerDocuments);
+  const query = useAnswer(getArticleList);
   return (
     <ScreenContainer header="Documentos de poderes">
       <Loaded

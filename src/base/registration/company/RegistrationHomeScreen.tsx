@@ -6,11 +6,11 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { CardRows } from '@/journeys/pages/CardRows';
 import { isRefused } from '../addresses/company/status';
 import { loadAddresses } from '../addresses/query';
-import { isDue, loadPowerDocuments } from './powerDocuments';
+import { getArticleList, isDue } from './operations';
 
 /** If the data for an alert can't be loaded, the alert is missing. The screen behind it shows the error. */
 export default function RegistrationHomeScreen({ navigation }: ScreenProps) {
-  const due = useAnswer(loadPowerDocuments).data?.filter(isDue).length;
+  const due = useAnswer(getArticleList).data?.filter(isDue).length;
   const refused = useAnswer(loadAddresses).data?.filter(isRefused).length;
   const rows: { label: string; icon: string; screen: ScreenFor; alert?: string | 0 }[] = [
     { label: 'Faturamento', icon: 'dollar-rising', screen: 'IncomeUpdateScreen' },

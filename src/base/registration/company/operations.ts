@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request';
+import { isYes } from '@/core/text';
 
 export interface Income {
   /** Revenue of the last twelve months, in reais. */
@@ -29,7 +30,11 @@ export const getTaxationRegimeList = mci.get<
   void,
   { listaRegimeTributacao?: { codigoRegimeTributacao: number; textoRegimeTributacao: string }[] }
 >('v1/pj/regimes-tributacao');
-export const getArticleList = mci.get<void, { listaDocumentosPoder?: PowerDocument[] }>('v1/pj/documentos-poder');
+export const getArticleList = mci.get<void, PowerDocument[], { listaDocumentosPoder?: PowerDocument[] }>(
+  'v1/pj/documentos-poder',
+  { read: ({ listaDocumentosPoder = [] }) => listaDocumentosPoder },
+);
+export const isDue = ({ indicadorRenovacao }: PowerDocument) => isYes(indicadorRenovacao);
 export const getPartnersList = mci.get<void, Partner[], { listaSocios?: Partner[] }>('v1/pj/socios-dirigentes', {
   read: ({ listaSocios = [] }) => listaSocios,
 });

@@ -13,8 +13,7 @@ import { sign } from '@/journeys/order/sign';
 import { hasAnswered } from '@/journeys/task/refused';
 import { run } from '@/journeys/task/run';
 import { getLabelPhoneType, kinds } from './kinds';
-import { type Contact, type ContactKind, deleteContact, makeMainContact } from './operations';
-import { loadContacts } from './query';
+import { type Contact, type ContactKind, deleteContact, findContacts, makeMainContact } from './operations';
 
 interface Props {
   navigation: Navigation;
@@ -37,7 +36,7 @@ async function afterDeleting(phone: string): Promise<string> {
 /** The customer's phones or e-mails. */
 export function ContactsScreen({ navigation, tipo }: Props) {
   const { title, iconName, add, write } = kinds[tipo];
-  const query = useAnswer(loadContacts, tipo);
+  const query = useAnswer(findContacts, { tipo });
 
   async function change({ numeroSequencial, textoContato }: Contact) {
     const contact = write(textoContato);
@@ -69,7 +68,7 @@ export function ContactsScreen({ navigation, tipo }: Props) {
       repeatable: true,
       send: (password) => chosen.operation(request, password),
       async lookUp() {
-        const now = (await loadContacts(tipo)).find((each) => each.numeroSequencial === numeroSequencial);
+        const now = (await findContacts({ tipo })).find((each) => each.numeroSequencial === numeroSequencial);
         return chosen.isDone(now) ? request : undefined;
       },
     });

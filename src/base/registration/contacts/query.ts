@@ -1,3 +1,0 @@
-import { type ContactKind, findContacts } from './operations';
-
-export const loadContacts = (tipo: ContactKind) => findContacts({ tipo });
