@@ -24,8 +24,7 @@ import { cardChain } from './questions/card-chain';
 import { otherChain } from './questions/other-chain';
 import { SecurityAlertUtils as utils } from './SecurityAlertUtils';
 import { securityScreens } from './screens';
-import { loadTransactions } from './transactions/loadTransactions';
-import { sectionsOf, type Transaction, transactionDetail } from './transactions/transactions';
+import { loadTransactions, sectionsOf, type Transaction, transactionDetail } from './transactions/transactions';
 
 const Purchases = ({ route }: any) => <Text>{`Compras do ${route.params.finalCartao}`}</Text>;
 
@@ -222,6 +221,12 @@ describe('a purchase that the bank finds suspicious', () => {
 
     await press('Ir para o início');
     await waitFor(() => expect(KovNavigation.navigation?.getState().routes).toHaveLength(1));
+  });
+
+  test('can only be reported with the text that an answer asks for', async () => {
+    await start({});
+    for (const answer of ['Não reconheço', 'Perdi ou foi roubado', 'Próximo', 'Quero contar', 'Próximo']) await press(answer);
+    await screen.findByText('Conte o que aconteceu para continuar.');
   });
 
   test.each([

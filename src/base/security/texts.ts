@@ -29,4 +29,4 @@ export const SecurityFlowTexts = {
   },
 } as const;
 
-export const NUMBER = { FIRST_ITEM: 1, SCHEDULE: 1, SAVING: 2, REQUIRED_TEXT: 3, END_QUESTION: 9999, SUCCESS: 0 } as const;
+export const NUMBER = { REQUIRED_TEXT: 3, END_QUESTION: 9999, SUCCESS: 0 } as const;

@@ -12,7 +12,6 @@ import type { SecurityPush } from '../SecurityAlertUtils';
 import { SecurityFlowTexts } from '../texts';
 import { AlertRow } from './AlertItemRow';
 import { alertRowOf, analysisOf, confirmationOf, pushIn } from './alert-item';
-import { leaveAlert } from './ways';
 
 const { NAVIGATE, TITLE, VALUE } = SecurityFlowTexts;
 
@@ -26,7 +25,7 @@ export default function SecurityPushAlertScreen({ navigation, route: { params } 
   const push = pushIn(params);
   const analysis = analysisOf(push);
   const { agency, finalCard } = push.alertTransaction;
-  useBack(() => leaveAlert(navigation));
+  useBack(() => navigation.navigate('HomeTabContainer')); // at the tab from which the message was opened
 
   async function recognise() {
     const done = await order({

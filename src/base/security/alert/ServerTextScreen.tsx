@@ -11,7 +11,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
 import { SecurityFlowTexts } from '../texts';
-import { leaveAlert } from './ways';
 
 /** Texts of a screen that the bank's servers provide. Empty ones aren't shown. */
 export interface ScreenTexts {
@@ -48,7 +47,7 @@ interface Props {
 export function ServerTextScreen(props: Props) {
   const { navigation, code, known, shown, buttons, children } = props;
   const query = useAskedOnce(async () => known ?? SecurityQuestionnaireService.getScreenTexts(code), { of: known ?? code });
-  useBack(() => leaveAlert(navigation));
+  useBack(() => navigation.navigate('HomeTabContainer')); // at the tab from which the message was opened
   useErrorAlert(query.error, {
     title: SecurityFlowTexts.TITLE.OOOPS,
     // The bank only names the next screen once it has the customer's answer.

@@ -26,7 +26,7 @@ interface Props<Option> {
   children?: ReactNode;
 }
 
-/** A question with its options. `nextStep` decides what comes next. */
+/** A question with its options. `useQuestionnaire` decides what comes next. */
 export function QuestionScreen<Option>({ title, text, choices, nextLabel = 'Próximo', onNext, children }: Props<Option>) {
   const [picked, pick] = useState<string>();
   const [typed, setTyped] = useState('');

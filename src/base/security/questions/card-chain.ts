@@ -1,6 +1,6 @@
 import { SecurityAlertUtils } from '../SecurityAlertUtils';
 import { NUMBER } from '../texts';
-import type { QuestionChain } from './chain';
+import type { QuestionChain } from './useQuestionnaire';
 
 /** An answer to a question about a card. */
 export interface CardOption {

@@ -1,5 +1,5 @@
 import { NUMBER } from '../texts';
-import type { QuestionChain } from './chain';
+import type { QuestionChain } from './useQuestionnaire';
 
 export interface OtherOption {
   textItemQuestion: string;

@@ -5,14 +5,22 @@ import { resumable } from '@/journeys/task/resumable';
 import { run } from '@/journeys/task/run';
 import { SecurityFlowAlert } from '@/ui-kit/overlays/KovAlert';
 import type { AnalysisParams } from '../alert/alert-item';
-import { closeAsFraud } from '../closeAnalysis';
-import { insertAnswers } from '../operations';
+import { finishAnalysis, insertAnswers } from '../operations';
 import { SecurityFlowTexts } from '../texts';
-import { nextStep, type QuestionChain } from './chain';
 
 const { TITLE, TEXT, ERROR_MESSAGE, VALUE, NAVIGATE } = SecurityFlowTexts;
 
 type AlertScreen = ScreenFor<AnalysisParams & { codeScreen: number }>;
+
+/** The differences between questionnaires in which each option leads to the next question. */
+export interface QuestionChain<Option, Answer = Option> {
+  /** Converts an option into the answer that is stored. */
+  answer(option: Option, typed: string): Answer;
+  /** Whether the option needs a text as well. */
+  needsText?(option: Option): boolean;
+  /** Whether the questionnaire ends with this option. */
+  isLast(option: Option): boolean;
+}
 
 /** Route of the question screen, which is opened again for each question. */
 interface Questionnaire<Option, Answer> extends ScreenProps<AnalysisParams> {
@@ -44,13 +52,13 @@ export function useQuestionnaire<Option, Answer>({ navigation, route, chain, res
     if (numberScreen !== undefined) goTo(resultScreen, listCardQuestion, numberScreen);
   }
 
-  return (options: Option[], chosen?: Option, typed?: string) => {
-    const step = nextStep(chain, { options, chosen, typed, answers });
-    if (step.kind === 'choose') SecurityFlowAlert.alert(TITLE.OOOPS, TEXT.SELECT_ONE_OPTION_PLEASE);
-    else if (step.kind === 'type') SecurityFlowAlert.alert(TITLE.OOOPS, TEXT.FIELD_REQUIRED);
-    else if (step.kind === 'leave') goTo(NAVIGATE.SCREEN_CARD_ALERT, step.answers);
-    else if (step.kind === 'ask') goTo(name as AlertScreen, step.answers);
-    else void end(step.answers);
+  return (options: Option[], chosen?: Option, typed = '') => {
+    if (options.length === 0) return goTo(NAVIGATE.SCREEN_CARD_ALERT, answers);
+    if (!chosen) return SecurityFlowAlert.alert(TITLE.OOOPS, TEXT.SELECT_ONE_OPTION_PLEASE);
+    if (chain.needsText?.(chosen) && !typed) return SecurityFlowAlert.alert(TITLE.OOOPS, TEXT.FIELD_REQUIRED);
+    const given = [...answers, chain.answer(chosen, typed)];
+    if (chain.isLast(chosen)) void end(given);
+    else goTo(name as AlertScreen, given);
   };
 }
 
@@ -66,7 +74,9 @@ async function reportFraud(params: AnalysisParams, listCardQuestion: object[]): 
     return numberScreen;
   };
   const numberScreen = await chain.step('answers', store, JSON.stringify(listCardQuestion));
-  await closeAsFraud(params.analysisCode);
+  await finishAnalysis({ codigoFicha: params.analysisCode, indicatorFraude: VALUE.FRAUD }).catch((failure) => {
+    if (!failure.perhapsDone) throw failure; // after a lost confirmation, the bank refuses because the case is already closed
+  });
   await chain.clear();
   return numberScreen;
 }

@@ -12,8 +12,7 @@ import { KovCheckBox } from '@/ui-kit/choice/KovCheckBox';
 import type { AnalysisParams } from '../alert/alert-item';
 import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
 import { SecurityFlowTexts } from '../texts';
-import { loadTransactions } from './loadTransactions';
-import { accountType, type Transaction, transactionDetail } from './transactions';
+import { accountType, loadTransactions, type Transaction, transactionDetail } from './transactions';
 
 const { SCREEN_NUMBER, NAVIGATE } = SecurityFlowTexts;
 

@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
-import type { SavingsEntry } from '../operations';
-import { NUMBER, SecurityFlowTexts } from '../texts';
+import { KovUser } from '@/core/user';
+import { findRecentTransactions, findSavingsEntries, findSavingsVariations, type SavingsEntry } from '../operations';
+import { SecurityFlowTexts } from '../texts';
 
 /** An entry of the account that the customer has to check. */
 export interface Transaction {
@@ -32,6 +33,21 @@ export const accountType = ({ isSaving }: Transaction) => (isSaving ? 'Poupança
 
 export const isDebit = ({ indicadorValor }: SavingsEntry) => indicadorValor === SecurityFlowTexts.INDICATOR.DEBIT;
 
+/** Recent debits, scheduled debits and debits from savings. If one of these requests fails, the whole result does. */
+export async function loadTransactions(): Promise<Transaction[]> {
+  const transactions = [...(await findRecentTransactions())];
+  for (const [place, variation] of (await findSavingsVariations()).entries()) {
+    const entries = (await findSavingsEntries({ variacao: variation })).filter(isDebit);
+    for (const entry of entries) {
+      const transaction = getSavingTransaction(entry, KovUser.agencia, place === 0, variation);
+      // Two withdrawals may be exactly alike, and the customer has to be able to select only one of them.
+      const alike = transactions.filter(({ id }) => id.startsWith(`${transaction.id} `)).length;
+      transactions.push({ ...transaction, id: `${transaction.id} ${alike}` });
+    }
+  }
+  return transactions;
+}
+
 const NUMBER_SEPARATOR = 'Nr.';
 
 /** Second line of an entry: the date or the recipient. */
@@ -49,26 +65,15 @@ export function transactionDetail({ isSchedule, isSaving, date, historicalText, 
     : '';
 }
 
-/** The entries that are scheduled, those from savings, or those of a day. */
-function transactionsOf(transactions: Transaction[], kind: number, date?: string): Transaction[] {
-  if (kind === NUMBER.SCHEDULE) return transactions.filter(({ isSchedule }) => isSchedule);
-  if (kind === NUMBER.SAVING) return transactions.filter(({ isSaving }) => isSaving);
-  return transactions.filter((each) => !each.isSchedule && !each.isSaving && each.date === date);
-}
-
-export interface Section {
-  title: string;
-  transactions: Transaction[];
-}
-
-export function sectionsOf(transactions: Transaction[]): Section[] {
-  const days = [...new Set(transactions.filter(({ isSchedule, isSaving }) => !isSchedule && !isSaving).map(({ date }) => date))];
+export function sectionsOf(transactions: Transaction[]) {
+  const recent = transactions.filter(({ isSchedule, isSaving }) => !isSchedule && !isSaving);
+  const days = [...new Set(recent.map(({ date }) => date))];
   return [
-    { title: 'Agendadas', transactions: transactionsOf(transactions, NUMBER.SCHEDULE) },
+    { title: 'Agendadas', transactions: transactions.filter(({ isSchedule }) => isSchedule) },
     ...days.map((date) => ({
       title: DateUtil.format(date, 'D [de] MMMM'),
-      transactions: transactionsOf(transactions, 0, date),
+      transactions: recent.filter((each) => each.date === date),
     })),
-    { title: 'Poupança', transactions: transactionsOf(transactions, NUMBER.SAVING) },
+    { title: 'Poupança', transactions: transactions.filter(({ isSaving }) => isSaving) },
   ].filter((section) => section.transactions.length > 0);
 }
