@@ -27,8 +27,9 @@ export interface PasswordForm {
   /** If the bank says that the password was wrong, the customer is asked to create a new one. */
   offersNewPassword?: boolean;
   send(request: bank.PasswordRequest, password: string, next: string): Promise<object>;
-  /** The result screen and its texts. */
-  result: ScreenFor<ResultParams>;
+  /** The screen with the result, by default "SuccessfulPassword". */
+  result?: ScreenFor<ResultParams>;
+  /** The texts of that screen. */
   done: { title: string; text?: string };
 }
 
@@ -47,7 +48,6 @@ const unlock = (digits: 4 | 6 | 8, send: typeof bank.unlockPassword8Digitos): Pa
   challenge: digits === 8 ? UnlockPassword : CentralPassword,
   offersNewPassword: digits === 8,
   send: (request, senhaConta) => send({ ...request, senhaConta }),
-  result: 'SuccessfulPassword',
   done: { title: 'Senha desbloqueada', text: `Você já pode usar sua senha de ${digits} dígitos.` },
 });
 
@@ -60,7 +60,6 @@ const lock = (digits: 4 | 8, text: string, send: typeof bank.lockPassword8Digits
   confirm: 'BLOQUEAR SENHA',
   challenge: CentralPassword,
   send,
-  result: 'SuccessfulPassword',
   done: { title: 'Senha bloqueada', text: 'Para voltar a usar, desbloqueie sua senha na Central de Senhas.' },
 });
 
@@ -72,7 +71,6 @@ const change = (digits: 4 | 6, send: typeof bank.changePassword6Digits): Passwor
   signedWith: 'current',
   challenge: CentralPassword,
   send: (request, senhaAtual, next) => send({ ...request, senhaAtual, ...twice(next) }),
-  result: 'SuccessfulPassword',
   done: { title: 'Senha alterada', text: `Use a nova senha de ${digits} dígitos a partir de agora.` },
 });
 
@@ -85,7 +83,6 @@ export const forms: Record<string, PasswordForm> = {
     signedWith: 'account',
     challenge: CentralPassword,
     send: (request, password, next) => bank.registerPassword4Digits({ ...request, ...twice(next) }, password),
-    result: 'SuccessfulPassword',
     done: { title: 'Senha cadastrada', text: 'Você já pode usar sua senha de 4 dígitos.' },
   },
   ChangePassword4Digits: change(4, bank.changePassword4Digits),
@@ -105,7 +102,6 @@ export const forms: Record<string, PasswordForm> = {
     createsNew: true,
     signedWith: 'current',
     send: (_, senhaConta, next) => changePasswordPj({ senhaUsuarioNova: next, senhaUsuarioNovaConfirmacao: next, senhaConta }),
-    result: 'SuccessfulPassword',
     done: { title: 'Senha alterada', text: 'Use a nova senha com a chave da empresa a partir de agora.' },
   },
   UnlockPassword4Digits: unlock(4, bank.unlockPassword4Digits),
@@ -122,7 +118,6 @@ export const forms: Record<string, PasswordForm> = {
     confirm: 'SOLICITAR CÓDIGO',
     challenge: CentralPassword,
     send: bank.requestSyllabicCode,
-    result: 'SuccessfulPassword',
     done: { title: 'Código solicitado', text: 'Veja seu novo código de acesso no caixa eletrônico.' },
   },
 };

@@ -32,8 +32,9 @@ export async function sendPassword({ form, typed, navigation, params }: Sending)
   const { accountChallengeInfo, ...handedOn } = params;
   const { idSessaoAvaliacao, isReversePushClient = params.clientParameters.isReversePushClient } = accountChallengeInfo;
   const clientParameters = { ...params.clientParameters, isReversePushClient };
+  const { result = 'SuccessfulPassword' } = form;
   const secret = form.signedWith === 'new' ? next : current;
-  const waits = form.result === 'ATMConfirmation';
+  const waits = result === 'ATMConfirmation';
   let newPassword: string | undefined;
 
   const signed = sign({
@@ -57,8 +58,8 @@ export async function sendPassword({ form, typed, navigation, params }: Sending)
     tell: (refusal) => (refusal.message === FORGOTTEN ? offerNewPassword(navigation, params) : alertError(refusal)),
   });
   if (!(await onlyFor(next, signed))) return;
-  if (waits) return navigation.navigate(form.result, { passwordType: params.passwordType });
-  navigation.navigate(form.result, {
+  if (waits) return navigation.navigate(result, { passwordType: params.passwordType });
+  navigation.navigate(result, {
     ...handedOn,
     clientParameters,
     newPassword,
