@@ -92,14 +92,9 @@ export function KovOptionList(props: KovOptionListProps) {
 
   return (
     <PickerBox
-      boxRef={field.ref}
-      testID={props.testID}
+      {...field.box}
       label={title}
-      accessibilityLabel={props.accessibilityLabel}
-      accessibilityHint={props.accessibilityHint}
       disabled={props.disabled || showLoading}
-      borderless={props.borderless}
-      error={field.error}
       text={chosen?.texto ?? ''}
       placeholder={showLoading ? 'Carregando...' : 'Selecione'}
       isOpen={isOpen}

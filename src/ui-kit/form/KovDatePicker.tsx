@@ -87,14 +87,8 @@ export function KovDatePicker(props: KovDatePickerProps) {
 
   return (
     <PickerBox
-      boxRef={field.ref}
-      testID={props.testID}
+      {...field.box}
       label={label || undefined}
-      accessibilityLabel={props.accessibilityLabel}
-      accessibilityHint={props.accessibilityHint}
-      disabled={props.disabled}
-      borderless={props.borderless}
-      error={field.error}
       text={text}
       placeholder={props.placeholderText ?? (isTime ? 'Escolha a hora' : 'Escolha a data')}
       iconName={isTime ? 'ui-clock' : 'ui-calendar'}

@@ -82,14 +82,8 @@ export function KovPicker(props: KovPickerProps) {
 
   return (
     <PickerBox
-      boxRef={field.ref}
-      testID={props.testID}
+      {...field.box}
       label={label || undefined}
-      accessibilityLabel={props.accessibilityLabel}
-      accessibilityHint={props.accessibilityHint}
-      disabled={props.disabled}
-      borderless={props.borderless}
-      error={field.error}
       text={chosen?.label ?? ''}
       placeholder={placeholderText ?? placeholder ?? 'Selecione'}
       isOpen={isOpen}

@@ -52,12 +52,24 @@ export function useCheckedField(props: FieldProps, { component, isEmpty, getValu
     changeColorBorder: (shown = true) => show(shown),
   };
   const anotherSpeaks = Boolean(inputShowingError) && inputShowingError !== label;
+  const ref = element as Ref<any>;
+  const error = result !== true && !anotherSpeaks && (result || true);
 
   return {
-    ref: element as Ref<any>,
+    ref,
     handle,
     /** False, true (only the colour) or the error text. */
-    error: result !== true && !anotherSpeaks && (result || true),
+    error,
+    /** For fields that draw their choice in a `PickerBox`. */
+    box: {
+      boxRef: ref,
+      testID: props.testID,
+      accessibilityLabel: props.accessibilityLabel,
+      accessibilityHint: props.accessibilityHint,
+      disabled: props.disabled,
+      borderless: props.borderless,
+      error,
+    },
     /** Call it after a choice. It clears the error. */
     change: () => show(true),
     /** Call it when the customer leaves the field. */
