@@ -2,9 +2,9 @@ import { bundleVersionsEntry } from '@/base/developer';
 import { VersionDataSource } from '@/core/bundles';
 import { KovShare } from '@/core/files';
 import type { Navigation } from '@/core/navigation';
-import { Divider } from '@/design-system/components/line/Divider';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { type Entry, EntryRows, useEntries } from '@/journeys/entries';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 
 const invitation = {
@@ -21,14 +21,13 @@ const indicateFriend: Entry = {
 export function About({ navigation }: { navigation: Navigation }) {
   const entries = useEntries([indicateFriend, { ...bundleVersionsEntry, iconName: 'ui-update' }]);
   return (
-    <>
+    <CardRows title="Sobre o aplicativo">
       <SimpleLine
         prefixIconProps={{ name: 'ui-mobile' }}
         label="Versão do aplicativo"
         value={VersionDataSource.sharedInstance.getVersion()}
       />
-      <Divider />
       <EntryRows entries={entries} navigation={navigation} />
-    </>
+    </CardRows>
   );
 }

@@ -8,7 +8,7 @@ import { FeatureFlag } from '@/core/features';
 import { useAnswer } from '@/core/query';
 import { PreferencesPersistenceAS as preferences } from '@/core/storage';
 import { KovUser } from '@/core/user';
-import { Divider } from '@/design-system/components/line/Divider';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { keepChoice } from '@/journeys/task/keep-choice';
 
 /** Settings for the login, and for what the phone shows before it. */
@@ -18,13 +18,8 @@ export function Access() {
   const { data: hasImage } = useAnswer(preferences.getShowLoginBackgroundImage);
   const mayHide = modeOf(account) === 'PF' && canHideNumbers();
   return (
-    <>
-      {account && hasBiometry && mayHaveBiometry(account) && (
-        <>
-          <BiometrySwitch account={account} />
-          <Divider />
-        </>
-      )}
+    <CardRows title="Entrada">
+      {account && hasBiometry && mayHaveBiometry(account) && <BiometrySwitch account={account} />}
       <SettingSwitch
         iconName="image-page"
         title="Imagem na entrada"
@@ -32,17 +27,14 @@ export function Access() {
         onValueChange={changeSwitchShowLoginBackgrounImage}
       />
       {account && mayHide && (
-        <>
-          <Divider />
-          <SettingSwitch
-            iconName="password-closed-eye"
-            title="Esconder agência e conta"
-            value={account.showMask}
-            onValueChange={(showMask) => changeMask(account, showMask)}
-          />
-        </>
+        <SettingSwitch
+          iconName="password-closed-eye"
+          title="Esconder agência e conta"
+          value={account.showMask}
+          onValueChange={(showMask) => changeMask(account, showMask)}
+        />
       )}
-    </>
+    </CardRows>
   );
 }
 

@@ -1,15 +1,14 @@
 import { NotificationSwitch } from '@/base/messages/settings/NotificationSwitch';
 import { useNotificationStatus } from '@/base/messages/settings/useNotificationStatus';
 import { SettingSwitch } from '@/base/shared/drawn/SettingSwitch';
-import { Divider } from '@/design-system/components/line/Divider';
 import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
+import { CardRows } from '@/journeys/pages/CardRows';
 
 export function Adjustments() {
   const isShown = useAmountsShown();
   return (
-    <>
+    <CardRows>
       <NotificationSwitch status={useNotificationStatus()} />
-      <Divider />
       <SettingSwitch
         externalControl
         iconName="password-opened-eye"
@@ -17,6 +16,6 @@ export function Adjustments() {
         value={isShown}
         onValueChange={showAmounts}
       />
-    </>
+    </CardRows>
   );
 }

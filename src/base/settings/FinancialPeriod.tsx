@@ -4,6 +4,7 @@ import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { changeAnswer, useAnswer } from '@/core/query';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { getFinancialDay, isDayKeptByBank, updateFinancialInitialDate } from '@/journeys/balances';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { KovPicker, type KovPickerHandle } from '@/ui-kit/form/KovPicker';
@@ -31,26 +32,28 @@ export function FinancialPeriod() {
   }
 
   return (
-    <View style={{ gap: 4, paddingBottom: 12 }}>
-      <Paragraph size="small" style={{ marginVertical: 8 }}>
-        Escolha qual o dia do mês você prefere usar como início de seu período financeiro. Seus agendamentos, orçamento e perfil
-        de consumo serão apresentados utilizando esse dia como base.
-      </Paragraph>
-      <Loaded query={query} isPart>
-        {(day) => (
-          <KovPicker
-            ref={picker}
-            first
-            formID="USER_DAY"
-            label="Data de referência"
-            items={daysWith(day)}
-            selectedValue={day}
-            style={{ marginHorizontal: 0 }}
-            onInitCallValueChange={false}
-            onValueChange={(next) => void changeUserDate(next)}
-          />
-        )}
-      </Loaded>
-    </View>
+    <CardRows title="PERÍODO FINANCEIRO">
+      <View style={{ gap: 4, paddingBottom: 12 }}>
+        <Paragraph size="small" style={{ marginVertical: 8 }}>
+          Escolha qual o dia do mês você prefere usar como início de seu período financeiro. Seus agendamentos, orçamento e perfil
+          de consumo serão apresentados utilizando esse dia como base.
+        </Paragraph>
+        <Loaded query={query} isPart>
+          {(day) => (
+            <KovPicker
+              ref={picker}
+              first
+              formID="USER_DAY"
+              label="Data de referência"
+              items={daysWith(day)}
+              selectedValue={day}
+              style={{ marginHorizontal: 0 }}
+              onInitCallValueChange={false}
+              onValueChange={(next) => void changeUserDate(next)}
+            />
+          )}
+        </Loaded>
+      </View>
+    </CardRows>
   );
 }

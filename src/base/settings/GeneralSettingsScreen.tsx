@@ -3,7 +3,6 @@ import { AccessibilityUtil } from '@/core/device';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { CardRows } from '@/journeys/pages/CardRows';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { About } from './About';
 import { Access } from './Access';
@@ -16,26 +15,22 @@ interface Props {
   navigation: Navigation;
 }
 
-const sections: Record<SectionName, { title?: string; Content: ComponentType<Props> }> = {
-  adjustments: { Content: Adjustments },
-  home: { Content: HomeChoice },
-  financialPeriod: { title: 'PERÍODO FINANCEIRO', Content: FinancialPeriod },
-  access: { title: 'Entrada', Content: Access },
-  about: { title: 'Sobre o aplicativo', Content: About },
+const sections: Record<SectionName, ComponentType<Props>> = {
+  adjustments: Adjustments,
+  home: HomeChoice,
+  financialPeriod: FinancialPeriod,
+  access: Access,
+  about: About,
 };
 
 /** General settings of the application. */
 export default function GeneralSettingsScreen({ navigation }: Props) {
   const usesScreenReader = AccessibilityUtil.isScreenReaderEnabled();
   return (
-    <ScreenContainer header={<KovNavigationHeader centerTitle title="Geral" navigation={navigation} />}>
+    <ScreenContainer header={<KovNavigationHeader title="Geral" navigation={navigation} />}>
       {getClientSections(KovUser.account, usesScreenReader).map((name) => {
-        const { title, Content } = sections[name];
-        return (
-          <CardRows key={name} title={title}>
-            <Content navigation={navigation} />
-          </CardRows>
-        );
+        const Section = sections[name];
+        return <Section key={name} navigation={navigation} />;
       })}
     </ScreenContainer>
   );

@@ -3,6 +3,7 @@ import { SettingSwitch } from '@/base/shared/drawn/SettingSwitch';
 import { SIMPLE_HOME } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovUser } from '@/core/user';
+import { CardRows } from '@/journeys/pages/CardRows';
 
 export const ProfileAnalytics = {
   sendHomeSimpleToggle(isOn: boolean) {
@@ -13,15 +14,17 @@ export const ProfileAnalytics = {
 
 export function HomeChoice() {
   return (
-    <SettingSwitch
-      iconName="ui-home"
-      title="Início simplificado"
-      subtitle="Só o saldo e os cartões"
-      value={KovUser.account?.preferences?.[SIMPLE_HOME] === true}
-      onValueChange={(isOn) => {
-        ProfileAnalytics.sendHomeSimpleToggle(isOn);
-        return simplifyHome(isOn);
-      }}
-    />
+    <CardRows>
+      <SettingSwitch
+        iconName="ui-home"
+        title="Início simplificado"
+        subtitle="Só o saldo e os cartões"
+        value={KovUser.account?.preferences?.[SIMPLE_HOME] === true}
+        onValueChange={(isOn) => {
+          ProfileAnalytics.sendHomeSimpleToggle(isOn);
+          return simplifyHome(isOn);
+        }}
+      />
+    </CardRows>
   );
 }

@@ -4,7 +4,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { KovSettings } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { Card } from '@/design-system/components/card/Card';
-import { Divider } from '@/design-system/components/line/Divider';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -18,11 +17,7 @@ import { useNotificationStatus } from './useNotificationStatus';
 export default function NotificationSettingsScreen({ navigation }: ScreenProps) {
   return (
     <ScreenContainer header="Notificações">
-      {!KovUser.isPJ() && (
-        <CardRows title="Ajustes">
-          <Switches />
-        </CardRows>
-      )}
+      {!KovUser.isPJ() && <Switches />}
       {!missingNeed({ target: 'NotificationPlans' }) && (
         <CardRows>
           <NavigationLine
@@ -48,19 +43,16 @@ function Switches() {
   const status = useNotificationStatus();
   const [showNotifications] = status;
   return (
-    <>
+    <CardRows title="Ajustes">
       <NotificationSwitch status={status} />
       {showNotifications && (
-        <>
-          <Divider />
-          <SettingSwitch
-            iconName="alarm-clock"
-            title="Pré-visualizar notificações"
-            value={showsPreview(KovUser.account)}
-            onValueChange={changePreview}
-          />
-        </>
+        <SettingSwitch
+          iconName="alarm-clock"
+          title="Pré-visualizar notificações"
+          value={showsPreview(KovUser.account)}
+          onValueChange={changePreview}
+        />
       )}
-    </>
+    </CardRows>
   );
 }
