@@ -54,9 +54,7 @@ export default function BundleVersions({ navigation }: ScreenProps) {
   );
 
   return (
-    <ScreenContainer
-      header={<KovNavigationHeader centerTitle secondaryBottomBorder title="Versões dos módulos" navigation={navigation} />}
-    >
+    <ScreenContainer header={<KovNavigationHeader title="Versões dos módulos" navigation={navigation} />}>
       <Loaded query={query}>
         {({ maySelect, bundles }) => (
           <>

@@ -21,7 +21,7 @@ export default function LocalBundleConfig({ navigation }: ScreenProps) {
   return (
     <KovContainer safebarTemplate={KovContainer.SAFE_AREA_TEMPLATE.SAFE_AREA_TEMPLATE_ONLY_NAVIGATION}>
       <KovStatusBar translucent backgroundColor="transparent" />
-      <KovNavigationHeader centerTitle secondaryBottomBorder title="Área do Desenvolvedor" navigation={navigation} />
+      <KovNavigationHeader title="Área do Desenvolvedor" navigation={navigation} />
       {/* No entry leads here in production, but somebody might still find a way. */}
       {isProductionNow() ? <Message title="Disponível só em versões de desenvolvimento" /> : <Configurations />}
     </KovContainer>

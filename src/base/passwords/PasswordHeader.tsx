@@ -11,5 +11,5 @@ interface Props {
 
 export function PasswordHeader({ navigation, title, closes = true }: Props) {
   const close = { imageName: 'close', accessibilityLabel: 'Fechar', onPress: () => closePasswordCentral(navigation) };
-  return <KovNavigationHeader centerTitle title={title} navigation={navigation} rightButtons={closes && close} />;
+  return <KovNavigationHeader title={title} navigation={navigation} rightButtons={closes && close} />;
 }

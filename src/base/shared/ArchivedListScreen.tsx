@@ -16,7 +16,7 @@ interface ArchivedItem {
 export default function ArchivedListScreen({ route: { params } }: ScreenProps<{ sections?: CardSection<ArchivedItem>[] }>) {
   const sections = params?.sections ?? [];
   return (
-    <ListScreen header={<KovNavigationHeader centerTitle title="Arquivadas" />}>
+    <ListScreen header={<KovNavigationHeader title="Arquivadas" />}>
       <SearchCards
         placeholder="Busque por título ou valor"
         sections={sections}

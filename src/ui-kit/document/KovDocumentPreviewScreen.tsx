@@ -34,7 +34,7 @@ function DocumentPreview({ navigation, route }: Props) {
   const { documentType, resource, title = documentType === PREVIEW_TYPES.IMAGE ? 'Foto' : 'Documento' } = params;
   return (
     <KovContainer safebarTemplate="SAFE_AREA_TEMPLATE_DEFAULT_BUTTON_SCREEN">
-      <KovNavigationHeader title={title} centerTitle navigation={navigation} />
+      <KovNavigationHeader title={title} navigation={navigation} />
       {documentType === PREVIEW_TYPES.IMAGE ? (
         <Picture base64={resource} />
       ) : documentType === PREVIEW_TYPES.PDF_URL ? (

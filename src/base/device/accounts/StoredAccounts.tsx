@@ -34,7 +34,6 @@ export default function StoredAccounts({ navigation }: ScreenProps) {
     <ScreenContainer
       header={
         <KovNavigationHeader
-          centerTitle
           title="Contas neste celular"
           leftButtons={{ imageName: 'ui-home', accessibilityLabel: 'Inicial', onPress: navigation.goBack }}
           rightButtons={stored.length > 0 && { ...edit, onPress: () => setEditing(!isEditing) }}

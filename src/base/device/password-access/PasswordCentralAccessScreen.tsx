@@ -34,7 +34,7 @@ export default function PasswordCentralAccessScreen({ navigation }: ScreenProps)
 
   return (
     <ScreenContainer
-      header={<KovNavigationHeader centerTitle title="Central de Senhas" navigation={navigation} />}
+      header={<KovNavigationHeader title="Central de Senhas" navigation={navigation} />}
       footer={<Button label="CONTINUAR" onPress={() => void proceedOrRequestLocation()} />}
     >
       <Title size="large">Antes de cuidar das suas senhas</Title>

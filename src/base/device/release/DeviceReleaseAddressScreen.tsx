@@ -30,9 +30,7 @@ export default function DeviceReleaseAddressScreen({ navigation }: ScreenProps) 
 
   return (
     <ScreenContainer
-      header={
-        <KovNavigationHeader type="centerTitle" title="Liberação de dispositivo" navigation={navigation} rightButtons={close} />
-      }
+      header={<KovNavigationHeader title="Liberação de dispositivo" navigation={navigation} rightButtons={close} />}
       footer={<Button label="Liberar este celular" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Title size="large">Onde você mora?</Title>

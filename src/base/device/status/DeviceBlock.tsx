@@ -33,7 +33,7 @@ export default function DeviceBlock({ navigation }: ScreenProps) {
   }
   return (
     <ScreenContainer
-      header={<KovNavigationHeader centerTitle secondaryBottomBorder title="Bloquear celular" navigation={navigation} />}
+      header={<KovNavigationHeader title="Bloquear celular" navigation={navigation} />}
       footer={
         <Button
           label="Bloquear este celular"

@@ -36,7 +36,7 @@ export default function DeviceStatus({ navigation }: ScreenProps) {
 
   return (
     <ScreenContainer
-      header={<KovNavigationHeader centerTitle secondaryBottomBorder title="Status deste dispositivo" navigation={navigation} />}
+      header={<KovNavigationHeader title="Status deste dispositivo" navigation={navigation} />}
       footer={
         data &&
         (gate.isAuthorized() ? (

@@ -57,7 +57,7 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
 
   return (
     <ScreenContainer
-      header={<KovNavigationHeader centerTitle secondaryBottomBorder title="Confirmar limite" navigation={navigation} />}
+      header={<KovNavigationHeader title="Confirmar limite" navigation={navigation} />}
       footer={<Button label={`Pedir ${limit}`} onPress={nextScreen} />}
     >
       <Title size="display">{limit}</Title>

@@ -42,16 +42,7 @@ export default function PendenciesHistoryScreen({ navigation }: ScreenProps) {
     ),
   });
   return (
-    <ListScreen
-      header={
-        <KovNavigationHeader
-          centerTitle
-          secondaryBottomBorder
-          title="Histórico de pendências"
-          leftButtons={{ imageName: 'arrow-back', accessibilityLabel: 'voltar', onPress: navigation.goBack }}
-        />
-      }
-    >
+    <ListScreen header={<KovNavigationHeader title="Histórico de pendências" />}>
       <Tabs tabs={tabs.map(tabOf)} />
     </ListScreen>
   );

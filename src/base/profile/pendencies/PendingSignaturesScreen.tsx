@@ -35,7 +35,7 @@ function Rows({ title, pendencies, navigation }: RowsProps) {
 export default function PendingSignaturesScreen({ navigation }: ScreenProps<{ current?: object }>) {
   return (
     <ScreenContainer
-      header={<KovNavigationHeader centerTitle secondaryBottomBorder title="Pendências" navigation={navigation} />}
+      header={<KovNavigationHeader title="Pendências" navigation={navigation} />}
       footer={
         <Button label="HISTÓRICO DE PENDÊNCIAS" kind="transparent" onPress={() => navigation.navigate('PendenciesHistory')} />
       }

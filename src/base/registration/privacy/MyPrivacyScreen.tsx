@@ -32,8 +32,6 @@ export default function MyPrivacyScreen({ navigation }: ScreenProps) {
       <KovStatusBar translucent backgroundColor="transparent" />
       <KovNavigationHeader
         title="Minha privacidade"
-        type="centerTitle"
-        leftButtons={{ imageName: 'arrow-back', accessibilityLabel: 'VOLTAR', selected: false, onPress: navigation.goBack }}
         rightButtons={{ imageName: 'close', accessibilityLabel: 'fechar', onPress: goHome }}
       />
       <KovScrollView contentContainerStyle={styles.page}>

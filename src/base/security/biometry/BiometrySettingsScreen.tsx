@@ -13,7 +13,7 @@ export default function BiometrySettingsScreen({ navigation }: ScreenProps) {
   const { account } = KovUser;
   const capability = useDeviceBiometry();
   return (
-    <ScreenContainer header={<KovNavigationHeader centerTitle title="Geral" navigation={navigation} />}>
+    <ScreenContainer header={<KovNavigationHeader title="Geral" navigation={navigation} />}>
       <Loaded query={capability}>
         {(isAble) =>
           isAble && account ? (

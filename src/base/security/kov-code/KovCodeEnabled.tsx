@@ -42,7 +42,7 @@ export default function KovCodeEnabled({ navigation, route: { params } }: Props)
   }
   return (
     <ScreenContainer
-      header={<KovNavigationHeader centerTitle title="Kov Code" navigation={navigation} />}
+      header={<KovNavigationHeader title="Kov Code" navigation={navigation} />}
       footer={
         qrcode ? (
           <Button label="Habilitar" debounceTime={500} onPress={() => void confirm(qrcode)} />

@@ -41,8 +41,6 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
     <ScreenContainer
       header={
         <KovNavigationHeader
-          centerTitle
-          secondaryBottomBorder
           title="Detalhes da pendência"
           navigation={navigation}
           rightButtons={deletion && { imageName: 'bin', ...deletion }}

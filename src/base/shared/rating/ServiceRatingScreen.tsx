@@ -54,7 +54,7 @@ export default function ServiceRatingScreen({ navigation, route: { params } }: P
 
   return (
     <ScreenContainer
-      header={<KovNavigationHeader centerTitle title="Avalie o atendimento" navigation={navigation} />}
+      header={<KovNavigationHeader title="Avalie o atendimento" navigation={navigation} />}
       footer={<Button label="Enviar avaliação" disabled={!starCount} onPress={send} />}
     >
       <StarRating starCount={starCount} onChoose={handleStars} />
