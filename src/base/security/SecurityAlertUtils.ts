@@ -56,7 +56,15 @@ export const SecurityAlertUtils = {
     /IIB|EXCEPTION|PROVEDOR/i.test(message) ? ERROR_MESSAGE.ERROR_SERVICE_EXCEPTION : message,
 
   resolveItemListCardQuestion: (option: CardOption, typed?: string): CardAnswer => ({
-    ...option,
+    codeParticularityReasonOccurrence: option.codeParticularityReasonOccurrence,
+    codeSourceVerificationParticularity: option.codeSourceVerificationParticularity,
+    nameParticularityReasonOccurrence: option.nameParticularityReasonOccurrence,
+    natureNumberParticularity: option.natureNumberParticularity,
+    numberCheckOrderType: option.numberCheckOrderType,
+    numberNextOrderGroup: option.numberNextOrderGroup,
+    quantityByteParticularityMotive: option.quantityByteParticularityMotive,
+    textDescriptionParticularityReason: option.textDescriptionParticularityReason,
+    textDescriptionTransactionOrder: option.textDescriptionTransactionOrder,
     textResultParticularityOccurrence: typed || option.textResultParticularityOccurrence || TEXT.TEXT_RESULT,
   }),
 
