@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { customerText, type KovError } from '@/core/errors';
+import { customerText, GENERAL_ERROR_MESSAGE } from '@/core/errors';
 import { canGoBack } from '@/core/navigation';
 import { inLanguage } from '@/design-system/translations/language';
 import { isHeading } from '@/design-system/writing/isHeading';
@@ -41,12 +41,10 @@ export function failureMessage({ error, onRetry, why, title, text, isPart, next 
     title: title ?? notLoaded(),
     action: !isRefused ? retry(error, onRetry) : (next ?? (isPart || !canGoBack() ? undefined : back)),
   };
+  // A row has no space for our general reason, which only says that something hasn't worked.
+  const reason = told.replace(GENERAL_ERROR_MESSAGE, '').trim();
+  if (isPart) return { ...failed, isPart, title: (mayRetry && title) || reason || failed.title };
   const [first, ...others] = told.split('\n');
-  if (isPart) {
-    // In a row there's no space for our general reasons, which only say that something hasn't worked.
-    const isReason = !mayRetry || (error as KovError).bankText;
-    return { ...failed, isPart, title: isReason ? told : why ? first : failed.title };
-  }
   // Several lines begin with what couldn't be loaded, so a general title would only repeat it.
   const isTitled = isHeading(first) && (isRefused || (!title && others.length > 0));
   return isTitled ? { ...failed, title: first, text: others.join('\n').trim() || undefined } : { ...failed, text: told };

@@ -248,7 +248,7 @@ test('a redemption reaches the account after the number of banking days, and can
   // Money that can't be looked up must not look like none.
   gateway.at(getBalances, answering(500));
   await enter('Fund', { item: { codigoFundo: 3020 } });
-  await see('Não foi possível carregar');
+  await see('Não foi possível obter a lista de investimentos.');
   gateway.at(getBalances);
   await press('Tentar de novo');
   await press('Resgatar');
