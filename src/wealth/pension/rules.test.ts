@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { GENERAL_ERROR_MESSAGE } from '@/core/errors';
 import { Money } from '@/core/text';
 import { offeredCents } from './contribution/offer';
 import { averagesOf, distributionOf, figuresOf, partsOf } from './distribution/distribution';
@@ -16,7 +17,7 @@ test('an error list only counts as a refusal for operations that use it that way
   const answer = { quantidadeErro: 0, listaErro: [{ textoDescricaoErro: 'Provedor retornou erro: Aviso' }] };
   expect(() => checkAnswer(answer)).toThrow(/^Aviso$/);
   expect(() => checkCount(answer)).not.toThrow();
-  expect(() => checkAnswer({ quantidadeOcorrenciasErros: 1 })).toThrow('Não foi possível');
+  expect(() => checkAnswer({ quantidadeOcorrenciasErros: 1 })).toThrow(GENERAL_ERROR_MESSAGE);
 });
 
 test.each([

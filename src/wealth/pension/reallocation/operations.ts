@@ -1,8 +1,8 @@
-import { KovError } from '@/core/errors';
+import { GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
 import { mayFindNothing, needed } from '@/core/request';
 import { isNo } from '@/core/text';
 import type { Allocation } from '../distribution/distribution';
-import { DEFAULT_ERROR_MESSAGE, pension } from '../shared/answers';
+import { pension } from '../shared/answers';
 import type { OfPlan } from '../shared/operations';
 import type { OfPerson } from '../shared/withCpf';
 
@@ -53,7 +53,7 @@ export const suggestedWalletRequest = pension.get<WithProfile, Suggestion, { res
   {
     read(answer) {
       const suggestion = answer.respostaConsultar;
-      if (!suggestion?.listaInvestimentos?.length) throw new KovError(DEFAULT_ERROR_MESSAGE);
+      if (!suggestion?.listaInvestimentos?.length) throw new KovError(GENERAL_ERROR_MESSAGE);
       return suggestion as Suggestion;
     },
   },

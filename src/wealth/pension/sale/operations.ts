@@ -1,6 +1,7 @@
+import { GENERAL_ERROR_MESSAGE } from '@/core/errors';
 import { needed } from '@/core/request';
 import { type Cents, Money } from '@/core/text';
-import { checkCount, checkList, DEFAULT_ERROR_MESSAGE, pension } from '../shared/answers';
+import { checkCount, checkList, pension } from '../shared/answers';
 import type { ServerText } from '../shared/texts';
 
 /** Use `clientOf` to read these. */
@@ -113,7 +114,7 @@ export const readSimulation = (wire: WireSimulation): Simulation => ({
 /** A simulation that can become a plan. The order needs its number. */
 export function readOffer(wire: WireSimulation): Simulation {
   const simulation = readSimulation(wire);
-  needed(simulation.id, DEFAULT_ERROR_MESSAGE);
+  needed(simulation.id, GENERAL_ERROR_MESSAGE);
   return simulation;
 }
 

@@ -1,8 +1,6 @@
-import { KovError } from '@/core/errors';
+import { GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
 import { gateway } from '@/core/request';
 import { parseServerErrorText } from './texts';
-
-export const DEFAULT_ERROR_MESSAGE = 'Não foi possível concluir agora. Tente de novo em instantes.';
 
 /** The pension company reports errors inside successful answers, as a list, as a number, or both. */
 interface Judged {
@@ -17,7 +15,7 @@ const errorsOf = ({ listaErro = [], listaErros = [] }: Judged) => [...listaErro,
 
 /** The text is already readable, because screens and signed orders show it as it is. */
 const refusalIn = (answer: Judged) =>
-  new KovError(parseServerErrorText(errorsOf(answer)[0]?.textoDescricaoErro ?? '') || DEFAULT_ERROR_MESSAGE, {
+  new KovError(parseServerErrorText(errorsOf(answer)[0]?.textoDescricaoErro ?? '') || GENERAL_ERROR_MESSAGE, {
     nothingDone: true,
   });
 
