@@ -226,7 +226,7 @@ test('going back keeps the instalments of a loan that stays the same, and none o
   backToAmount();
   await chooseLine('Crédito Automático');
   await press('Continuar');
-  await see('É necessário escolher um prazo antes de continuar');
+  await see('É necessário selecionar uma opção para continuar.');
 });
 
 test('an advance on the 13th salary uses its own operations in the cloud version, and has no date to choose', async () => {

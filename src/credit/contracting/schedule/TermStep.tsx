@@ -23,8 +23,6 @@ const ALL_TERMS: Partial<Record<Family, ScreenFor>> = {
 
 const idOf = (term?: Deadline) => String(term?.quantidadeParcela ?? '');
 
-const WITHOUT_TERM = 'É necessário escolher um prazo antes de continuar';
-
 const tellRecalculated = (amount: Cents) =>
   tell({
     title: 'Ajustamos o valor do empréstimo',
@@ -36,6 +34,9 @@ export default function TermStep(props: FlowProps) {
   const { draft, change, next, page, show } = useJourney(props);
   const line = useCurrentLine(draft, change);
   const isForGoods = isOfFamily(line, 'accessibility');
+  const missing = isForGoods
+    ? 'É necessário escolher um prazo antes de continuar'
+    : 'É necessário selecionar uma opção para continuar.';
   const isOnce = line.quantidadeMaximoParcela === 1;
   const query = useAnswer(simulate, draft);
   const firstMonth = useFirstMonth(draft, query.data);
@@ -69,7 +70,7 @@ export default function TermStep(props: FlowProps) {
       text={`${writeMoney(newValue ?? draft.amount)} · ${isOnce ? '' : 'primeiro '}vencimento em ${draft.firstDue ?? firstMonth}`}
       footer={terms.length > 0 && <Button label="Continuar" onPressFormBehavior="submit" />}
       onSubmit={takeTerm}
-      onError={() => isForGoods && alertError(draft.dueDay ? WITHOUT_TERM : 'É necessário informar a data antes de continuar')}
+      onError={() => alertError(isForGoods && !draft.dueDay ? 'É necessário informar a data antes de continuar' : missing)}
     >
       {isForGoods && !isFixedDate(line) && <FirstDueField line={line} draft={draft} onChange={change} />}
       <Loaded
@@ -81,7 +82,7 @@ export default function TermStep(props: FlowProps) {
         {() => (
           <RadioButtonGroup
             accessibilityLabel="Prazo e juros"
-            missing={WITHOUT_TERM}
+            missing={missing}
             options={terms.map((term) => ({
               id: idOf(term),
               ...termOption(term),

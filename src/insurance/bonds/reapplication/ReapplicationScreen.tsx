@@ -13,6 +13,7 @@ import type { ReapplicableTitle } from '../records';
 import { getReapplicationList, loadHolder, openSale, reapplicationContract } from '../sale';
 import { showResult } from '../showResult';
 import { formatCapMoney } from '../texts';
+import { warn } from '../warn';
 
 async function loadTitles() {
   const sale = await openSale(loadHolder);
@@ -72,8 +73,9 @@ export default function ReapplicationScreen({ navigation }: ScreenProps) {
         }}
       >
         {({ titles }) => (
-          <ScreenForm onSubmit={reapply}>
+          <ScreenForm onSubmit={reapply} onError={(errors) => warn(errors.titles)}>
             <CheckboxGroup
+              name="titles"
               label="Quais títulos quer reaplicar?"
               missing="Escolha ao menos um título para reaplicar."
               options={titles.map(optionOf)}

@@ -240,6 +240,7 @@ test('only the selected bond is invested again', async () => {
   await see('Quais títulos quer reaplicar?');
   await press('Reaplicar');
   await see('Escolha ao menos um título para reaplicar.');
+  await press(/^Entendi$/i);
   await press('Tallir Pagamento Único 700102');
   await press('Reaplicar');
   await signUntil('Reaplicação feita');

@@ -479,6 +479,8 @@ test('customers without an agreement sign up, with a key for Pix, but not if the
   await goOn('RegisterCovenant', 'Fazer meu cadastro');
   gateway.at(postCovenantList);
   await goOn('CovenantPixKeySelection');
+  await press('AVANÇAR');
+  await press('OK, ENTENDI');
   await press('CPF');
   await goOn('RegisterCovenantConfirmation');
   await press('Aceitar e cadastrar');

@@ -29,7 +29,7 @@ export function PlanKind({ draft, onChange }: { draft: SaleDraft; onChange(chang
         options={KINDS}
         selectedId={draft.typePlan}
         onSelect={(typePlan) => onChange({ typePlan })}
-        missing="Escolha o tipo de plano. Ele depende de como você declara o Imposto de Renda."
+        missing="Escolha o tipo de plano."
       />
       <RadioButtonGroup
         label="Tributação"

@@ -61,6 +61,9 @@ async function chooseEssential() {
 }
 
 async function simulate(monthly: string) {
+  await press('AVANÇAR');
+  await see('Ele depende de como você declara o Imposto de Renda.');
+  await press('ENTENDI');
   await press('VGBL');
   await press('AVANÇAR');
   await type('Valor por mês', monthly);

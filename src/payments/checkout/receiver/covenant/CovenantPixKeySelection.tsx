@@ -13,12 +13,14 @@ import { withBankText } from '@/journeys/task/uncertain';
 import { wayOut } from '@/journeys/task/wayOut';
 import { listActiveKeys, openKeyRegistration } from '@/pix';
 import { Page } from '../shared/Page';
+import { tellProblem } from '../shared/tellProblem';
 import { NEXT } from '../shared/words';
 import { getCurrentCovenant } from './current';
 import { isPix, type PixKey, usableKeys, withPixKey } from './kinds';
 import { updatePixKey } from './operations';
 import { type PixKeyParams, SOURCE_SCREEN } from './pix-key';
 
+const REQUIRED_PIX_KEY_SELECTED = 'Escolha uma chave Pix para continuar.';
 const EDIT_PIX_KEY_TEXT = 'As próximas cobranças deste convênio serão recebidas na nova chave Pix.';
 const ONLY_THIS_CHARGE = 'Esta cobrança usa a chave escolhida. As próximas talvez não.';
 
@@ -78,14 +80,14 @@ export default function CovenantPixKeySelection({ navigation, route }: ScreenPro
         }}
       >
         {(keys) => (
-          <ScreenForm onSubmit={goOn}>
+          <ScreenForm onSubmit={goOn} onError={() => tellProblem(REQUIRED_PIX_KEY_SELECTED)}>
             <Title>Em qual chave você quer receber?</Title>
             <RadioButtonGroup
               accessibilityLabel="Chaves Pix"
               options={keys.map((key) => ({ id: key.pixKeyCode, label: key.pixKeyType, description: key.pixKeyName }))}
               selectedId={chosen}
               onSelect={setChosen}
-              missing="Escolha uma chave Pix para continuar."
+              missing={REQUIRED_PIX_KEY_SELECTED}
             />
           </ScreenForm>
         )}

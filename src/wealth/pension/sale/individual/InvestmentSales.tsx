@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import { optional, useAskedOnce } from '@/core/query';
 import { QuoteScreen, useQuote } from '@/insurance';
+import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { validateProfile } from '../../../investments/profile/gate';
@@ -65,6 +66,7 @@ function FirstStep({ first, ...props }: FlowProps & { first: IndividualDraft }) 
       subtitle={findTextByFieldName(draft.texts, 'txtVenda')}
       next={{}}
       onSubmit={() => void quote.next(isByAmountOnly(draft) ? { ContributionOrDesired: 'contributionAmount' } : {})}
+      onError={() => tell({ title: 'Escolha o tipo de plano', text: 'Ele depende de como você declara o Imposto de Renda.' })}
     >
       <PlanKind draft={draft} onChange={quote.change} />
     </QuoteScreen>

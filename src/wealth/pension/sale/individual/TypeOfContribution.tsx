@@ -1,5 +1,6 @@
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { QuoteScreen, useQuote } from '@/insurance';
+import { tell } from '@/journeys/asking/ask';
 import type { FlowProps } from '@/journeys/flow/flow';
 import type { IndividualDraft } from './product';
 
@@ -20,7 +21,13 @@ export default function TypeOfContribution(props: FlowProps) {
   // Resets the amount, because a contribution mustn't turn into an income.
   const pick = (id: string) => quote.change({ ContributionOrDesired: id as typeof picked, amountInvested: 0 });
   return (
-    <QuoteScreen quote={quote} title={TITLE} next={{}} onSubmit={() => void quote.next()}>
+    <QuoteScreen
+      quote={quote}
+      title={TITLE}
+      next={{}}
+      onSubmit={() => void quote.next()}
+      onError={() => tell({ title: 'Escolha como simular' })}
+    >
       <RadioButtonGroup
         accessibilityLabel={TITLE}
         options={OPTIONS}
