@@ -32,6 +32,7 @@ export const choiceOf = ({ frequency, count = 0 }: Repetition = { frequency: MON
 interface Picker {
   label: string;
   selectionLabel: string;
+  missing: string;
 }
 
 interface Props {
@@ -41,8 +42,6 @@ interface Props {
   onChange(choice: SeriesChoice): void;
   texts: { limits: string; amount: Picker; date: Picker };
   frequencies?: RepetitionFrequency[];
-  /** Makes the choice of an end mandatory. */
-  required?: boolean;
 }
 
 const frequencyLabels = { [WEEKLY]: 'Toda semana', [MONTHLY]: 'Todo mês' };
@@ -53,7 +52,7 @@ const limits = [
 ];
 
 /** Fields for how often and until when a payment is repeated. */
-export function SeriesFields({ first, choice, onChange, texts, frequencies = [WEEKLY, MONTHLY], required }: Props) {
+export function SeriesFields({ first, choice, onChange, texts, frequencies = [WEEKLY, MONTHLY] }: Props) {
   const { frequency, limit, count } = choice;
   const ends = useMemo(() => (limit === DATE ? lastDayOptions(first, frequency) : amountOptions()), [limit, first, frequency]);
 
@@ -82,7 +81,6 @@ export function SeriesFields({ first, choice, onChange, texts, frequencies = [WE
           key={limit}
           {...(limit === DATE ? texts.date : texts.amount)}
           name="count"
-          required={required}
           optionsList={ends}
           value={String(count)}
           onSelect={(id) => onChange({ ...choice, count: Number(id) })}

@@ -6,10 +6,10 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { codeIn } from '../../shared/codeIn';
 import { RuralPage } from '../RuralPage';
-import { chooseDestination, missingChoice } from './financing-object';
+import { chooseDestination } from './financing-object';
 import { simulationFlow } from './flow';
 import { type FinanciableEnterprise, requestFinancingObjects } from './operations';
-import { FINANCING_OBJECT_SCENE_TITLE, OK_BUTTON_LABEL, PROCEED_BUTTON_LABEL, SIMULATION } from './texts';
+import * as texts from './texts';
 
 const idOf = ({ codigoItemFinanciavel, numeroSequencialEmpreendimento }: FinanciableEnterprise) =>
   `${codigoItemFinanciavel}-${numeroSequencialEmpreendimento}`;
@@ -20,24 +20,20 @@ export default function FinancingObjectScene(props: FlowProps) {
   const query = useAnswer(requestFinancingObjects);
   const enterprises = selectedCreditDestination?.empreendimentosFinanciaveis ?? [];
 
-  function proceed() {
-    const title = missingChoice(draft);
-    if (title) tell({ title, yes: OK_BUTTON_LABEL });
-    else void next();
-  }
-
   return (
     <RuralPage
-      heading={SIMULATION}
+      heading={texts.SIMULATION}
       progress={10}
-      title={FINANCING_OBJECT_SCENE_TITLE}
+      title={texts.FINANCING_OBJECT_SCENE_TITLE}
+      onSubmit={() => void next()}
+      onError={(errors) => tell({ title: Object.values(errors)[0], yes: texts.OK_BUTTON_LABEL })}
       footer={
         query.data && (
           <Button
-            label={PROCEED_BUTTON_LABEL}
-            accessibilityLabel={PROCEED_BUTTON_LABEL}
-            accessibilityHint={PROCEED_BUTTON_LABEL}
-            onPress={proceed}
+            label={texts.PROCEED_BUTTON_LABEL}
+            accessibilityLabel={texts.PROCEED_BUTTON_LABEL}
+            accessibilityHint={texts.PROCEED_BUTTON_LABEL}
+            onPressFormBehavior="submit"
           />
         )
       }
@@ -47,6 +43,7 @@ export default function FinancingObjectScene(props: FlowProps) {
           <>
             <SelectField
               label="Para que é o crédito?"
+              missing={texts.NOT_SELECTED_CREDIT_DESTINATION_INFO_SHEET_TITLE}
               optionsList={destinacoes.map((each) => ({
                 id: String(each.codigoDestinacaoCredito),
                 label: each.textoDescricaoDestinacaoCredito,
@@ -58,6 +55,7 @@ export default function FinancingObjectScene(props: FlowProps) {
             />
             <SelectField
               label="Empreendimento"
+              missing={texts.NOT_SELECTED_FINANCIABLE_ENTERPRISE_INFO_SHEET_TITLE}
               disabled={!selectedCreditDestination}
               optionsList={enterprises.map((each) => ({ id: idOf(each), label: each.textoDescricaoItem }))}
               value={selectedFinanciableEnterprise ? idOf(selectedFinanciableEnterprise) : ''}
@@ -65,6 +63,7 @@ export default function FinancingObjectScene(props: FlowProps) {
             />
             <SelectField
               label="Garantia"
+              missing={texts.NOT_SELECTED_SPECIE_GUARANTEE_INFO_SHEET_TITLE}
               disabled={!selectedCreditDestination}
               optionsList={especiesGarantia.map((each) => ({
                 id: String(each.codigoEspecieGarantia),

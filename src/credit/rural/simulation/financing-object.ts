@@ -1,11 +1,6 @@
 import { Money } from '@/core/text';
 import type { SimulationDraft } from './flow';
 import type { City, CreditDestination, SelectedData, SimulationCreditRequest } from './operations';
-import {
-  NOT_SELECTED_CREDIT_DESTINATION_INFO_SHEET_TITLE,
-  NOT_SELECTED_FINANCIABLE_ENTERPRISE_INFO_SHEET_TITLE,
-  NOT_SELECTED_SPECIE_GUARANTEE_INFO_SHEET_TITLE,
-} from './texts';
 
 /** Resets the fields that depend on the purpose of the credit. If only one enterprise is possible, it is selected. */
 export function chooseDestination(destination?: CreditDestination): SimulationDraft {
@@ -15,13 +10,6 @@ export function chooseDestination(destination?: CreditDestination): SimulationDr
     selectedFinanciableEnterprise: enterprises.length === 1 ? enterprises[0] : undefined,
     selectedSpecieGuarantee: undefined,
   };
-}
-
-/** Returns a message about the first missing choice. */
-export function missingChoice(draft: SimulationDraft): string | undefined {
-  if (!draft.selectedCreditDestination) return NOT_SELECTED_CREDIT_DESTINATION_INFO_SHEET_TITLE;
-  if (!draft.selectedFinanciableEnterprise) return NOT_SELECTED_FINANCIABLE_ENTERPRISE_INFO_SHEET_TITLE;
-  return draft.selectedSpecieGuarantee === undefined ? NOT_SELECTED_SPECIE_GUARANTEE_INFO_SHEET_TITLE : undefined;
 }
 
 /** What the customer has chosen, once nothing is missing. */

@@ -13,7 +13,6 @@ import { ruralCreditOf } from '../register/sandbox';
 import { requestlistProposalSummaryData } from '../signing/operations';
 import { enterRural } from '../testing';
 import { paymentBy, problemOfEntry, problemOfPayment } from './conditions';
-import { chooseDestination, missingChoice } from './financing-object';
 import { listPhones, requestCities, requestCredit, requestPropertyLocation, requestSuggestionCredit } from './operations';
 import { phonesOf } from './phones';
 import * as texts from './texts';
@@ -44,27 +43,6 @@ async function describe(destination: string, enterprise?: string) {
   await type('Quanto custa ao todo?', '70000000');
   await press('Continuar');
 }
-
-const enterprise = (item: number) => ({
-  codigoItemFinanciavel: item,
-  numeroSequencialEmpreendimento: 1,
-  textoDescricaoItem: 'Soja',
-  estadosObjeto: [],
-});
-const destination = (...items: number[]) => ({
-  codigoDestinacaoCredito: 1,
-  textoDescricaoDestinacaoCredito: 'Custeio',
-  empreendimentosFinanciaveis: items.map(enterprise),
-});
-
-test('the first missing choice is shown, and a single project is selected automatically', () => {
-  expect(missingChoice({})).toBe(texts.NOT_SELECTED_CREDIT_DESTINATION_INFO_SHEET_TITLE);
-  expect(missingChoice(chooseDestination(destination(1, 2)))).toBe(texts.NOT_SELECTED_FINANCIABLE_ENTERPRISE_INFO_SHEET_TITLE);
-  const single = chooseDestination(destination(1));
-  expect(missingChoice(single)).toBe(texts.NOT_SELECTED_SPECIE_GUARANTEE_INFO_SHEET_TITLE);
-  // The code of a guarantee may also be 0.
-  expect(missingChoice({ ...single, selectedSpecieGuarantee: 0 })).toBeUndefined();
-});
 
 test.each([
   ['all of the item', 100_000, texts.NOT_VALID_CHOSEN_VALUES_INFO_SHEET_TITLE],

@@ -24,7 +24,7 @@ export default function AutoContactListScreen(props: FlowProps) {
   const chosen = mobiles.find(({ id }) => id === mobile);
 
   function take() {
-    if (!chosen || !emails.includes(email)) return tellIncomplete();
+    if (!chosen) return;
     quote.change({ contactData: { ...chosen.item, email } });
     props.navigation.goBack();
   }
@@ -33,19 +33,28 @@ export default function AutoContactListScreen(props: FlowProps) {
     <QuoteScreen
       quote={quote}
       title="Meus contatos"
-      next={mobiles.length > 0 && emails.length > 0 && { label: 'Usar estes contatos', onPress: take }}
+      next={mobiles.length > 0 && emails.length > 0 && { label: 'Usar estes contatos' }}
+      onSubmit={take}
+      onError={() => tellIncomplete()}
     >
       <Loaded query={query}>
         {() => (
           <>
             {mobiles.length > 0 ? (
-              <RadioButtonGroup label="Celular" options={mobiles} selectedId={mobile} onSelect={setMobile} />
+              <RadioButtonGroup
+                label="Celular"
+                missing="Escolha um."
+                options={mobiles}
+                selectedId={mobile}
+                onSelect={setMobile}
+              />
             ) : (
               <Message title="Nenhum celular no seu cadastro" action={{ label: 'Digitar o número' }} />
             )}
             {emails.length > 0 ? (
               <RadioButtonGroup
                 label="E-mail"
+                missing="Escolha um."
                 options={emails.map((each) => ({ id: each, label: each }))}
                 selectedId={email}
                 onSelect={setEmail}

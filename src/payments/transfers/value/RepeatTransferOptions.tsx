@@ -3,6 +3,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Note } from '@/journeys/pages/Note';
 import { choiceOf, type SeriesChoice, SeriesFields } from '@/journeys/series/SeriesFields';
@@ -17,8 +18,16 @@ const { MONTHLY } = RepetitionFrequency;
 
 const texts = {
   limits: 'Limitar repetições',
-  amount: { label: 'Quantidade de transferências', selectionLabel: 'Escolha uma quantidade' },
-  date: { label: 'Data da última transferência', selectionLabel: 'Data da última transferência' },
+  amount: {
+    label: 'Quantidade de transferências',
+    selectionLabel: 'Escolha uma quantidade',
+    missing: 'Escolha a quantidade de transferências.',
+  },
+  date: {
+    label: 'Data da última transferência',
+    selectionLabel: 'Data da última transferência',
+    missing: 'Escolha a última data de transferência.',
+  },
 };
 
 /** Lets the customer choose how often and until when the transfer is repeated. */
@@ -35,25 +44,23 @@ export default function RepeatTransferOptions(props: FlowProps) {
   }
 
   async function repeatConfirmation() {
-    if (count === 0) {
-      const isDate = limit === RepetitionLimit.DATE;
-      return KovAlert.alert(isDate ? 'Escolha a última data de transferência.' : 'Escolha a quantidade de transferências.');
-    }
     const ready = await run(() => processTransfer({ ...draft, repetition: repetitionOf(date, frequency, count) }));
     if (ready) await next(ready);
   }
 
   return (
-    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Continuar" onPress={() => void repeatConfirmation()} />}>
+    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Continuar" onPressFormBehavior="submit" />}>
       <Title size="large">Como você quer repetir esta transferência?</Title>
-      <SeriesFields
-        first={date}
-        choice={choice}
-        onChange={choose}
-        texts={texts}
-        // Savings only yield once a month.
-        frequencies={goesToSavings(formParameters) ? [MONTHLY] : undefined}
-      />
+      <ScreenForm onSubmit={repeatConfirmation} onError={(errors) => KovAlert.alert(errors.count)}>
+        <SeriesFields
+          first={date}
+          choice={choice}
+          onChange={choose}
+          texts={texts}
+          // Savings only yield once a month.
+          frequencies={goesToSavings(formParameters) ? [MONTHLY] : undefined}
+        />
+      </ScreenForm>
       {frequency === MONTHLY && Number(date.slice(0, 2)) > 28 && (
         <Note>Quando um mês não tiver esse dia, as transferências passam para o 1º dia do mês seguinte.</Note>
       )}

@@ -16,8 +16,8 @@ import { prepare } from '../value/prepare';
 
 const texts = {
   limits: 'Repetições',
-  amount: { label: 'Quantidade', selectionLabel: 'Escolha uma quantidade' },
-  date: { label: 'Data final', selectionLabel: 'Escolha uma opção' },
+  amount: { label: 'Quantidade', selectionLabel: 'Escolha uma quantidade', missing: 'Escolha a quantidade.' },
+  date: { label: 'Data final', selectionLabel: 'Escolha uma opção', missing: 'Escolha a data final.' },
 };
 
 /** Lets the customer choose how often and until when the payment is repeated. */
@@ -40,7 +40,7 @@ export default function PixRecurrent(props: FlowProps) {
     >
       <ScreenForm onSubmit={() => void submit()}>
         <Title size="large">Como você quer repetir este Pix?</Title>
-        <SeriesFields first={date} choice={choice} onChange={setChoice} texts={texts} required />
+        <SeriesFields first={date} choice={choice} onChange={setChoice} texts={texts} />
         {frequency === RepetitionFrequency.MONTHLY && (
           <Note>Pix agendados para os dias 29, 30 e 31 poderão ser liquidados no 1º dia do mês seguinte.</Note>
         )}

@@ -1,6 +1,8 @@
 import { useRef } from 'react';
 import { type Cents, Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
+import type { FormCore } from '@/design-system/form';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
 import { KindChoice } from '../covenant/KindChoice';
 import { withPixKey } from '../covenant/kinds';
@@ -18,6 +20,7 @@ import { getBankslipMinValue } from './operations';
 export default function ChargePaymentKindsSelection(props: IssuingProps) {
   const { draft, change, next, goTo } = useIssuing(props);
   const minimum = useRef<Cents>(undefined);
+  const form = useRef<FormCore>(null);
   const kinds = draft.paymentKindsAvailableList;
 
   const choosePixKey = (way: Way) =>
@@ -39,6 +42,8 @@ export default function ChargePaymentKindsSelection(props: IssuingProps) {
       return minimum.current === undefined ? undefined : goOn(way, charge);
     }
     if (obstacle) {
+      // Marks the question if nothing is ticked.
+      form.current?.submit();
       return tellObstacle(obstacle, {
         way,
         hasSlip: hasSlip(charge),
@@ -64,7 +69,9 @@ export default function ChargePaymentKindsSelection(props: IssuingProps) {
       other={{ label: 'Incluir vencimento', onPress: () => void goOn('due date') }}
     >
       <Title>Como você quer receber?</Title>
-      <KindChoice kinds={kinds} onChange={(paymentKindsAvailableList) => change({ paymentKindsAvailableList })} />
+      <ScreenForm ref={form}>
+        <KindChoice kinds={kinds} onChange={(paymentKindsAvailableList) => change({ paymentKindsAvailableList })} />
+      </ScreenForm>
     </Page>
   );
 }
