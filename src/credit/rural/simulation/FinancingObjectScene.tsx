@@ -55,7 +55,7 @@ export default function FinancingObjectScene(props: FlowProps) {
             />
             <SelectField
               label="Empreendimento"
-              missing={texts.NOT_SELECTED_FINANCIABLE_ENTERPRISE_INFO_SHEET_TITLE}
+              missing={selectedCreditDestination && texts.NOT_SELECTED_FINANCIABLE_ENTERPRISE_INFO_SHEET_TITLE}
               disabled={!selectedCreditDestination}
               optionsList={enterprises.map((each) => ({ id: idOf(each), label: each.textoDescricaoItem }))}
               value={selectedFinanciableEnterprise ? idOf(selectedFinanciableEnterprise) : ''}
@@ -63,7 +63,7 @@ export default function FinancingObjectScene(props: FlowProps) {
             />
             <SelectField
               label="Garantia"
-              missing={texts.NOT_SELECTED_SPECIE_GUARANTEE_INFO_SHEET_TITLE}
+              missing={selectedCreditDestination && texts.NOT_SELECTED_SPECIE_GUARANTEE_INFO_SHEET_TITLE}
               disabled={!selectedCreditDestination}
               optionsList={especiesGarantia.map((each) => ({
                 id: String(each.codigoEspecieGarantia),
