@@ -3,13 +3,15 @@ import type { Telling } from '../task/run';
 import { useErrorAlert } from '../task/useErrorAlert';
 import { AnswerNet } from './AnswerNet';
 import { Emptiness, nextStepOf, type WhenEmpty } from './emptiness';
-import { failureMessage } from './failure';
+import { failureMessage, withoutPart } from './failure';
 import { Message } from './Message';
 import { Shapes, type ShapesProps } from './Shapes';
 
 export interface LoadedProps<T, Entry = unknown> extends ShapesProps {
   /** The result of `useAnswer`. */
   query: { data: T | undefined; error: Error | null; refetch(): unknown };
+  /** For a part of the screen that no heading names: what customers read if it can't be loaded, such as "as coberturas". */
+  what?: string;
   /** Converts a failure into a text for the customer. */
   why?(error: Error): string;
   /** Tells a failure in an alert instead, for example with `leave` if the screen is useless without the data. */
@@ -28,7 +30,8 @@ export interface LoadedProps<T, Entry = unknown> extends ShapesProps {
 export function Loaded<T, Entry = unknown>({
   query,
   shape,
-  isPart = false,
+  what,
+  isPart = what !== undefined,
   why,
   alert,
   empty,
@@ -37,10 +40,9 @@ export function Loaded<T, Entry = unknown>({
 }: LoadedProps<T, Entry>) {
   const { data, error, refetch } = query;
   useErrorAlert(alert && error, alert);
+  const told = { why, isPart, title: what && withoutPart(what) };
   if (data !== undefined) {
-    const failure = (fault: Error, onRetry: () => void) => (
-      <Message {...failureMessage({ error: fault, why, isPart, onRetry })} />
-    );
+    const failure = (fault: Error, onRetry: () => void) => <Message {...failureMessage({ ...told, error: fault, onRetry })} />;
     const draw = () => {
       const list = listIn ? (listIn(data) ?? []) : data;
       if (empty !== undefined && Array.isArray(list) && list.length === 0) {
@@ -55,5 +57,5 @@ export function Loaded<T, Entry = unknown>({
     );
   }
   if (!error || alert) return <Shapes shape={shape} isPart={isPart} />;
-  return <Message {...failureMessage({ error, why, isPart, next: nextStepOf(empty), onRetry: refetch })} />;
+  return <Message {...failureMessage({ ...told, error, next: nextStepOf(empty), onRetry: refetch })} />;
 }

@@ -9,6 +9,7 @@ import { wayOut } from '../task/wayOut';
 import type { Action } from './ActionButton';
 import type { Message } from './Message';
 
+export const withoutPart = (what: string) => `Não foi possível consultar ${what} agora.`;
 const notLoaded = () => inLanguage('Não foi possível carregar', 'This could not be loaded');
 
 interface Failure {
@@ -43,7 +44,8 @@ export function failureMessage({ error, onRetry, why, title, text, isPart, next 
   };
   // A row has no space for our general reason, which only says that something hasn't worked.
   const reason = told.replace(GENERAL_ERROR_MESSAGE, '').trim();
-  if (isPart) return { ...failed, isPart, title: (mayRetry && title) || reason || failed.title };
+  if (isPart && title && mayRetry) return { ...failed, isPart, text: reason || undefined };
+  if (isPart) return { ...failed, isPart, title: reason || failed.title };
   const [first, ...others] = told.split('\n');
   // Several lines begin with what couldn't be loaded, so a general title would only repeat it.
   const isTitled = isHeading(first) && (isRefused || (!title && others.length > 0));
