@@ -41,7 +41,7 @@ export default function ConfirmationAdditionalCard(props: FlowProps) {
   return (
     <FormPage title="Cartão adicional" action="Pedir adicional" onSubmit={card && query.data && (() => confirm(card))}>
       <Title>Confira seu pedido</Title>
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="a anuidade">
         {(annuity) => <Details details={[...details, ...fact('Anuidade', writeAnnuity(annuity))]} />}
       </Loaded>
       {card && <Note>{`As compras do adicional vêm na fatura do seu ${nameCard(card)}.`}</Note>}

@@ -42,7 +42,7 @@ function Included({ card, navigation }: { card: Card; navigation: Navigation }) 
   const query = useAnswer(cardBenefitsRequest, modalityOf(card));
   const couponOf = useCoupon(navigation);
   return (
-    <Loaded query={query} isPart>
+    <Loaded query={query} what="os benefícios deste cartão">
       {(benefits) => (
         <CardRows title="Vem com o cartão">
           {benefits.map((benefit) => (

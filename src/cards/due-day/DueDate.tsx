@@ -41,7 +41,7 @@ function Days({ card, day, onChange }: { card: Card; day?: number; onChange(day:
     <>
       <Title>Qual o melhor dia para pagar a fatura?</Title>
       <Details details={[...fact('Cartão', nameCard(card)), ...fact('Vencimento atual', Boolean(present) && `Dia ${present}`)]} />
-      <Loaded query={query} isPart empty={{ iconName: 'ui-calendar', title: 'Nenhum outro dia disponível' }}>
+      <Loaded query={query} what="os outros dias" empty={{ iconName: 'ui-calendar', title: 'Nenhum outro dia disponível' }}>
         {(days) => <DayPicker label="Dia do vencimento" days={days} value={day ?? present} onChange={onChange} />}
       </Loaded>
       <Note>O novo dia vale a partir do próximo fechamento, e só pode ser alterado de novo depois de 30 dias.</Note>

@@ -26,7 +26,7 @@ function NewLimits({ card }: { card: Card }) {
   const additional = useAdditionalLimits(card);
   return (
     // Limits loaded before the change are outdated, so they aren't shown.
-    <Loaded query={{ data: error ? undefined : data, error, refetch }} isPart>
+    <Loaded query={{ data: error ? undefined : data, error, refetch }} what="os novos limites">
       {({ present }) => (
         <Details
           details={[

@@ -33,7 +33,7 @@ export default function CardConsents({ navigation }: ScreenProps) {
       header="Open Finance"
       footer={institutions.length > 0 && <Button label="Novo consentimento" onPress={begin} />}
     >
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="seus consentimentos">
         {({ listaConsentimento = [] }) => (
           <CardRows
             title="Seus consentimentos"

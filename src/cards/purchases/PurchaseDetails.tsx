@@ -61,7 +61,7 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
       <Title size="small">{transaction.textoMovimentoContaCartao ?? 'Compra'}</Title>
       <Title size="display">{inReais(amount)}</Title>
       <Details details={facts} />
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="os detalhes desta compra">
         {({ receipt, purchase }) => (
           <>
             {!receipt && <NotLoaded what="o comprovante desta compra" />}

@@ -48,11 +48,11 @@ export default function ReissueCard(props: FlowProps<CardParamsGiven>) {
       <WithCard params={draft}>
         {(card) => (
           <>
-            <Loaded query={fare} isPart>
+            <Loaded query={fare} what="a tarifa">
               {(known) => <Details details={detailsOf(card, { fare: known })} />}
             </Loaded>
             {!addresses.data && (
-              <Loaded query={addresses} isPart>
+              <Loaded query={addresses} what="seus endereços">
                 {() => null}
               </Loaded>
             )}

@@ -5,6 +5,7 @@ import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import { type FigureSection, Figures } from '../kit/Figures';
 import { detailQuotesRequest, proposalRequest } from './operations';
 import { coverageRow } from './plans/plans';
@@ -30,11 +31,7 @@ export default function AutoProposalDetailScreen({ navigation, route }: ScreenPr
           <>
             <Figures sections={proposalSections(detail, quote, proposal.data?.formaPagamento)} />
             {/* If the price can't be loaded, the rest is still shown. */}
-            {proposal.error && (
-              <Loaded query={proposal} isPart>
-                {() => null}
-              </Loaded>
-            )}
+            {proposal.error && <NotLoaded what="o preço" />}
           </>
         )}
       </Loaded>

@@ -58,7 +58,7 @@ const slipOn = ({ infos }: Awaited<ReturnType<typeof getPolicyCard>>) =>
 // Each part can fail by itself. Customers can then still ask for assistance, get their documents, change the policy or cancel it.
 
 const Covers = ({ id }: { id: number }) => (
-  <Loaded query={useAnswer(listContractedCoverages, { id })} isPart>
+  <Loaded query={useAnswer(listContractedCoverages, { id })} what="as coberturas">
     {({ coberturas = [] }) => (
       <Details title="Coberturas" details={coberturas.map(({ nome, valor }) => ({ label: nome, value: inReais(valor) }))} />
     )}
@@ -66,7 +66,12 @@ const Covers = ({ id }: { id: number }) => (
 );
 
 const Assistances = ({ id, proposalId, product, navigation }: Params & { id: number; navigation: Navigation }) => (
-  <Loaded query={useAnswer(listContractedAssistances, { id })} listIn={({ assistencias }) => assistencias} isPart empty={null}>
+  <Loaded
+    query={useAnswer(listContractedAssistances, { id })}
+    listIn={({ assistencias }) => assistencias}
+    what="as assistências"
+    empty={null}
+  >
     {({ assistencias = [] }) => (
       <Figures
         sections={[

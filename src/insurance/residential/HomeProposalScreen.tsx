@@ -20,7 +20,7 @@ export default function HomeProposalScreen({ route }: Props) {
       price={price}
       tab="residencial"
     >
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="a situação da proposta">
         {({ textoSituacao }) => <Figures sections={[{ rows: fact('Situação', textoSituacao) }]} />}
       </Loaded>
     </HiredScreen>

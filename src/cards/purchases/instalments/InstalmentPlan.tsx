@@ -48,7 +48,7 @@ export function InstalmentPlan({ purchase, params, navigation }: Props) {
 
   return (
     <>
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="as parcelas">
         {({ listaTransacao: parcels = [], valorAntecipacao, indicadorCancelarParcelamento }) => {
           const { paid, other } = organizeParcels(parcels);
           // The next screens say so if the bank doesn't allow it after all.

@@ -76,7 +76,7 @@ export default function AutoCoveragesScreen(props: FlowProps) {
     >
       <OfferCards offers={offers} selectedId={choice.numeroCotacaoSeguradora} tags={PLAN_TAGS} onSelect={select} />
       {/* Hides the figures until those of the selected plan have loaded. */}
-      <Loaded query={{ ...query, data: isCurrent ? query.data : undefined }} isPart>
+      <Loaded query={{ ...query, data: isCurrent ? query.data : undefined }} what="os detalhes deste plano">
         {(proposal) => <Figures sections={planSections(choice, proposal)} />}
       </Loaded>
     </QuoteScreen>

@@ -41,20 +41,14 @@ export default function AutoContactListScreen(props: FlowProps) {
         {() => (
           <>
             {mobiles.length > 0 ? (
-              <RadioButtonGroup
-                label="Celular"
-                missing="Escolha um."
-                options={mobiles}
-                selectedId={mobile}
-                onSelect={setMobile}
-              />
+              <RadioButtonGroup missing="Escolha um" label="Celular" options={mobiles} selectedId={mobile} onSelect={setMobile} />
             ) : (
               <Message title="Nenhum celular no seu cadastro" action={{ label: 'Digitar o número' }} />
             )}
             {emails.length > 0 ? (
               <RadioButtonGroup
                 label="E-mail"
-                missing="Escolha um."
+                missing="Escolha um"
                 options={emails.map((each) => ({ id: each, label: each }))}
                 selectedId={email}
                 onSelect={setEmail}

@@ -37,7 +37,7 @@ export default function ContractTermScreen(props: FlowProps) {
         consultar o seu histórico de seguros.
       </Note>
       {!query.isLoading && (
-        <Loaded query={query} isPart>
+        <Loaded query={query} what="suas cotações">
           {(quotes) => (
             <CardRows title="Continue de onde parou">
               {quotes.map((started) => (

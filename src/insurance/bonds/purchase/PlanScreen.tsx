@@ -32,7 +32,7 @@ export default function PlanScreen(props: FlowProps) {
         amount={formatCapMoney(plan.valorParcela)}
         text={draft.isSingle ? `de uma só vez, guardados por ${months}` : `por mês, durante ${months}`}
       />
-      <Loaded query={draws} isPart>
+      <Loaded query={draws} what="os sorteios">
         {({ listaSorteio = [] }) => (
           <Details
             title="Você concorre a"

@@ -69,7 +69,7 @@ export default function SummaryScreen(props: FlowProps) {
     <ScreenContainer header="Resumo" footer={rules.data && <Button label={actionOf(movement)} onPress={buy} />}>
       <AmountHead {...price} />
       <Details details={details} />
-      <Loaded query={rules} isPart>
+      <Loaded query={rules} what="as regras deste título">
         {({ texto }) => <Note>{`${texto} Ao contratar, você aceita as condições gerais.`}</Note>}
       </Loaded>
     </ScreenContainer>

@@ -28,7 +28,7 @@ export function Titles({ navigation }: { navigation: Navigation }) {
       </CardRows>
       <LoadedRows
         query={query}
-        isPart
+        what="seus títulos"
         title="Meus títulos"
         empty={{ iconName: 'coins', title: 'Você ainda não tem títulos', text: 'Os que você contratar aparecem aqui.' }}
       >

@@ -14,7 +14,7 @@ export function PlanContent({ plan }: { plan: DentalPlan }) {
   const query = useAnswer(listPlanCoverages, modalityOf(plan));
   return (
     <>
-      <Loaded query={query} isPart empty={null}>
+      <Loaded query={query} what="as coberturas" empty={null}>
         {(coverages) => (
           <Figures
             sections={[
