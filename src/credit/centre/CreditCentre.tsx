@@ -29,7 +29,7 @@ export default function CreditCentre({ navigation, route }: ScreenProps<CentrePa
   const { proposal } = useUnsigned();
   return (
     <ScreenContainer header="Empréstimos">
-      <Loaded shape="amount" query={lines} isPart>
+      <Loaded shape="amount" query={lines} what="o seu limite">
         {({ listaLinhaCredito }) => <Available all={listaLinhaCredito} onSimulate={() => void openNewLoan(navigation)} />}
       </Loaded>
       <EntryList entries={[...(proposal ? [resuming(proposal)] : []), myLoans]} navigation={navigation} />

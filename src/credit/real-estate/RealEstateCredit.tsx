@@ -37,7 +37,7 @@ export default function RealEstateCredit({ navigation }: ScreenProps) {
           />
         ))}
       </CardRows>
-      <Loaded query={proposals} isPart>
+      <Loaded query={proposals} what="suas propostas">
         {(list) => (
           <CardRows title="Propostas">
             {list.map(({ proposalNumber, simulation, statusText }) => (
@@ -56,7 +56,7 @@ export default function RealEstateCredit({ navigation }: ScreenProps) {
           </CardRows>
         )}
       </Loaded>
-      <Loaded query={homes} isPart>
+      <Loaded query={homes} what="seus imóveis">
         {(list) => (
           <CardRows title="Seus imóveis">
             {list.map((home) => (

@@ -73,7 +73,7 @@ export default function AmountStep(props: FlowProps<Params>) {
           check={(amount) => checkAmount(amount, lines, draft)}
         />
       ) : (
-        <Loaded query={query} isPart>
+        <Loaded query={query} what="o seu limite">
           {() => <Message {...NO_LIMIT} />}
         </Loaded>
       )}

@@ -73,7 +73,7 @@ export default function PortabilityConfirmation(props: FlowProps) {
           ...fact('Seu telefone', draft.phone),
         ]}
       />
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="os termos">
         {(texts) => (
           <>
             <CardRows>

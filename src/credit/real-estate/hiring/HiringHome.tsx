@@ -34,7 +34,7 @@ export default function HiringHome({ navigation, route }: ScreenProps<{ simulati
         )
       }
     >
-      <Loaded isPart query={proposals}>
+      <Loaded what="suas propostas" query={proposals}>
         {() => null}
       </Loaded>
       <Loaded shape="amount" query={query}>

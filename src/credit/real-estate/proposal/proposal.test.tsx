@@ -184,7 +184,7 @@ test('the states of the phases count if the bank has codes and words of its own 
 test("no second proposal can be started because the first one couldn't be loaded", async () => {
   gateway.at(listProposals, answering(503, { error: 'Serviço indisponível' }));
   await enter('HiringHome', { simulation: '49871' });
-  await see('Serviço indisponível');
+  await see(/suas propostas agora. Serviço indisponível$/);
   expect(screen.queryByText('Preencher proposta')).toBeNull();
 });
 

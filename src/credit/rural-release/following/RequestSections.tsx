@@ -68,12 +68,12 @@ export function RequestSections({ data, state, occurrences, agreement, onOpen, o
           subcontracts={subcontractsOf(enterprise)}
         />
       ))}
-      <Loaded isPart query={expenses}>
+      <Loaded what="as despesas" query={expenses}>
         {({ despesasSolicitacaoLiberacao: groups }) => (
           <DeductedExpenses expenses={formatarDespesasSolicitacaoLiberacao(groups)} />
         )}
       </Loaded>
-      <Loaded isPart query={insurance}>
+      <Loaded what="o seguro" query={insurance}>
         {({ seguroPrestamista }) => <OfferedInsurance insurance={seguroPrestamista} onChoose={onChooseInsurance} />}
       </Loaded>
       <CardRows>

@@ -38,7 +38,7 @@ export default function FundingScene(props: FlowProps) {
         selectedId={flag(isPecuario)}
         onSelect={(id) => change({ isPecuario: isYes(id), options: [], size: 0, productivity: undefined })}
       />
-      <Loaded query={items} isPart>
+      <Loaded query={items} what="o que pode ser financiado">
         {(all) => (
           <>
             <SelectField

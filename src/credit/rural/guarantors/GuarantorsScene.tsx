@@ -61,7 +61,7 @@ export default function GuarantorsScene(props: FlowProps) {
         )
       }
     >
-      <Loaded isPart query={query}>
+      <Loaded what="os avalistas" query={query}>
         {() => (
           <CardRows title="Avalistas">
             {guarantors.map((guarantor) => (

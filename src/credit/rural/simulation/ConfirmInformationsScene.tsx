@@ -101,7 +101,7 @@ export default function ConfirmInformationsScene(props: FlowProps) {
       onSubmit={() => void send()}
       footer={query.data && <Button label="Pedir este crédito" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="seus telefones">
         {(phones) =>
           phones.telefoneContato ? (
             <RadioButtonGroup

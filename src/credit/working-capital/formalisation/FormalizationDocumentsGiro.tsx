@@ -48,7 +48,7 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
       next={{ label: 'Ir para o início' }}
       onClose={goHome}
     >
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="os documentos">
         {(documents) => (
           <CardRows title="Documentos">
             {documents.map((document) => (

@@ -30,7 +30,7 @@ export default function InstallmentsGiro(props: FlowProps) {
         last={withSlashes(condition.dataMaximoPrimeiroParcelaReposicao)}
         onChange={(selectedDate) => change({ selectedDate })}
       />
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="as parcelas">
         {(options) => (
           <SelectField
             label="Quantidade de parcelas"

@@ -29,7 +29,7 @@ export default function ReOfferSimulationGiro(props: FlowProps) {
       }
     >
       <AmountHead amount={writeMoney(amount)} text="disponíveis para contratar" />
-      <Loaded query={useGuarantees(guaranteeSequencialNumber)} isPart>
+      <Loaded query={useGuarantees(guaranteeSequencialNumber)} what="as garantias">
         {(guarantees) => (
           <Details
             details={[
