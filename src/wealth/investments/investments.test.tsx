@@ -132,7 +132,7 @@ test("investing requires the bank's answer whether it suits the customer; otherw
   await see('O valor mínimo é R$ 10,00.');
   await type('Valor da aplicação', '150001');
   await press('Continuar');
-  await see('Não foi possível carregar');
+  await see('Não foi possível consultar os termos deste investimento agora.');
   const isLocked = () => screen.getByRole('button', { name: /^Investir R/ }).getAttribute('aria-disabled');
   expect(isLocked()).toBe('true');
 

@@ -66,13 +66,13 @@ export default function BalancesCentral({ navigation, route }: FinanceProps<{ is
   return (
     <ScreenContainer header="Suas contas" footer={<Button label="ADICIONAR BANCO" onPress={() => linkBank(navigation)} />}>
       <SearchField placeholder="Banco, agência ou conta" value={text} onChangeText={setText} />
-      <Loaded query={{ ...own, refetch: reload }} isPart>
+      <Loaded query={{ ...own, refetch: reload }} what="suas contas">
         {(accounts) => <AccountList accounts={found(accounts)} onPress={choose} />}
       </Loaded>
       {!hasNothing && (
         <Loaded
           query={linked}
-          isPart
+          what="suas outras contas"
           empty={{ iconName: 'synchronize', title: 'Seus bancos em um único lugar', text: 'Traga seus dados para o Kov' }}
         >
           {(accounts) => <AccountList accounts={found(accounts)} onPress={choose} />}

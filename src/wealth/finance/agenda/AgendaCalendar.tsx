@@ -5,7 +5,7 @@ import { CalendarPager } from '@/design-system/components/calendar/CalendarPager
 import { WeekDays } from '@/design-system/components/calendar/WeekDays';
 import { monthTitle } from '@/design-system/components/calendar/write-choice';
 import { Card } from '@/design-system/components/card/Card';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { NotLoaded } from '@/journeys/pages/NotLoaded';
 import type { Bank } from '../banks/institutions';
 import { DOT_LABEL, dayInNextMonth, monthAround, useDottedDays } from './days';
 
@@ -33,11 +33,7 @@ export function AgendaCalendar({ banks, selected, onSelect }: Props) {
         dots={{ days: dots.data ?? [], label: DOT_LABEL }}
         onPress={onSelect}
       />
-      {dots.error && (
-        <Loaded query={dots} isPart>
-          {() => null}
-        </Loaded>
-      )}
+      {dots.error && <NotLoaded what="os compromissos do mês" />}
     </Card>
   );
 }

@@ -21,7 +21,7 @@ export const ScheduledList = ({ period, banks, total, footer }: Props) => (
     banks={banks}
     filter={{ indicadorLancamentoFuturo: 'S' }}
     header={
-      <Loaded shape="amount" query={total} isPart>
+      <Loaded shape="amount" query={total} what="o total do período">
         {({ count, cents }) => (count > 0 ? <TotalCard label={totalLabel(period)} amount={withSign(cents)} /> : null)}
       </Loaded>
     }

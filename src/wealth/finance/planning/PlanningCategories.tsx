@@ -93,7 +93,7 @@ export function PlanningCategoryDetail({ query, subcategory, ...list }: DetailPr
       {...list}
       filter={{ codigoGrupo, codigoCategoria, indicadorVisualizacaoOrcamento: 'S' }}
       header={
-        <Loaded query={totals} isPart>
+        <Loaded query={totals} what="o total desta categoria">
           {(loaded) => <GoalSummary name={`${nomeGrupo} • ${nomeCategoria}`} info={infoOfTotals(loaded)} />}
         </Loaded>
       }

@@ -106,7 +106,7 @@ export function SpendingEntries({
       filter={{ codigoGrupo, codigoCategoria, indicadorVisualizacaoConsumo: 'S' }}
       navigation={navigation}
       header={
-        <Loaded shape="amount" query={query} isPart>
+        <Loaded shape="amount" query={query} what="o total desta categoria">
           {({ subcategories }) => (
             <TotalCard
               label={`${nomeGrupo} • ${nomeCategoria}`}

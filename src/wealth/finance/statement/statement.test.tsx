@@ -186,9 +186,9 @@ test('if neither list of accounts can be loaded, there is one message, and both 
   await sandbox.logIn('marina');
   const recover = [fetchOwnAccounts, fetchLinkedAccounts].map((operation) => sandbox.bank.misbehave(operation, 'fail'));
   await enter('BalancesCentral');
-  await see('Serviço indisponível no momento');
+  await see(/Serviço indisponível no momento$/);
   await waitFor(() => expect(screen.queryByLabelText('Carregando')).toBeNull());
-  expect(screen.getAllByText('Serviço indisponível no momento')).toHaveLength(1);
+  expect(screen.getAllByText(/Serviço indisponível no momento$/)).toHaveLength(1);
   for (const mend of recover) mend();
   await press('Tentar de novo');
   await see('1234 • 45678-9');

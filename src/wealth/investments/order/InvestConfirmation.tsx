@@ -77,7 +77,7 @@ export function InvestConfirmation({ navigation, movement, details, assets, labe
       <AmountHead {...headOf(movement)} />
       <Details details={details} />
       {children}
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="os termos deste investimento">
         {(found) => (
           <>
             {!found.framedClient && (

@@ -31,7 +31,7 @@ export default function AssetDescriptionScene({ navigation, route }: ScreenProps
 
   return (
     <ScreenContainer header={title}>
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="a descrição">
         {({ textoDescricaoAtivoFinanceiro: text }) => (text ? <Paragraph>{text}</Paragraph> : null)}
       </Loaded>
       <Details details={[...fact('Classe', asset.nomeClasse), ...fact('Risco', shortRisk(asset.nomeTipoRiscoAtivo))]} />

@@ -35,7 +35,7 @@ export function Projected({ registration, amount }: { registration: Registration
   const future = asked === amount && amount > 0 ? increased.data : undefined;
 
   return (
-    <Loaded isPart shape="chart" query={increased.error ? increased : current}>
+    <Loaded what="a previsão" shape="chart" query={increased.error ? increased : current}>
       {(projection) => (
         <>
           <Details

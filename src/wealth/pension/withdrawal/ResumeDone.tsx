@@ -43,7 +43,7 @@ export default function ResumeDone(props: FlowProps) {
 function Remainder({ numeroSimulacao }: { numeroSimulacao: number }) {
   const remainder = useAnswer(getWalletCompositionRequisition, { numeroSimulacao });
   return (
-    <Loaded query={remainder} isPart>
+    <Loaded query={remainder} what="quanto continua investido">
       {(funds) => (
         <Details
           title="Continua investido"

@@ -57,7 +57,7 @@ export function ApplicationForm({
         />
       )}
       {!isExternal && (
-        <Loaded query={balance} isPart>
+        <Loaded query={balance} what="o seu saldo">
           {({ available, account, automaticRedemption }) => (
             <Details
               details={[

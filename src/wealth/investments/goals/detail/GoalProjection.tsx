@@ -28,7 +28,7 @@ export function GoalProjection({ goal }: { goal: DetailedGoal }) {
   };
   const query = useAnswer(projectGoal, request);
   return (
-    <Loaded shape="chart" query={query} isPart>
+    <Loaded shape="chart" query={query} what="a previsão">
       {({ left, projection }) => (
         <>
           {left === 0 && <Note>{`Sem um prazo conhecido, a previsão é para ${UNESTIMATED} meses.`}</Note>}

@@ -12,7 +12,7 @@ import { postGetJuniorProjection } from './operations';
 export function Projection({ simulation: { id, exit } }: { simulation: Simulation }) {
   const projection = useAskedOnce(() => postGetJuniorProjection({ numeroIdentificarSimulacao: id }), { of: id });
   return (
-    <Loaded shape="chart" query={projection} isPart>
+    <Loaded shape="chart" query={projection} what="a previsão">
       {({ listaProjecao: years = [] }) =>
         years.length === 0 ? null : (
           <Card>
