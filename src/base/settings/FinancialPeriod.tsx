@@ -38,7 +38,7 @@ export function FinancialPeriod() {
           Escolha qual o dia do mês você prefere usar como início de seu período financeiro. Seus agendamentos, orçamento e perfil
           de consumo serão apresentados utilizando esse dia como base.
         </Paragraph>
-        <Loaded query={query} isPart>
+        <Loaded query={query} what="o dia que você usa">
           {(day) => (
             <KovPicker
               ref={picker}

@@ -16,7 +16,7 @@ export default function AccountDataScreen(props: TaskProps) {
       text="A conta que você já tem continua como está."
       footer={<Button label="Continuar" onPress={() => task.complete()} />}
     >
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="os dados da conta">
         {(account) => <Details details={accountDetails(account)} />}
       </Loaded>
     </TaskScreen>

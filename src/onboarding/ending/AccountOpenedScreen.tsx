@@ -45,7 +45,7 @@ export default function AccountOpenedScreen(props: TaskProps) {
       next={account && { label: 'Acessar minha conta', onPress: persistAccountAndOpenLogin }}
       onClose={() => leaveOpening(navigation)}
     >
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="os dados da conta">
         {(opened) => <Details details={accountDetails(opened)} />}
       </Loaded>
     </ResultScreen>

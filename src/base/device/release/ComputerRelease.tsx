@@ -17,7 +17,7 @@ export default function ComputerRelease({ navigation }: ScreenProps) {
   const query = useAskedOnce(startComputerRelease);
   return (
     <ReleaseSteps navigation={navigation} title="Libere este celular pelo computador" steps={steps}>
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="o código">
         {({ codigoConfirmacao }) => (
           <Card>
             <Caption>Código</Caption>

@@ -51,7 +51,7 @@ export default function CardInfos({ navigation, route: { params } }: ScreenProps
       }
     >
       <Title>{title}</Title>
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="o endereço">
         {(address) => <Details details={describe({ ...params, address })} />}
       </Loaded>
     </ScreenContainer>

@@ -32,7 +32,7 @@ export default function PartnersListScreen({ navigation }: ScreenProps) {
     <ScreenContainer header="Sócios e dirigentes">
       <LoadedRows
         query={query}
-        isPart
+        what="os sócios e dirigentes"
         empty={{
           iconName: 'user-information',
           title: 'Nenhum sócio ou dirigente',
@@ -49,7 +49,7 @@ export default function PartnersListScreen({ navigation }: ScreenProps) {
           />
         )}
       </LoadedRows>
-      <Loaded query={documents} isPart>
+      <Loaded query={documents} what="os documentos">
         {({ address, allowSendNewDocument }) => (
           <CardRows title="Documentos">
             {address && (

@@ -60,7 +60,7 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
     >
       {movement && <AmountHead {...headOf(movement)} />}
       <TermNotice />
-      <Loaded query={detail} isPart>
+      <Loaded query={detail} what="os detalhes">
         {(text) => (
           <Card>
             <Paragraph>{text}</Paragraph>

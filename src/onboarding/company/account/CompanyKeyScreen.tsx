@@ -27,7 +27,7 @@ export default function CompanyKeyScreen({ navigation, route }: TaskProps) {
       loadAccount={handleAccount}
       goOn={() => task.complete()}
     >
-      <Loaded query={pjKey} isPart>
+      <Loaded query={pjKey} what="a chave da empresa">
         {(value) => <Details details={[{ label: 'Chave da empresa', value }]} />}
       </Loaded>
     </NewPasswordTask>

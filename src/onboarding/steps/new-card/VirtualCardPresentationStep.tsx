@@ -30,7 +30,7 @@ export default function VirtualCardPresentationStep(props: TaskProps<{ titleLume
         )
       }
     >
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="os cartões">
         {() => <CardPictures />}
       </Loaded>
     </TaskScreen>

@@ -19,7 +19,7 @@ export default function ReturnedDocumentsNoticeScreen(props: TaskProps) {
       text="Não conseguimos usar o que você enviou. O restante do seu pedido continua guardado."
       footer={<Button label="Enviar de novo" onPress={() => void task.complete()} />}
     >
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="os documentos">
         {(documents) => (
           <CardRows>
             {documents.map(({ id, label, description }) => (

@@ -57,7 +57,7 @@ export default function ReturnedDocumentsScreen(props: TaskProps<{ imaCode?: num
       title="Precisamos rever alguns documentos"
       footer={toSend && <Button label="Enviar documento agora" onPress={() => confirm(toSend.job)} />}
     >
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="os documentos">
         {(documents) =>
           chosen ? (
             <RadioButtonGroup options={documents} selectedId={chosen.id} onSelect={setTaskCode} />

@@ -40,7 +40,7 @@ export default function SkipDocumentScreen(props: TaskProps) {
         </>
       }
     >
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="os documentos">
         {(documents) => (
           <CardRows>
             {documents.map(({ nomeDocumento, textoDocumento }) => (

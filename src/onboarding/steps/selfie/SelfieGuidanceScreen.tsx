@@ -58,7 +58,7 @@ export default function SelfieGuidanceScreen(props: TaskProps) {
       }
     >
       <SelfieFrame image={selfie} side={144} />
-      <Loaded query={guidelines} isPart>
+      <Loaded query={guidelines} what="as orientações">
         {({ items }) => <Guidance items={items} />}
       </Loaded>
     </TaskScreen>

@@ -133,7 +133,7 @@ test("payment methods that can't be set up are mentioned, and a charge can have 
   gateway.at(getCovenantPaymentKinds, answering(503, { error: 'KovIIBException: Convênio em manutenção' }));
   open('ReceiveValue', { covenantNumber: SAMPLE_COVENANTS.orders });
   await see('Aurora Encomendas');
-  await see('Convênio em manutenção');
+  await see(/Convênio em manutenção$/);
   gateway.at(getCovenantPaymentKinds);
   await press('Tentar de novo');
   await giveValue('');

@@ -67,7 +67,7 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
       <Title size="large">Quando vale o seu limite noturno?</Title>
       {current && <Paragraph soft>{`Seu horário: ${currentText}.`}</Paragraph>}
       {wantsChoices && (
-        <Loaded query={choices} isPart>
+        <Loaded query={choices} what="os horários">
           {(starts) => (
             <ScreenForm onSubmit={submit}>
               <RadioButtonGroup

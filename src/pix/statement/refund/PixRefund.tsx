@@ -83,7 +83,7 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
           <SimpleLine label="Você pode devolver até" value={writeMoney(maximum)} />
           <SourceLine label="Devolver da" title="Devolver da conta" sources={accounts} chosen={account} onChange={pick} />
         </CardRows>
-        <Loaded query={receiver} isPart>
+        <Loaded query={receiver} what="quem recebe a devolução">
           {(found) => <PayeeCard payee={found} />}
         </Loaded>
         <TextField label="Comentário (opcional)" value={comment} maxLength={COMMENT_LENGTH} onChangeText={setComment} />

@@ -70,7 +70,7 @@ export default function SchedulingAttendance(props: FlowProps) {
         }}
       />
       {day !== '' && (
-        <Loaded query={portfolio} isPart>
+        <Loaded query={portfolio} what="os horários">
           {(data) => <Hours agency={agency} day={day} hour={hour} manager={withManager ? data : undefined} onChoose={setHour} />}
         </Loaded>
       )}

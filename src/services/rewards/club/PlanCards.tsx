@@ -49,7 +49,7 @@ export function PlanCards({ plans, current, chosen, onChoose }: Props) {
 
 export function Advantages({ code }: { code: number }) {
   return (
-    <Loaded query={useAdvantages(code)} isPart>
+    <Loaded query={useAdvantages(code)} what="as vantagens deste plano">
       {(advantages) => (
         <CardRows title="O que você ganha">
           {advantages.map(({ textoTituloVantagem, textoVantagem }) => (

@@ -68,7 +68,7 @@ export function Season({ game, groupData, place, navigation, ...steps }: Props) 
           </CardRows>
           <Loaded
             query={missions}
-            isPart
+            what="as missões"
             empty={{
               iconName: 'flag',
               title: 'Nenhuma missão nesta temporada',

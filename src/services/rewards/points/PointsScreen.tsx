@@ -17,7 +17,7 @@ export default function PointsScreen({ navigation }: ScreenProps) {
   const { usePontos, ganhePontos } = TipoCampanhas;
   const spending = (
     <TabPage>
-      <Loaded shape="amount" query={points} isPart>
+      <Loaded shape="amount" query={points} what="seus pontos">
         {(balance) => <AmountHead amount={writePts(balance)} text="Pontos disponíveis" />}
       </Loaded>
       <EntryList entries={pointUses} navigation={navigation} />

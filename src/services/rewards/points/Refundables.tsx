@@ -17,7 +17,7 @@ const SHOWN = 5;
 export function Refundables({ points }: { points: number }) {
   const query = useAnswer(listPoint);
   return (
-    <Loaded query={query} isPart>
+    <Loaded query={query} what="as compras que você pode trocar por pontos">
       {(entries) => (
         <CardRows title="Troque uma compra por pontos">
           {entries

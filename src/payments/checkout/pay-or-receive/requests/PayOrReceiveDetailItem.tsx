@@ -49,7 +49,7 @@ export default function PayOrReceiveDetailItem({ navigation, route: { params } }
               {cell('bank-note', valueText(shown), 'Valor solicitado')}
               {cell('calendar-1', 'Data da criação', shown.data)}
             </CardRows>
-            <Loaded isPart query={details}>
+            <Loaded what="os pagamentos" query={details}>
               {({ total, qrCode, pagamentos }) => (
                 <>
                   {!link && (

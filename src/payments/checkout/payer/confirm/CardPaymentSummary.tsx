@@ -80,7 +80,7 @@ export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: P
       more={options}
     >
       {/* A card that has just been typed can pay even if the others can't be listed. */}
-      <Loaded query={{ ...query, data: query.data ?? (card && []) }} isPart>
+      <Loaded query={{ ...query, data: query.data ?? (card && []) }} what="seus cartões">
         {() =>
           source || own.length > 0 ? (
             <CardRows>

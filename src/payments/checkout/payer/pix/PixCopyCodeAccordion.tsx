@@ -40,7 +40,7 @@ export function PixCopyCodeAccordion({ pixId, isAccordion, onPaid }: Props) {
   usePixPaid(pixId, onPaid);
   return (
     <View style={styles.block}>
-      <Loaded query={query} isPart>
+      <Loaded query={query} what="o QR Code">
         {({ imagemQrcodePix: base64, urlPix }) => (
           <View style={styles.code}>
             <Image hideLoading accessibilityLabel="QR Code da cobrança" source={{ base64 }} width={SIZE} height={SIZE} />

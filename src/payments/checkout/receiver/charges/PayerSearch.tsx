@@ -38,7 +38,7 @@ export function PayerSearch({ onChoose }: { onChoose(payer: DebtorInfo): void })
     <>
       <SearchField placeholder="Busque um contato" value={text} onChangeText={setText} />
       {term !== '' && (
-        <Loaded query={query} isPart empty={<Caption>Nenhum contato com este nome.</Caption>}>
+        <Loaded query={query} what="seus contatos" empty={<Caption>Nenhum contato com este nome.</Caption>}>
           {(contacts) => (
             <CardRows>
               {contacts.map((contact, place) => (

@@ -49,7 +49,7 @@ export default function PreferencesKovPay({ navigation, route }: ScreenProps<Pre
         )}
       </Loaded>
       {current && (
-        <Loaded query={kinds} isPart>
+        <Loaded query={kinds} what="as formas de recebimento">
           {(entries) => (
             <>
               <CardRows>

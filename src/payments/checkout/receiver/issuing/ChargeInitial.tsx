@@ -73,7 +73,7 @@ export default function ChargeInitial(props: IssuingProps) {
       {covenant ? (
         <>
           <CovenantLine navigation={navigation} current={covenant} onSelectCovenant={(other) => choose(covenantId(other))} />
-          <Loaded query={kinds} isPart>
+          <Loaded query={kinds} what="as formas de recebimento">
             {() => null}
           </Loaded>
         </>
