@@ -7,35 +7,27 @@ export { CardListRow } from './CardListRow';
 export {
   SelectableCardCompact,
   type SelectableCardCompactPropsType,
+  SelectableCardComplete,
+  type SelectableCardCompletePropsType,
+  SelectableCardCustom,
+  type SelectableCardCustomPropsType,
+  SelectableCardImageOnly,
+  type SelectableCardImageOnlyPropsType,
+  SelectableCardSimple,
+  type SelectableCardSimplePropsType,
   SelectableCardsCompact,
   type SelectableCardsCompactItem,
   type SelectableCardsCompactPropsType,
-} from './SelectableCardsCompact';
-export {
-  SelectableCardComplete,
-  type SelectableCardCompletePropsType,
   SelectableCardsComplete,
   type SelectableCardsCompleteItem,
   type SelectableCardsCompletePropsType,
-} from './SelectableCardsComplete';
-export {
-  SelectableCardCustom,
-  type SelectableCardCustomPropsType,
   SelectableCardsCustom,
   type SelectableCardsCustomItem,
   type SelectableCardsCustomPropsType,
-} from './SelectableCardsCustom';
-export {
-  SelectableCardImageOnly,
-  type SelectableCardImageOnlyPropsType,
   SelectableCardsImageOnly,
   type SelectableCardsImageOnlyItem,
   type SelectableCardsImageOnlyPropsType,
-} from './SelectableCardsImageOnly';
-export {
-  SelectableCardSimple,
-  type SelectableCardSimplePropsType,
   SelectableCardsSimple,
   type SelectableCardsSimpleItem,
   type SelectableCardsSimplePropsType,
-} from './SelectableCardsSimple';
+} from './SelectableCards';
