@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { KovRNFiles, type SharedText } from '@/core/shell';
 import { safeFileName } from './safe-file-name';
 
-export interface SharedFile {
+interface SharedFile {
   base64Content: string;
   fileName: string;
   mimetype: string;

@@ -3,14 +3,14 @@ import { View } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
 import { PressArea } from '@/design-system/press/PressArea';
 
-export interface AccordionSection {
+interface AccordionSection {
   title?: string;
   content?: any;
   nameIcon?: string;
   [more: string]: any;
 }
 
-export interface KovAccordionProps extends Box {
+interface KovAccordionProps extends Box {
   sections: AccordionSection[];
   /** Indexes of the open sections. */
   activeSections: number[];

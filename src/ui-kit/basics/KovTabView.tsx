@@ -6,13 +6,13 @@ import { draggableSideways, useDrag } from '@/design-system/overlay/drag';
 import { getWindowWidth } from '@/design-system/theme';
 import { TabRow } from './TabRow';
 
-export interface TabRoute {
+interface TabRoute {
   key: string;
   title?: string;
   [more: string]: any;
 }
 
-export interface TabViewProps extends Box {
+interface TabViewProps extends Box {
   navigationState: { index: number; routes: TabRoute[] };
   renderScene(scene: { route: TabRoute; index: number }): ReactNode;
   /** Draws the tab bar. If it returns nothing, there is no tab bar. */
@@ -23,7 +23,7 @@ export interface TabViewProps extends Box {
   useNativeDriver?: boolean;
 }
 
-export interface TabBarProps extends Omit<Box, 'accessibilityLabel'> {
+interface TabBarProps extends Omit<Box, 'accessibilityLabel'> {
   lazy?: boolean;
   labelStyle?: any;
   tabStyle?: any;

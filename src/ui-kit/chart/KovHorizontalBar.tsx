@@ -4,7 +4,7 @@ import { a11y, type Box } from '@/design-system/box';
 import { useTokens } from '@/design-system/theme';
 import { percent } from './share';
 
-export interface KovBarProps {
+interface KovBarProps {
   color: string;
   /** 0 to 100. */
   percentage: number;
@@ -15,7 +15,7 @@ export const KovBar = ({ color, percentage }: KovBarProps) => (
   <View style={{ width: `${percent(percentage)}%`, backgroundColor: color }} />
 );
 
-export interface KovHorizontalBarProps extends Box {
+interface KovHorizontalBarProps extends Box {
   /** The bar's length, from 0 to 100. */
   progress?: number;
   barHeight?: number;

@@ -9,7 +9,7 @@ import { useFieldMargins } from '../form/useFieldMargins';
 import { ChoiceRow } from './ChoiceRow';
 import type { RowTexts } from './RowLines';
 
-export interface KovCheckBoxGroupProps extends FieldProps {
+interface KovCheckBoxGroupProps extends FieldProps {
   /** The group's title. */
   text?: string;
   items: (RowTexts & { value: any; checked?: boolean })[] | null;

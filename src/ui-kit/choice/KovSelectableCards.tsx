@@ -7,7 +7,7 @@ import { useDropGone } from '../useDropGone';
 import { useFollowed } from '../useFollowed';
 import { type SelectableCard, SelectableCardView } from './SelectableCard';
 
-export interface KovSelectableCardsProps extends Box {
+interface KovSelectableCardsProps extends Box {
   data: SelectableCard[];
   callback(card: SelectableCard): void;
   /** The card that is selected at the start, and again whenever the screen names another one. */

@@ -1,6 +1,6 @@
-export type LineColor = 'default' | 'disabled' | 'light' | 'highlight' | 'warning';
+type LineColor = 'default' | 'disabled' | 'light' | 'highlight' | 'warning';
 
-export interface LineConfig {
+interface LineConfig {
   rightValue?: string | number;
   rightColor?: LineColor;
   labelColor?: LineColor;

@@ -1,8 +1,8 @@
 export { DecodedSubtitle } from './DecodedSubtitle';
-export { InfoTooltip, type InfoTooltipProps } from './InfoTooltip';
+export { InfoTooltip } from './InfoTooltip';
 export { KovAppRating } from './KovAppRating';
-export { KovContextOfferAction, type KovContextOfferActionProps } from './KovContextOfferAction';
-export { KovLoadingScreen, type KovLoadingScreenProps } from './KovLoadingScreen';
+export { KovContextOfferAction } from './KovContextOfferAction';
+export { KovLoadingScreen } from './KovLoadingScreen';
 export { KovPaddedBlock } from './KovPaddedBlock';
 export { KovRowContainer } from './KovRowContainer';
-export { KovTimelineRow, type KovTimelineRowProps } from './KovTimelineRow';
+export { KovTimelineRow } from './KovTimelineRow';
