@@ -52,7 +52,6 @@ function tableOf(own: Scenes, moduleName: string): { scenes: Scenes; names: stri
   return { scenes: Object.setPrototypeOf({ ...own }, bases), names: [...Object.keys(own), ...others] };
 }
 
-/** A bundle's own stack of screens. */
 export function BundleStack({ scenes: own, ...props }: StackProps) {
   const { bundle, moduleName } = props;
   const container = useRef<NavigationContainerRef<any>>(null);

@@ -46,7 +46,6 @@ export const formatCpf = (value: string | number): string => write(value, CPF);
 export const formatCnpj = (value: string | number): string => write(value, CNPJ);
 /** Whether a CPF or CNPJ is a company's. Hidden digits count too. */
 export const isCnpj = (document: string | number): boolean => String(document).replace(/[^\d*]/g, '').length > CPF.length;
-/** For a number that is either a CPF or a CNPJ. */
 export const formatDocument = (document: string | number): string => write(document, isCnpj(document) ? CNPJ : CPF);
 export const isValidCpf = (text: string): boolean => isValid(text, CPF);
 export const isValidCnpj = (text: string): boolean => isValid(text, CNPJ);

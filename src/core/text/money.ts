@@ -75,7 +75,6 @@ export const Money = {
     const amount = typeof given === 'string' ? given.replace(currency, '') : given;
     return { cents: ifKnown([amount], () => asCents(scale(readDecimal(amount, 'thousands'), 2))), currency };
   },
-  /** Undefined if the amount isn't in reais. */
   ifInReais: ({ cents, currency }: Money): Cents | undefined => (currency === 'R$' ? asCents(cents) : undefined),
   sum: <Currency extends string = 'R$'>(amounts: Cents<Currency>[]): Cents<Currency> =>
     ifKnown(amounts, () => asCents(amounts.reduce((total: number, amount) => total + amount, 0))),
@@ -86,7 +85,6 @@ export const Money = {
     ifKnown([amount, factor], () =>
       ratio(amount, scale(readDecimal(factor, 'decimal'), PLACES), 10n ** BigInt(PLACES), rounding),
     ),
-  /** Divides the amount by the number of parts. */
   share: <Currency extends string = 'R$'>(amount: Cents<Currency>, parts: number, rounding: Rounding = 'half up') =>
     ifKnown([amount, parts], () => ratio(amount, 1n, BigInt(parts), rounding)),
   /** Divides the amount by weights. The parts add up to it exactly. */

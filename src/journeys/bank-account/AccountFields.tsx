@@ -41,7 +41,6 @@ interface Props {
   spokenHint?: string;
 }
 
-/** The fields for an account at any bank, with its holder. */
 export function AccountFields({ initial = {}, kinds = accountKinds, numbers: asked = 'both', spokenHint, ...props }: Props) {
   const [bank, setBank] = useState(initial.banco);
   const [numbers, setNumbers] = useState({ agencia: initial.agencia ?? '', conta: initial.conta ?? '' });

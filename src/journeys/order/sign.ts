@@ -21,7 +21,6 @@ import { ShortageNote } from './ShortageNote';
  */
 export type Signed<A, P = void> = Order<A, P, (password: string, prepared: P) => Promise<A>> & { title: Movement | string };
 
-/** How the password is asked for. */
 interface Asking {
   /** The password, if it was typed on the screen itself. Otherwise a sheet asks for it, with the following texts. */
   typed?: string;

@@ -19,7 +19,6 @@ interface Props {
   failure?: string;
 }
 
-/** Buttons for sharing and saving a receipt. */
 export function ReceiptButtons({ receipt, name = 'comprovante', onShare, failure }: Props) {
   async function share() {
     const type = await choose<ReceiptTypeFile>({

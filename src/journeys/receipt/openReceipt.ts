@@ -34,7 +34,6 @@ export async function openReceipt(source: Source, navigation: Navigation): Promi
 export const shareReceipt = (source: Source) =>
   run(async () => KovShare.shareBase64Image(await namedFile(await findReceipt(source), ReceiptTypeFile.PNG)));
 
-/** For a `ResultScreen`. */
 export const receiptForResult = (source: Source, navigation: Navigation): ResultReceipt => ({
   open: () => void openReceipt(source, navigation),
   share: () => void shareReceipt(source),

@@ -37,7 +37,6 @@ function nextMonth(day: string): string {
 const stepOf = (frequency: RepetitionFrequency) => (day: string) =>
   frequency === RepetitionFrequency.MONTHLY ? nextMonth(day) : DateUtil.add(day, 7, 'd', DATE);
 
-/** The dates of the first `count` payments. */
 function seriesDates(first: string, frequency: RepetitionFrequency, count: number): string[] {
   const next = stepOf(frequency);
   const days = [first];

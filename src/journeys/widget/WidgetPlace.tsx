@@ -9,7 +9,6 @@ import { WidgetHeader } from './WidgetHeader';
 
 const nothing = async () => null;
 
-/** Loads the data of a widget when it is its turn. */
 export const useWidgetData = ({ load = nothing }: Widget, isTurn = true) => useAnswer(load, undefined, { enabled: isTurn });
 
 interface Props {

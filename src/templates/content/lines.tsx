@@ -38,7 +38,6 @@ export const shownGroups = (groups?: Params[]) =>
     .map(({ title, items }) => ({ title: asText(title), lines: recordsOf<Params>(items).filter(({ label }) => label) }))
     .filter(({ lines }) => lines.length > 0);
 
-/** Groups of lines, each in a card with a title. */
 export const ContentLines = ({ groups }: { groups?: Params[] }) =>
   shownGroups(groups).map(({ title, lines }, group) => (
     <CardRows key={group} title={title}>

@@ -43,7 +43,6 @@ const dragSideways = { touchAction: 'pan-y', userSelect: 'none', cursor: 'pointe
 
 const steps: Record<string, 1 | -1> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1, increment: 1, decrement: -1 };
 
-/** The track of a slider. */
 export function SliderTrack(props: Props) {
   const { share, label, valueText, disabled, trackColor, thumbColor } = props;
   const styles = useStyles(SliderTrackStyles);

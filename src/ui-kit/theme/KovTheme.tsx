@@ -33,7 +33,6 @@ export function KovTheme({ theme, mobile35Pilot, onlyKovRoot, children, ...held 
   );
 }
 
-/** Provides the active theme and the loader. */
 export function KovThemeRoot({ children }: { loadedTheme?: object; children?: ReactNode }) {
   const { tokens } = useActiveTheme();
   return (
