@@ -11,9 +11,9 @@ import { ask } from '../asking/ask';
 import type { ChoiceList } from '../dependent-choices/useDependentChoices';
 import { isRefusedQuestion } from '../task/refused';
 import { retry } from '../task/retry';
-import { askPostalCode } from './askPostalCode';
 import { lookUpAddress } from './lookUpAddress';
 import type { FoundAddress } from './operations';
+import { askPostalCode } from './PostalCodeSearch';
 import { expiryError, PostalCode, type Validity } from './postal-code';
 
 /** The values that the fields add to the form. */

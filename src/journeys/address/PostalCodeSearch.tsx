@@ -6,6 +6,7 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import type { Values } from '@/design-system/form';
+import { inSheet } from '../asking/inSheet';
 import { ScreenForm } from '../asking/ScreenForm';
 import { DependentChoices } from '../dependent-choices/DependentChoices';
 import type { ChoiceList } from '../dependent-choices/useDependentChoices';
@@ -35,6 +36,10 @@ function nothingFound(failure: KovError): Awaited<ReturnType<typeof findPostalCo
   if (failure.errorCode === UNKNOWN || failure.bankText?.includes(UNKNOWN)) return {};
   throw failure;
 }
+
+/** Helps the customer to find a postal code. Returns undefined if the sheet is closed without a choice. */
+export const askPostalCode = (lists?: ChoiceList[]) =>
+  inSheet<FoundAddress>({ title: 'Buscar CEP' }, (answer) => <PostalCodeSearch lists={lists} onChoose={answer} />);
 
 /** Search for postal codes by state, city, district and street. */
 export function PostalCodeSearch({ lists = places, onChoose }: Props) {
