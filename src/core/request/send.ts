@@ -1,4 +1,5 @@
 import { GENERAL_ERROR_MESSAGE, LoginEnded } from '@/core/errors';
+import { KovRNRequestInterceptor } from '@/core/shell';
 import { currentLogin } from '@/core/user';
 import { readAnswer, understand } from './answer';
 import { exchange } from './exchange';
@@ -6,7 +7,6 @@ import { failed, saysError, unanswered, unlessSigned } from './failures';
 import { callInterceptors } from './interceptors';
 import { isSigned, type ServerMessage } from './message';
 import { reportSuccess } from './report';
-import { shellReady } from './shell-ready';
 import { versionedService } from './versioned-services';
 
 interface ServerRequest extends ServerMessage {
@@ -48,4 +48,19 @@ export async function send(request: ServerRequest): Promise<any> {
   if (service) service.json = answer.text;
   if (logOk && !isSigned(request)) reportSuccess(request.method, request.url, answer.status);
   return understood.result;
+}
+
+/** Resolves when the shell allows requests. Waiting callers continue in the order in which they came. */
+async function shellReady(): Promise<void> {
+  while (!(await KovRNRequestInterceptor.isReady())) await readySignal();
+}
+
+async function readySignal() {
+  let subscription: { remove(): void } | undefined;
+  await new Promise<void>((resolve, reject) => {
+    subscription = KovRNRequestInterceptor.addListener('ready', resolve);
+    // Ask again, because the signal may have come just before we started to listen.
+    KovRNRequestInterceptor.isReady().then((ready) => ready && resolve(), reject);
+  });
+  subscription?.remove();
 }

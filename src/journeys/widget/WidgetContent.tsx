@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { createStyles, useStyles } from '@/design-system/theme';
 import { AnswerNet } from '../pages/AnswerNet';
 import { failureMessage } from '../pages/failure';
 import { Message } from '../pages/Message';
-import { WidgetShape } from './WidgetShape';
 
 interface Props<T> {
   /** The result of `useAnswer`. */
@@ -32,3 +32,19 @@ export function WidgetContent<T>({ query, shape = <WidgetShape />, children }: P
   // Screen readers shouldn't announce something as loading that hasn't started yet.
   return <View aria-hidden={!isFetching}>{shape}</View>;
 }
+
+function WidgetShape() {
+  const styles = useStyles(WidgetShapeStyles);
+  return (
+    <View role="progressbar" accessibilityLabel="Carregando" style={styles.shape}>
+      <View style={[styles.line, { width: '70%' }]} />
+      <View style={styles.line} />
+      <View style={[styles.line, { width: '85%' }]} />
+    </View>
+  );
+}
+
+const WidgetShapeStyles = createStyles((tokens) => ({
+  shape: { gap: tokens.SizeSpaceRegular, paddingVertical: tokens.SizeSpaceRegular },
+  line: { height: 14, borderRadius: 7, backgroundColor: tokens.ColorBackgroundLoading },
+}));

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useLiveRegion } from '@/design-system/accessibility';
+import { FieldMessage } from '@/design-system/components/field/FieldMessage';
 import { KovText } from '../basics/KovText';
 import type { FieldProps } from '../form/field-props';
 import { useCheckedField } from '../form/useCheckedField';
@@ -29,7 +29,6 @@ export function KovCheckBox(props: KovCheckBoxProps) {
   }
 
   const refusal = typeof field.error === 'string' ? field.error : undefined;
-  const live = useLiveRegion(refusal);
 
   return (
     <View style={[{ marginHorizontal: side }, props.style]}>
@@ -45,11 +44,11 @@ export function KovCheckBox(props: KovCheckBoxProps) {
       >
         {children}
       </ChoiceRow>
-      <View {...live}>
+      <FieldMessage refusal={refusal}>
         <KovText tiny error>
           {refusal}
         </KovText>
-      </View>
+      </FieldMessage>
     </View>
   );
 }

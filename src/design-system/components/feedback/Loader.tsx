@@ -1,14 +1,17 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { a11y, type Box } from '../../box';
+import { Glyph } from '../../icons/Glyph';
+import type { GlyphNode } from '../../icons/glyph-node';
 import { animate } from '../../motion';
 import { createStyles, useStyles } from '../../theme';
 import { Common } from '../../translations/shared';
 import { Icon } from '../icon/Icon';
 import { Caption } from '../text/Caption';
 import { FillingForm } from './FillingForm';
+import { Moving } from './Moving';
 import { RipplingMark } from './RipplingMark';
-import { TurningRing } from './TurningRing';
+import { course } from './round';
 
 export interface LoaderPropsType extends Box {
   type?: 'branding' | 'spinner' | 'onboard';
@@ -99,5 +102,18 @@ function Result({ result, hasEnded, onResultAnimationStarted, onResultAnimationE
     <Animated.View style={[styles.picture, styles.result, styles[result], { transform: [{ scale }] }]}>
       <Icon name={result === 'success' ? 'check' : 'close'} size="xlarge" status={result} />
     </Animated.View>
+  );
+}
+
+const ring: GlyphNode = [
+  ['circle', { cx: '12', cy: '12', r: '10', opacity: '0.2' }],
+  ['path', { d: 'M12 2a10 10 0 0 1 10 10' }],
+];
+
+function TurningRing({ size, color }: { size: number; color: string }) {
+  return (
+    <Moving duration={900} transform={{ rotate: course([0, 1], [0, 360]) }}>
+      <Glyph glyph={ring} size={size} color={color} strokeWidth={2.5} />
+    </Moving>
   );
 }
