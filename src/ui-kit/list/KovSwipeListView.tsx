@@ -23,9 +23,9 @@ interface KovSwipeListViewProps extends Box, Held<any> {
   renderSeparator?(): ReactElement;
   /** How far a row opens to the left, as a negative number. */
   rightOpenValue?: number;
-  leftOpenValue?: number;
   /** For all rows, or a function that decides for each row. */
   disableLeftSwipe?: boolean | ((item: any) => boolean);
+  /** Older screens set it, but rows never open to the right. */
   disableRightSwipe?: boolean;
   closeOnRowPress?: boolean;
   enableEmptySections?: boolean;
@@ -48,8 +48,7 @@ export function KovSwipeListView(props: KovSwipeListViewProps) {
     return (
       <SwipeRow
         left={staysPut ? 0 : (props.rightOpenValue ?? 0)}
-        right={props.disableRightSwipe ? 0 : (props.leftOpenValue ?? 0)}
-        closeOnPress={props.closeOnRowPress ?? true}
+        closeOnPress={props.closeOnRowPress}
         preview={previewRowKey === key}
         onHandle={(handle) => {
           if (handle) rows.current[key] = handle;

@@ -11,45 +11,36 @@ export interface SwipeRowHandle {
 }
 
 interface Props {
-  /** How far the row opens to the left (negative) and to the right. 0 prevents that direction. */
+  /** How far the row opens to the left, as a negative number. With 0 it stays closed. */
   left: number;
-  right: number;
   /** A tap on the open row closes it. */
-  closeOnPress: boolean;
+  closeOnPress?: boolean;
   /** Opens the row a little for a moment, so that customers discover its actions. */
-  preview: boolean;
+  preview?: boolean;
   /** Called with null when the row unmounts. */
   onHandle(handle: SwipeRowHandle | null): void;
-  onOpen(handle: SwipeRowHandle): void;
+  onOpen?(handle: SwipeRowHandle): void;
   hidden: ReactNode;
   children: ReactNode;
 }
 
 /** A row that can be swiped to show its actions. While it is closed, the actions can't be reached. */
-export function SwipeRow({ left, right, closeOnPress, preview, onHandle, onOpen, hidden, children }: Props) {
+export function SwipeRow({ left, closeOnPress = true, preview, onHandle, onOpen, hidden, children }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const place = useRef(0);
 
-  const { offset, panHandlers } = useDrag(
-    'x',
-    (_moved, { dx }) => {
-      const released = follow(dx);
-      const end = released < 0 ? left : right;
-      slide(Math.abs(released) > Math.abs(end) / 2 ? end : 0);
-    },
-    follow,
-  );
+  const { offset, panHandlers } = useDrag('x', (_moved, { dx }) => slide(follow(dx) < left / 2 ? left : 0), follow);
   function follow(moved: number) {
-    return Math.max(left, Math.min(right, place.current + moved));
+    return Math.max(left, Math.min(0, place.current + moved));
   }
   function slide(to: number) {
     place.current = to;
     setIsOpen(to !== 0);
-    if (to !== 0) onOpen(handle.current);
+    if (to !== 0) onOpen?.(handle.current);
     animate(offset, to);
   }
   const uncover = useRef(() => {});
-  uncover.current = () => slide(left || right);
+  uncover.current = () => slide(left);
   const handle = useRef<SwipeRowHandle>({
     openRow: () => uncover.current(),
     closeRow: () => place.current !== 0 && slide(0),
@@ -59,13 +50,13 @@ export function SwipeRow({ left, right, closeOnPress, preview, onHandle, onOpen,
     onHandle(handle.current);
     return () => onHandle(null);
   }, []);
-  // The row may be open further than the new limits allow.
+  // The row may be open further than the new limit allows.
   useEffect(() => {
-    if (place.current < left || place.current > right) slide(0);
-  }, [left, right]);
+    if (place.current < left) slide(0);
+  }, [left]);
   useEffect(() => {
-    if (preview) animate(offset, (left || right) / 2, () => animate(offset, 0, undefined, 400), 400);
-  }, [preview, offset, left, right]);
+    if (preview) animate(offset, left / 2, () => animate(offset, 0, undefined, 400), 400);
+  }, [preview, offset, left]);
 
   return (
     <View
@@ -73,7 +64,7 @@ export function SwipeRow({ left, right, closeOnPress, preview, onHandle, onOpen,
       {...({
         onKeyDown({ key }: KeyboardEvent) {
           if (key === 'ArrowLeft') slide(isOpen ? 0 : left);
-          if (key === 'ArrowRight') slide(isOpen ? 0 : right);
+          if (key === 'ArrowRight') slide(0);
         },
       } as object)}
       style={styles.row}
@@ -98,12 +89,12 @@ export function SwipeRow({ left, right, closeOnPress, preview, onHandle, onOpen,
           />
         )}
         {/* The phone's screen reader keeps all swipes for itself. */}
-        {!isOpen && (left || right) !== 0 && AccessibilityUtil.isScreenReaderEnabled() && (
+        {!isOpen && left !== 0 && AccessibilityUtil.isScreenReaderEnabled() && (
           <Pressable
             accessibilityRole="button"
             accessibilityLabel="Mostrar opções"
             style={styles.opener}
-            onPress={() => slide(left || right)}
+            onPress={() => slide(left)}
           />
         )}
       </Animated.View>

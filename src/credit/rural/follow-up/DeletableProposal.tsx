@@ -17,12 +17,8 @@ export function DeletableProposal({ proposal, onPress }: { proposal: ListedPropo
   const row = useRef<SwipeRowHandle | null>(null);
   return (
     <SwipeRow
-      closeOnPress
       left={-BUTTON_WIDTH}
-      right={0}
-      preview={false}
       onHandle={(handle) => (row.current = handle)}
-      onOpen={() => {}}
       hidden={
         <PressArea
           accessibilityRole="button"

@@ -48,7 +48,6 @@ const SelectableCardsStyles = createStyles((tokens) => ({
   mark: tokens.ColorIconSelected,
   emptyMark: tokens.ColorBorderPrimary,
 }));
-export type SelectableCardsStylesType = ReturnType<typeof SelectableCardsStyles>;
 
 interface Props<Item> extends SelectableCardsProps<Item> {
   Card: ComponentType<Item & SelectableCardProps>;

@@ -68,12 +68,8 @@ function Row({ item, onPress }: { item: PaymentRequest; onPress(): void }) {
   }
   return (
     <SwipeRow
-      closeOnPress
       left={-SHELVE_WIDTH}
-      right={0}
-      preview={false}
       onHandle={(given) => (handle.current = given)}
-      onOpen={() => {}}
       hidden={
         <PressArea accessibilityLabel={`Arquivar ${item.nome}`} onPress={archive} style={styles.shelve}>
           <Caption>Arquivar</Caption>
