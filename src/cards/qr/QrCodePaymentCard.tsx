@@ -11,7 +11,6 @@ export default ({ navigation, route }: ScreenProps<CardParams>) => (
         onlyQrcode
         onReceivedData={(code) => consultCardQrCode(code, card, navigation)}
         goBackIcon="close"
-        goBackIconAccessibilityLabel="Fechar"
         onGoBackIconPressed={navigation.goBack}
       />
     )}

@@ -17,7 +17,6 @@ export const CodeReader = ({ navigation, isReading = true, onCode }: Props) => (
     showCamera={isReading}
     onReceivedData={(code, { type }) => (type === QrLinkCodeTypes.PIX ? onCode(code) : KovAlert.alert(NO_PIX_CODE, 'ERROR'))}
     goBackIcon="close"
-    goBackIconAccessibilityLabel="Fechar"
     onGoBackIconPressed={navigation.goBack}
   />
 );

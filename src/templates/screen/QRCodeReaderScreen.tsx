@@ -8,13 +8,5 @@ export default function QRCodeReaderScreen({ navigation, route: { params } }: Sc
     navigation.goBack();
     if (params.reader) reply(params.reader, code);
   }
-  return (
-    <KovCameraReader
-      onlyQrcode
-      onReceivedData={take}
-      goBackIcon="close"
-      goBackIconAccessibilityLabel="Fechar"
-      onGoBackIconPressed={navigation.goBack}
-    />
-  );
+  return <KovCameraReader onlyQrcode onReceivedData={take} goBackIcon="close" onGoBackIconPressed={navigation.goBack} />;
 }

@@ -15,7 +15,6 @@ export default () => {
           onReceivedData={setRead}
           goBackIcon="close"
           onGoBackIconPressed={() => setRead('Voltou')}
-          goBackIconAccessibilityLabel="Fechar"
         />
       </View>
     </Sample>

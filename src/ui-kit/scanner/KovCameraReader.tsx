@@ -170,7 +170,7 @@ export function KovCameraReader(props: KovCameraReaderProps) {
           <KovTouchable
             type="opacity"
             accessible
-            accessibilityLabel={props.goBackIconAccessibilityLabel ?? 'Voltar'}
+            accessibilityLabel={props.goBackIconAccessibilityLabel ?? (goBackIcon === 'close' ? 'Fechar' : 'Voltar')}
             onPress={() => onGoBackIconPressed()}
             style={[styles.top, { alignSelf: backLeft ? 'flex-start' : 'flex-end', justifyContent: 'center' }]}
           >

@@ -43,7 +43,6 @@ export default function LoginCamera({ navigation, route: { params } }: Props) {
         onlyQrcode
         onReceivedData={(code, { type }) => take(code, type)}
         goBackIcon="close"
-        goBackIconAccessibilityLabel="Fechar"
         onGoBackIconPressed={navigation.goBack}
       />
     </Swipe>

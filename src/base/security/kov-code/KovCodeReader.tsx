@@ -13,7 +13,6 @@ export default function KovCodeReader({ navigation }: ScreenProps) {
         else KovAlert.alert('Este QR Code não é do Kov Code. Leia o que aparece no computador.', 'ERROR');
       }}
       goBackIcon="close"
-      goBackIconAccessibilityLabel="Fechar"
       onGoBackIconPressed={navigation.goBack}
     />
   );

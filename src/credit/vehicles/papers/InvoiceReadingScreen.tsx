@@ -90,13 +90,5 @@ interface CameraProps {
 
 function InvoiceCamera({ onCode, onClose }: CameraProps) {
   useBack(onClose);
-  return (
-    <KovCameraReader
-      selectorData={BARS_ONLY}
-      onReceivedData={onCode}
-      goBackIcon="close"
-      goBackIconAccessibilityLabel="Fechar"
-      onGoBackIconPressed={onClose}
-    />
-  );
+  return <KovCameraReader selectorData={BARS_ONLY} onReceivedData={onCode} goBackIcon="close" onGoBackIconPressed={onClose} />;
 }

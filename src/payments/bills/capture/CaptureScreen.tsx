@@ -69,7 +69,6 @@ export function CaptureScreen({ navigation, params = {}, onCode, onCloseCamera }
         { icon: 'arq-pdf', label: 'Ler PDF', onPress: () => void capture.openFilePdf() },
       ]}
       goBackIcon="close"
-      goBackIconAccessibilityLabel="Fechar"
       onGoBackIconPressed={navigation.goBack}
     />
   );

@@ -17,7 +17,6 @@ export default function PayOrReceiveScanner({ navigation }: ScreenProps) {
       onlyQrcode
       onReceivedData={(code, { type }) => take(code, type)}
       goBackIcon="close"
-      goBackIconAccessibilityLabel="Fechar"
       onGoBackIconPressed={navigation.goBack}
     />
   );
