@@ -51,7 +51,7 @@ function Configurations() {
   if (requesting) {
     return (
       <KovView style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-        <KovActivityIndicator visible animating />
+        <KovActivityIndicator />
       </KovView>
     );
   }

@@ -60,7 +60,7 @@ interface ButtonProps {
 function PlayerButton({ iconName, label, left, onPress }: ButtonProps) {
   const styles = useStyles(FloatingVideoStyles);
   return (
-    <PressArea debounceTime={0} accessibilityLabel={label} onPress={onPress} style={[styles.button, { left }]}>
+    <PressArea accessibilityLabel={label} onPress={onPress} style={[styles.button, { left }]}>
       <Icon name={iconName} color="white" />
     </PressArea>
   );

@@ -39,7 +39,6 @@ function Carousel({ cards, selected, onSelect }: Props) {
         renderItem={({ item, index }) => (
           <PressArea
             feedback="none"
-            debounceTime={0}
             accessibilityState={{ selected: item === selected }}
             onPress={cards.length > 1 ? () => list.current?.snapToItem(index) : undefined}
           >

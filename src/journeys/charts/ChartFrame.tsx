@@ -101,7 +101,6 @@ export function ChartFrame({ title, labels, series, write, writeTick, onSelect, 
             {spread(labels.length, MOST_STOPS).map((place) => (
               <PressArea
                 key={place}
-                debounceTime={0}
                 feedback="opacity"
                 accessibilityLabel={`${labels[place]}: ${series.map((each) => `${each.name} ${figure(each, place)}`).join(', ')}`}
                 onPress={() => select(place)}

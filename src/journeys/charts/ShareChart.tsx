@@ -48,7 +48,6 @@ export function ShareChart<Value extends number>(props: Props<Value>) {
         return onPress ? (
           <PressArea
             key={share.name}
-            debounceTime={0}
             feedback="opacity"
             aria-pressed={chosen && share === chosen}
             onPress={() => onPress(share)}

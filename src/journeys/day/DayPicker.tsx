@@ -39,7 +39,6 @@ export function DayPicker({ days = EVERY_MONTH, value, onChange, suggested, ...f
             accessibilityLabel={`Dia ${id}`}
             accessibilityState={{ checked: chosen.has(id) }}
             disabled={frame.disabled}
-            debounceTime={0}
             onPress={() => press(id)}
             style={[styles.day, Number(id) === suggested && styles.suggested, chosen.has(id) && styles.chosen]}
           >

@@ -20,7 +20,6 @@ export const MarkableRow = ({ label, isMarked, disabled, onMark, children }: Pro
       accessibilityLabel={label}
       accessibilityState={{ checked: isMarked }}
       disabled={disabled}
-      debounceTime={0}
       feedback="opacity"
       onPress={onMark}
       style={styles.mark}

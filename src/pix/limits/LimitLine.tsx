@@ -28,7 +28,7 @@ export function LimitLine({ label, current, available, pending }: Omit<LimitCell
         )}
         {pending !== undefined && (
           <View style={styles.below}>
-            <Tag light type="status" iconName="ui-clock" label={PixLimitsTexts.pendingConfimation} style={styles.tag} />
+            <Tag light iconName="ui-clock" label={PixLimitsTexts.pendingConfimation} style={styles.tag} />
             <Caption soft>{`${PixLimitsTexts.newLimit}: ${writeMoney(pending)}`}</Caption>
           </View>
         )}

@@ -22,7 +22,7 @@ export function OverdraftBar({ used, limit, days }: Props) {
   return (
     <View accessible style={[styles.cell, { backgroundColor: Widget_Cell_Background }]}>
       <Caption>{`${reais(ofAccount(used))} de ${reais(ofAccount(limit))} em uso${since}`}</Caption>
-      <KovHorizontalBar progress={100} barHeight={4} borderRadius={0} bgColor={Widget_Cell_Background} style={styles.bar}>
+      <KovHorizontalBar barHeight={4} borderRadius={0} bgColor={Widget_Cell_Background} style={styles.bar}>
         <KovBar color={BudgetThirdBarColor} percentage={percentage} />
         <KovBar color={BudgetThirdBarColorOpacity} percentage={100 - percentage} />
       </KovHorizontalBar>

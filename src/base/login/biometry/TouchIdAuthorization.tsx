@@ -29,7 +29,7 @@ export default function TouchIdAuthorization({ navigation, route: { params } }: 
       footer={
         <View style={styles.buttons}>
           <BrandButton kind="primary" label={isOn ? 'DESABILITAR' : 'SIM'} onPress={isOn ? clear : save} />
-          <BrandButton kind="transparent" label={isOn ? 'MANTER HABILITADO' : 'AGORA NÃO'} onPress={keep} />
+          <BrandButton label={isOn ? 'MANTER HABILITADO' : 'AGORA NÃO'} onPress={keep} />
         </View>
       }
     >

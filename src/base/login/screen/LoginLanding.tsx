@@ -27,9 +27,7 @@ export function LoginLanding({ ending }: { ending?: LoginEnding }) {
         ) : (
           <BrandButton label="QUERO SER CLIENTE" kind="primary" onPress={() => openScreen('NewAccountChooseType')} />
         )}
-        {!ending?.safeMode && (
-          <BrandButton label="Acessar meu cartão" kind="transparent" onPress={() => openScreen('CardEntry')} />
-        )}
+        {!ending?.safeMode && <BrandButton label="Acessar meu cartão" onPress={() => openScreen('CardEntry')} />}
         <HelpButton />
       </View>
     </>
