@@ -139,7 +139,7 @@ test('the newer payment by debit warns below the minimum, shows a refusal at the
   bank.move({ from: account, amount: account.balance + account.overdraft, description: 'Saque' });
   await confirm('112233');
   await see(/Saldo insuficiente/);
-  expect(screen.queryByRole('alertdialog')).toBeNull();
+  expect(screen.queryByRole('dialog')).toBeNull();
   bank.move({ to: account, amount: 100, description: 'Depósito' });
   await confirm('112233');
   await see('Autenticação');
