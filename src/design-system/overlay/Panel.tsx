@@ -6,7 +6,6 @@ import { inLanguage } from '../translations/language';
 interface Props extends Box {
   /** Read aloud when the panel opens, so use its title. */
   label?: string;
-  role?: 'dialog' | 'alertdialog';
 }
 
 const PanelStyles = createStyles((tokens) => ({
@@ -18,13 +17,13 @@ const PanelStyles = createStyles((tokens) => ({
   },
 }));
 
-export function Panel({ label, role = 'dialog', style, children, ...props }: Props) {
+export function Panel({ label, style, children, ...props }: Props) {
   const styles = useStyles(PanelStyles);
   return (
     <View
       {...a11y(props)}
       {...{ lang: inLanguage('pt-BR', 'en') }}
-      role={role}
+      role="dialog"
       aria-modal
       aria-label={label ?? 'Aviso'}
       tabIndex={-1}

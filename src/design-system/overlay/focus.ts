@@ -58,7 +58,7 @@ export function focusInside(container: any) {
     return () => clearTimeout(timer);
   }
   if (container && !hasFocusInside(container)) {
-    focusOn(container.querySelector('[role=dialog],[role=alertdialog]') ?? container);
+    focusOn(container.querySelector('[role=dialog]') ?? container);
   }
 }
 

@@ -18,7 +18,6 @@ export interface PressAreaProps extends Box {
   underlayColor?: string;
   hitSlop?: PressableProps['hitSlop'];
   accessibilityState?: PressableProps['accessibilityState'];
-  pointerEvents?: PressableProps['pointerEvents'];
   /** For elements that a browser's keyboard reaches with other keys, such as the arrows. */
   skippedByTab?: boolean;
   ref?: Ref<View>;
@@ -39,7 +38,7 @@ export function PressArea(props: PressAreaProps) {
 
   if (!onPress && !onPressIn && !onPressOut) {
     return (
-      <View ref={ref} {...a11y(props)} pointerEvents={props.pointerEvents} style={style}>
+      <View ref={ref} {...a11y(props)} style={style}>
         {props.children}
       </View>
     );
@@ -63,7 +62,6 @@ export function PressArea(props: PressAreaProps) {
       tabIndex={spoken.accessible === false || (props.skippedByTab && Platform.OS === 'web') ? -1 : undefined}
       disabled={disabled}
       hitSlop={hitSlop}
-      pointerEvents={props.pointerEvents}
       onPress={press}
       onPressIn={onPressIn}
       onPressOut={onPressOut}
