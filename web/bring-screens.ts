@@ -27,7 +27,7 @@ const OPENING_TAKES = 1000;
 
 /** Waits a little after a bundle has been opened, so that it can load first. */
 function opened() {
-  const rest = (frontBundle()?.openedAt ?? 0) + OPENING_TAKES - Date.now();
+  const rest = (frontBundle()?.openedAt ?? 0) + OPENING_TAKES - performance.now();
   return new Promise<void>((isOpen) => (rest > 0 ? setTimeout(isOpen, rest) : isOpen()));
 }
 
