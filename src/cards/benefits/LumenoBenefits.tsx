@@ -2,8 +2,8 @@ import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
 import { CardBrand } from '../codes';
 import { CardLine } from '../pages';
 import { WebPageLine } from '../pages/WebPageLine';
@@ -42,20 +42,16 @@ function Included({ card, navigation }: { card: Card; navigation: Navigation }) 
   const query = useAnswer(cardBenefitsRequest, modalityOf(card));
   const couponOf = useCoupon(navigation);
   return (
-    <Loaded query={query} what="os benefícios deste cartão">
-      {(benefits) => (
-        <CardRows title="Vem com o cartão">
-          {benefits.map((benefit) => (
-            <NavigationLine
-              key={benefit.codigoBeneficio}
-              label={benefit.nomeBeneficio}
-              description={benefit.textoDescricaoBeneficio}
-              prefixIconProps={{ name: 'rewards-gift' }}
-              onPress={couponOf(benefit)}
-            />
-          ))}
-        </CardRows>
+    <LoadedRows title="Vem com o cartão" query={query} what="os benefícios deste cartão">
+      {(benefit) => (
+        <NavigationLine
+          key={benefit.codigoBeneficio}
+          label={benefit.nomeBeneficio}
+          description={benefit.textoDescricaoBeneficio}
+          prefixIconProps={{ name: 'rewards-gift' }}
+          onPress={couponOf(benefit)}
+        />
       )}
-    </Loaded>
+    </LoadedRows>
   );
 }

@@ -2,8 +2,8 @@ import type { ScreenFor, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { readFlag } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 
 import { CreditPage } from '../shared/CreditPage';
@@ -37,45 +37,37 @@ export default function RealEstateCredit({ navigation }: ScreenProps) {
           />
         ))}
       </CardRows>
-      <Loaded query={proposals} what="suas propostas">
-        {(list) => (
-          <CardRows title="Propostas">
-            {list.map(({ proposalNumber, simulation, statusText }) => (
-              <ProposalRow
-                key={proposalNumber}
-                title={`Proposta ${proposalNumber}`}
-                state={situationView(statusText)}
-                onPress={() =>
-                  navigation.navigate('ProposalPhases', {
-                    proposalNumber: String(proposalNumber),
-                    simulation: String(simulation),
-                  })
-                }
-              />
-            ))}
-          </CardRows>
+      <LoadedRows title="Propostas" query={proposals} what="suas propostas">
+        {({ proposalNumber, simulation, statusText }) => (
+          <ProposalRow
+            key={proposalNumber}
+            title={`Proposta ${proposalNumber}`}
+            state={situationView(statusText)}
+            onPress={() =>
+              navigation.navigate('ProposalPhases', {
+                proposalNumber: String(proposalNumber),
+                simulation: String(simulation),
+              })
+            }
+          />
         )}
-      </Loaded>
-      <Loaded query={homes} what="seus imóveis">
-        {(list) => (
-          <CardRows title="Seus imóveis">
-            {list.map((home) => (
-              <NavigationLine
-                key={home.numeroContrato}
-                label={home.nomeEmpreendimento}
-                description={home.textoUnidade ?? `Contrato ${convertNumberOperation(home.numeroContrato)}`}
-                prefixIconProps={{ name: 'ui-home' }}
-                onPress={() =>
-                  navigation.navigate('ZUDBuildProgress', {
-                    proposal: home,
-                    hasFunding: readFlag(home.indicadorFinanciamento),
-                  })
-                }
-              />
-            ))}
-          </CardRows>
+      </LoadedRows>
+      <LoadedRows title="Seus imóveis" query={homes} isPart>
+        {(home) => (
+          <NavigationLine
+            key={home.numeroContrato}
+            label={home.nomeEmpreendimento}
+            description={home.textoUnidade ?? `Contrato ${convertNumberOperation(home.numeroContrato)}`}
+            prefixIconProps={{ name: 'ui-home' }}
+            onPress={() =>
+              navigation.navigate('ZUDBuildProgress', {
+                proposal: home,
+                hasFunding: readFlag(home.indicadorFinanciamento),
+              })
+            }
+          />
         )}
-      </Loaded>
+      </LoadedRows>
     </CreditPage>
   );
 }

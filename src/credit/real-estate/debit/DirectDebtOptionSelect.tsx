@@ -1,8 +1,7 @@
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CreditPage } from '../../shared/CreditPage';
 import { directDebitFlow, progressAt } from './flow';
 import { listDebitAccounts } from './operations';
@@ -12,7 +11,7 @@ export default function DirectDebtOptionSelect(props: FlowProps) {
   const query = useAnswer(listDebitAccounts, undefined, { select: ({ listaConta = [] }) => listaConta });
   return (
     <CreditPage heading="Débito em conta" progress={progressAt('DirectDebtOptionSelect')} title="De qual conta?">
-      <Loaded
+      <LoadedRows
         query={query}
         empty={{
           iconName: 'bank-2',
@@ -20,14 +19,10 @@ export default function DirectDebtOptionSelect(props: FlowProps) {
           text: 'O débito das parcelas precisa de uma conta corrente no seu nome.',
         }}
       >
-        {(accounts) => (
-          <CardRows>
-            {accounts.map((account) => (
-              <NavigationLine key={account.codigoConta} label={account.textoConta} onPress={() => void next({ account })} />
-            ))}
-          </CardRows>
+        {(account) => (
+          <NavigationLine key={account.codigoConta} label={account.textoConta} onPress={() => void next({ account })} />
         )}
-      </Loaded>
+      </LoadedRows>
     </CreditPage>
   );
 }

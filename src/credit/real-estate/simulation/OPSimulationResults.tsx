@@ -3,9 +3,8 @@ import { useAnswer } from '@/core/query';
 import { writeMoney } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
-import { CardRows } from '@/journeys/pages/CardRows';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { Details, fact } from '@/journeys/pages/Details';
-import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { CreditPage } from '../../shared/CreditPage';
 import { stepOf } from '../stepOf';
@@ -55,7 +54,8 @@ function Suggestions({ data, navigation }: { data: UserData & Wish; navigation: 
           ...fact('Financiamento', wish.valorSolicitado),
         ]}
       />
-      <Loaded
+      <LoadedRows
+        title="Escolha como pagar"
         query={query}
         isPart
         empty={{
@@ -64,19 +64,15 @@ function Suggestions({ data, navigation }: { data: UserData & Wish; navigation: 
           text: 'Mude o valor do financiamento ou o prazo.',
         }}
       >
-        {(suggestions) => (
-          <CardRows title="Escolha como pagar">
-            {suggestions.map((suggestion) => (
-              <NavigationLine
-                key={suggestion.code}
-                label={`${suggestion.numberInstallments} meses`}
-                description={`1ª parcela de ${suggestion.firstParcel}\nJuros de ${suggestion.interestRateValue}`}
-                onPress={() => navigation.navigate('HiringSuggestionDetail', { hiringData: suggestion })}
-              />
-            ))}
-          </CardRows>
+        {(suggestion) => (
+          <NavigationLine
+            key={suggestion.code}
+            label={`${suggestion.numberInstallments} meses`}
+            description={`1ª parcela de ${suggestion.firstParcel}\nJuros de ${suggestion.interestRateValue}`}
+            onPress={() => navigation.navigate('HiringSuggestionDetail', { hiringData: suggestion })}
+          />
         )}
-      </Loaded>
+      </LoadedRows>
     </>
   );
 }

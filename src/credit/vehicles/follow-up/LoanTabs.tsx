@@ -4,7 +4,7 @@ import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
-import { CardRows } from '@/journeys/pages/CardRows';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
@@ -60,21 +60,17 @@ export default function LoanTabs({ navigation }: ScreenProps<Tracked>) {
     <TabPage
       footer={<Button label="Financiar um veículo" onPress={() => navigation.navigate('VehicleFinancing', trackingOf())} />}
     >
-      <Loaded query={proposals} isPart>
-        {(list) => (
-          <CardRows title="Propostas">
-            {list.map((proposal) => (
-              <ProposalRow
-                key={proposal.proposalNumber}
-                title={proposal.vehicleName}
-                description={`${inReais(proposal.financingValue)} · proposta ${proposal.proposalNumber}`}
-                state={stateView(proposal.statusProposal)}
-                onPress={() => navigation.navigate('VehicleCreditProposal', { ...keyOf(proposal), ...trackingOf() })}
-              />
-            ))}
-          </CardRows>
+      <LoadedRows title="Propostas" query={proposals} isPart>
+        {(proposal) => (
+          <ProposalRow
+            key={proposal.proposalNumber}
+            title={proposal.vehicleName}
+            description={`${inReais(proposal.financingValue)} · proposta ${proposal.proposalNumber}`}
+            state={stateView(proposal.statusProposal)}
+            onPress={() => navigation.navigate('VehicleCreditProposal', { ...keyOf(proposal), ...trackingOf() })}
+          />
         )}
-      </Loaded>
+      </LoadedRows>
       {loans('vehicleLoans')}
       {proposals.data?.length === 0 && operations.data?.vehicleLoans.length === 0 && (
         <Message iconName="car" title="Você não tem veículos financiados" text="Suas propostas e contratos aparecem aqui." />

@@ -4,10 +4,9 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { headOf } from '@/journeys/movement/movement';
-import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';
-import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { companyMoneyText } from '../../shared/companyMoney';
 import { mainFigures } from '../../shared/figures';
@@ -48,20 +47,16 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
       next={{ label: 'Ir para o início' }}
       onClose={goHome}
     >
-      <Loaded query={query} what="os documentos">
-        {(documents) => (
-          <CardRows title="Documentos">
-            {documents.map((document) => (
-              <NavigationLine
-                key={document.numeroDocumento}
-                label={documentTitle(document.nomeDocumento)}
-                prefixIconProps={{ name: 'file-office-pdf' }}
-                onPress={() => show(document)}
-              />
-            ))}
-          </CardRows>
+      <LoadedRows title="Documentos" query={query} what="os documentos">
+        {(document) => (
+          <NavigationLine
+            key={document.numeroDocumento}
+            label={documentTitle(document.nomeDocumento)}
+            prefixIconProps={{ name: 'file-office-pdf' }}
+            onPress={() => show(document)}
+          />
         )}
-      </Loaded>
+      </LoadedRows>
     </ResultScreen>
   );
 }
