@@ -7,7 +7,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { sendEventChangeDate } from './events';
-import { type CardRequest, hasSelectedBenefit, isSent, requestFlow } from './flow';
+import { hasSelectedBenefit, isSent, requestFlow } from './flow';
 import { hireRequested } from './hire';
 import { limitOf } from './OfferSummary';
 import { annuityTextConfirm } from './offer';
@@ -40,7 +40,25 @@ export default function CardOnboardingConfirmation(props: FlowProps) {
           ...fact('Anuidade', annuityTextConfirm(offer)),
         ]}
       />
-      <Personalisation request={request} change={change} />
+      <SelectField
+        label="Vencimento da fatura"
+        optionsListTitle="Vencimento da fatura"
+        optionsList={request.datesList.map((day) => ({ id: String(day), label: `Dia ${day}` }))}
+        value={String(request.dueDay)}
+        onSelect={(day) => {
+          sendEventChangeDate();
+          change({ dueDay: Number(day) });
+        }}
+      />
+      {hasSelectedBenefit(request) && request.benefits?.length ? (
+        <SelectField
+          label="Tipo de benefício"
+          optionsListTitle="Escolha seu benefício"
+          optionsList={request.benefits.map((each) => ({ id: String(each.codigoBeneficio), label: each.tituloBeneficio }))}
+          value={String(request.newBenefit)}
+          onSelect={(id) => change({ newBenefit: Number(id) })}
+        />
+      ) : null}
       <Loaded query={names} isPart empty={null} why={() => WITHOUT_NAMES}>
         {(list) => (
           <SelectField
@@ -64,36 +82,5 @@ export default function CardOnboardingConfirmation(props: FlowProps) {
         />
       )}
     </RequestPage>
-  );
-}
-
-interface Props {
-  request: CardRequest;
-  change(changes: Partial<CardRequest>): void;
-}
-
-function Personalisation({ request, change }: Props) {
-  return (
-    <>
-      <SelectField
-        label="Vencimento da fatura"
-        optionsListTitle="Vencimento da fatura"
-        optionsList={request.datesList.map((day) => ({ id: String(day), label: `Dia ${day}` }))}
-        value={String(request.dueDay)}
-        onSelect={(day) => {
-          sendEventChangeDate();
-          change({ dueDay: Number(day) });
-        }}
-      />
-      {hasSelectedBenefit(request) && request.benefits?.length ? (
-        <SelectField
-          label="Tipo de benefício"
-          optionsListTitle="Escolha seu benefício"
-          optionsList={request.benefits.map((each) => ({ id: String(each.codigoBeneficio), label: each.tituloBeneficio }))}
-          value={String(request.newBenefit)}
-          onSelect={(id) => change({ newBenefit: Number(id) })}
-        />
-      ) : null}
-    </>
   );
 }

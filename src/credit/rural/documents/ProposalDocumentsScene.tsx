@@ -89,10 +89,11 @@ export default function ProposalDocumentsScene({ navigation, route }: ScreenProp
             {documentGroups.map((group) => (
               <CardRows key={group.title} title={group.title}>
                 {documentsIn(group, pending).map((document) => (
-                  <DocumentRow
+                  <NavigationLine
                     key={document.codigoEspecieDocumento}
-                    document={document}
-                    text={group.text}
+                    label={document.nomeEspecieDocumento}
+                    description={group.text}
+                    prefixIconProps={iconOfState(document.codigoEstadoDocumento)}
                     onPress={group.isOpen ? () => open(document, pending) : undefined}
                   />
                 ))}
@@ -113,22 +114,5 @@ export default function ProposalDocumentsScene({ navigation, route }: ScreenProp
         )}
       </Loaded>
     </RuralPage>
-  );
-}
-
-interface RowProps {
-  document: PendingDocument;
-  text?: string;
-  onPress?(): void;
-}
-
-function DocumentRow({ document: { codigoEstadoDocumento, nomeEspecieDocumento }, text, onPress }: RowProps) {
-  return (
-    <NavigationLine
-      label={nomeEspecieDocumento}
-      description={text}
-      prefixIconProps={iconOfState(codigoEstadoDocumento)}
-      onPress={onPress}
-    />
   );
 }
