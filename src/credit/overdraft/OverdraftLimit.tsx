@@ -51,7 +51,7 @@ export default function OverdraftLimit({ navigation }: ScreenProps) {
       header="Cheque especial"
       footer={slider && <Button label="Alterar limite" onPress={() => void change(data)} />}
     >
-      <Loaded shape="amount" query={query}>
+      <Loaded shape="amount" query={query} alert={{ title: 'Hmm...', leave: navigation.goBack }}>
         {(limits) => (
           <>
             <AmountHead amount={inReais(limits.valorLimiteAtual)} text="é o seu limite atual" />

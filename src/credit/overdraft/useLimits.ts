@@ -5,7 +5,6 @@ import { DeviceUtils } from '@/core/device/DeviceUtils';
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { tell } from '@/journeys/asking/ask';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { showsUserMessage } from './limit';
 import { consultOverdraftLimit } from './operations';
 
@@ -17,7 +16,7 @@ function turnAway(navigation: Navigation) {
   else AuthorizedBundleNavigation.actionNotAuthorized(navigation.navigate);
 }
 
-/** Loads the account's limits if the phone is authorised. Otherwise, and after errors, the customer leaves the screen. */
+/** Loads the account's limits if the phone is authorised. Otherwise the customer leaves the screen. */
 export function useLimits(navigation: Navigation) {
   const [isAuthorised] = useState(DeviceUtils.isAuthorizedDevice);
   const query = useAnswer(consultOverdraftLimit, undefined, { enabled: isAuthorised });
@@ -28,11 +27,9 @@ export function useLimits(navigation: Navigation) {
   useEffect(() => {
     if (!isAuthorised) turnAway(navigation);
   }, [isAuthorised, navigation]);
-  useErrorAlert(query.error, { title: 'Hmm...', leave: navigation.goBack });
   useEffect(() => {
     if (hasMessage) tell({ icon: 'ui-information', title: 'Sobre o seu limite', text: message });
   }, [hasMessage, message]);
 
-  // Errors are shown in an alert that closes the screen, so the screen itself doesn't show them.
-  return { data, error: null, refetch: query.refetch };
+  return query;
 }

@@ -10,7 +10,6 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { type Parcel, type ParcelList, requestParcelList } from './operations';
 import {
   type AnticipationParams,
@@ -27,10 +26,7 @@ export default function ParcelAnticipation({ navigation, route: { params } }: Sc
   const { codigoAprovacaoTransacao: codAprovacaoTransacao, dataMovimentoContaCartao } = params.transaction;
   const asked = { numeroContaCartao: params.cardAccountNumber, codAprovacaoTransacao, dataMovimentoContaCartao };
   const query = useAnswer(requestParcelList, asked);
-  const { data, error } = query;
-  useErrorAlert(error, { text: FAILURE, leave: navigation.goBack });
-
-  const anticipation = data && anticipationOf(data, params);
+  const anticipation = query.data && anticipationOf(query.data, params);
   return (
     <ScreenContainer
       header="Antecipar parcelas"
@@ -40,11 +36,9 @@ export default function ParcelAnticipation({ navigation, route: { params } }: Sc
         )
       }
     >
-      {!error && (
-        <Loaded shape="amount" query={query}>
-          {(list) => <Parcels {...list} />}
-        </Loaded>
-      )}
+      <Loaded shape="amount" query={query} alert={{ text: FAILURE, leave: navigation.goBack }}>
+        {(list) => <Parcels {...list} />}
+      </Loaded>
     </ScreenContainer>
   );
 }
