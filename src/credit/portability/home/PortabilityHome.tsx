@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,11 +10,11 @@ import { CreditPage } from '../../shared/CreditPage';
 import { trackingOf } from '../../shared/events';
 import { pendingText } from '../draft';
 import { beginPorting } from '../flow';
-import { useStart } from '../useStart';
+import { getPortabilityStart } from '../operations';
 import { shareInBrowser } from './shareInBrowser';
 
 export default function PortabilityHome({ navigation, route }: ScreenProps<{ codeLine?: number }>) {
-  const query = useStart();
+  const query = useAnswer(getPortabilityStart);
   return (
     <CreditPage
       heading="Portabilidade"

@@ -11,7 +11,6 @@ export default function PortabilityResult(props: FlowProps) {
   const { navigation } = props;
   const { draft } = usePorting(props);
   const { intention, contratationSummary: figures } = draft;
-  const close = () => navigation.goBack();
   return (
     <ResultScreen
       kind="waiting"
@@ -24,7 +23,7 @@ export default function PortabilityResult(props: FlowProps) {
           onPress: () => followProposal(pendingText(intention), intention.codigoLinhaCredito, navigation),
         }
       }
-      onClose={close}
+      onClose={() => navigation.goBack()}
     >
       <CardRows>{figures && <MoreDetailsLine draft={draft} figures={figures} navigation={navigation} />}</CardRows>
     </ResultScreen>
