@@ -13,7 +13,6 @@ export default function LoanPaid(props: FlowProps) {
   const { draft } = useFlow(repaymentFlow, props);
   const { valorSaldoDevedor: debt, base64Comprovante: file, numeroAutenticacao } = draft.receipt ?? {};
   const showing = { fileName: 'Comprovante.pdf', trackingOptions: trackingOf(draft.codeLine).trackingOptions };
-  const close = () => navigation.goBack();
   return (
     <ResultScreen
       title={debt === 0 ? 'Empréstimo quitado' : 'Pagamento realizado'}
@@ -24,7 +23,7 @@ export default function LoanPaid(props: FlowProps) {
         ...fact('Autenticação', numeroAutenticacao),
       ]}
       receipt={file ? receiptDocument(file, showing, navigation) : undefined}
-      onClose={close}
+      onClose={() => navigation.goBack()}
     />
   );
 }

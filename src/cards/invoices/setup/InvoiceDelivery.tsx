@@ -5,9 +5,8 @@ import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { run } from '@/journeys/task/run';
-import { type CardParams, nameCard, useCard, WithCard } from '../../store';
-import { InvoiceDeliveryKind } from './operations';
-import { setDelivery } from './settings';
+import { type CardParams, commandCards, nameCard, useCard, WithCard } from '../../store';
+import { InvoiceDeliveryKind, requestInvoiceDelivery } from './operations';
 
 const kinds = [
   { id: String(InvoiceDeliveryKind.EMAIL), label: 'Por e-mail', description: 'No e-mail do seu cadastro' },
@@ -21,7 +20,9 @@ export default function InvoiceDelivery({ navigation, route }: ScreenProps<CardP
   const kind = chosen ?? card?.codigoTipoServicoEnvio;
 
   async function save() {
-    if (!card || !kind || !(await run(() => setDelivery(card, kind)))) return;
+    if (!card || !kind) return;
+    const asked = { numeroContaCartao: card.numeroContaCartao, codigoTipoServicoEnvio: kind };
+    if (!(await run(() => commandCards({ name: 'delivery', send: () => requestInvoiceDelivery(asked) })))) return;
     showToast({ message: 'Forma de envio alterada' });
     navigation.goBack();
   }

@@ -1,7 +1,7 @@
 import { flag } from '@/core/text';
 import { ask } from '@/journeys/asking/ask';
 import { type Card, changeCard, commandCards, debitAnswer } from '../../store';
-import { requestInvoiceDelivery, requestModifyShippingMethod } from './operations';
+import { requestModifyShippingMethod } from './operations';
 
 // After a failed change, the switch simply stays where it was.
 const QUIET = { isQuiet: true };
@@ -25,10 +25,4 @@ export const setPrintedInvoice = async ({ numeroContaCartao }: Card, on: boolean
         indicadorEmissaoExtratoFatura: flag(on),
       }),
     invoiceSetting: { numeroContaCartao, name: 'indicadorEmissaoExtratoFatura', value: flag(on) },
-  });
-
-export const setDelivery = ({ numeroContaCartao }: Card, codigoTipoServicoEnvio: number) =>
-  commandCards({
-    name: 'delivery',
-    send: () => requestInvoiceDelivery({ numeroContaCartao, codigoTipoServicoEnvio }),
   });

@@ -27,8 +27,7 @@ interface Props {
 const AGREED = 'agreed';
 
 /** Collects any number of files, which the customer confirms to be genuine. They are sent when the customer continues. */
-export function DocumentsPage({ navigation, files, onChange, onSent, ...texts }: Props) {
-  const { heading, title, descriptions, reason } = texts;
+export function DocumentsPage({ navigation, heading, title, descriptions, reason, files, onChange, onSent }: Props) {
   const [agreed, setAgreed] = useState(new Set<string>());
   const { chooseDocumentSource, previewAttachedDocument } = attachments(navigation, onChange);
 

@@ -7,16 +7,13 @@ import { supplierFlow } from '../flow';
 /** Shown if the bank can't use the chosen address until it is updated. */
 export default function CreditLetterAddressOutdated(props: FlowProps) {
   const { draft, goTo } = useFlow(supplierFlow, props);
-  function chooseAgain() {
-    goTo('CreditLetterAddressSelection');
-  }
   return (
     <CreditPage
       heading={draft.purpose.nomeTipoPagamento}
       footer={
         <>
           <Button label="Atualizar endereço" onPress={() => props.navigation.navigate('RegistrationAddresses')} />
-          <Button label="Escolher endereço" kind="secondary" onPress={chooseAgain} />
+          <Button label="Escolher endereço" kind="secondary" onPress={() => goTo('CreditLetterAddressSelection')} />
         </>
       }
     >
