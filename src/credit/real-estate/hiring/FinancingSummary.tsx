@@ -1,25 +1,30 @@
-import type { ReactNode } from 'react';
+import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { type Detail, Details } from '@/journeys/pages/Details';
+import { Details } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import type { SimulationValues } from './operations';
+import { factsOf } from './values';
 
 interface Props {
-  amount: string;
-  details: Detail[];
-  /** Opens the details of the total cost. */
-  cost: { title?: string; label: string; iconName?: string; onPress(): void };
-  children?: ReactNode;
+  values: SimulationValues;
+  note: string;
+  navigation: Navigation;
 }
 
 /** The figures of a home loan, shown before the customer continues. */
-export const FinancingSummary = ({ amount, details, cost: { title, label, iconName, onPress }, children }: Props) => (
+export const FinancingSummary = ({ values, note, navigation }: Props) => (
   <>
-    <AmountHead amount={amount} text="Valor solicitado" />
-    <Details title="Resumo" details={details} />
-    {children}
-    <CardRows title={title}>
-      <NavigationLine label={label} prefixIconProps={iconName ? { name: iconName } : undefined} onPress={onPress} />
+    <AmountHead amount={values.valorSolicitado} text="Valor solicitado" />
+    <Details title="Resumo" details={factsOf(values)} />
+    <Note>{note}</Note>
+    <CardRows title="Mais informações">
+      <NavigationLine
+        label="Composição do CET"
+        prefixIconProps={{ name: 'dollar-rising' }}
+        onPress={() => navigation.push('CETComposition', { cetData: values })}
+      />
     </CardRows>
   </>
 );

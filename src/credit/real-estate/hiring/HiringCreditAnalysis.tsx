@@ -4,14 +4,12 @@ import { fetchAnswer, useAnswer } from '@/core/query';
 import { Money, writeMoney } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import type { Wish } from '../simulation/wish';
 import { EditValues } from './EditValues';
 import { FinancingSummary } from './FinancingSummary';
 import { getSimulationValues, type SimulationValues } from './operations';
-import { factsOf } from './values';
 
 /** Summary of the figures before the credit analysis. The customer can change them once here. */
 export default function HiringCreditAnalysis({
@@ -69,20 +67,7 @@ export default function HiringCreditAnalysis({
       }
     >
       <Loaded shape="amount" query={query}>
-        {({ cet, ...cetData }) => (
-          <FinancingSummary
-            amount={cetData.valorSolicitado}
-            details={factsOf({ cet, ...cetData })}
-            cost={{
-              title: 'Mais informações',
-              label: 'Composição do CET',
-              iconName: 'dollar-rising',
-              onPress: () => navigation.push('CETComposition', { cetData }),
-            }}
-          >
-            <Note>A primeira parcela já inclui os seguros.</Note>
-          </FinancingSummary>
-        )}
+        {(loaded) => <FinancingSummary values={loaded} note="A primeira parcela já inclui os seguros." navigation={navigation} />}
       </Loaded>
     </CreditPage>
   );

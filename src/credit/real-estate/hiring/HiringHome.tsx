@@ -2,7 +2,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Note } from '@/journeys/pages/Note';
 import { hasAnswered } from '@/journeys/task/refused';
 import { CreditPage } from '../../shared/CreditPage';
 import { listProposals } from '../operations';
@@ -10,7 +9,6 @@ import type { ProposalSituation } from '../records';
 import { hasEnded, situationView } from '../situations';
 import { FinancingSummary } from './FinancingSummary';
 import { getSimulationValues } from './operations';
-import { factsOf } from './values';
 
 const isOpen = ({ statusText }: ProposalSituation) => !hasEnded(situationView(statusText));
 
@@ -40,17 +38,10 @@ export default function HiringHome({ navigation, route }: ScreenProps<{ simulati
       <Loaded shape="amount" query={query}>
         {(values) => (
           <FinancingSummary
-            amount={values.valorSolicitado}
-            details={factsOf(values)}
-            cost={{
-              title: 'Mais informações',
-              label: 'Composição do CET',
-              iconName: 'dollar-rising',
-              onPress: () => navigation.push('CETComposition', { cetData: values }),
-            }}
-          >
-            <Note>Na proposta você informa o imóvel, quem compra com você e os documentos. Pode parar e continuar depois.</Note>
-          </FinancingSummary>
+            values={values}
+            note="Na proposta você informa o imóvel, quem compra com você e os documentos. Pode parar e continuar depois."
+            navigation={navigation}
+          />
         )}
       </Loaded>
     </CreditPage>
