@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { formatCpf, formatPhone } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Details } from '@/journeys/pages/Details';
@@ -10,8 +11,7 @@ import { MaskedField } from '../MaskedField';
 import { saved } from '../saved';
 import { AttorneyFields } from './AttorneyFields';
 import { changes, storedAttorney, updateOf } from './attorney';
-import { type Proponent, updateProponent } from './operations';
-import { useProponents } from './useProponents';
+import { getProponentsList, type Proponent, updateProponent } from './operations';
 
 const contacts = createDrafts<Partial<Pick<Proponent, 'email' | 'phone'>>>();
 
@@ -20,7 +20,7 @@ type Props = ScreenProps<{ proposalNumber: string; id: number }>;
 
 export default function ProponentDataForm({ navigation, route }: Props) {
   const { proposalNumber, id } = route.params;
-  const query = useProponents(proposalNumber);
+  const query = useAnswer(getProponentsList, { numeroProposta: proposalNumber });
   const stored = query.data?.[id];
   const contact = useDraft(contacts, `${proposalNumber} ${stored?.cpf}`, {});
   const typed = contact.draft;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { ask } from '@/journeys/asking/ask';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -8,13 +9,12 @@ import { CreditPage } from '../../shared/CreditPage';
 import { useDraft } from '../../shared/drafts';
 import { saved } from '../saved';
 import { changes, storedAttorney, updateOf } from './attorney';
-import { hasOccurences, type Proponent, removeProponent, updateProponent } from './operations';
+import { getProponentsList, hasOccurences, type Proponent, removeProponent, updateProponent } from './operations';
 import { ProponentCard } from './ProponentCard';
-import { useProponents } from './useProponents';
 
 export default function Proponents({ navigation, route }: ScreenProps<{ proposalNumber: string }>) {
   const { proposalNumber } = route.params;
-  const query = useProponents(proposalNumber);
+  const query = useAnswer(getProponentsList, { numeroProposta: proposalNumber });
   const { draft: updates, change } = useDraft(changes, proposalNumber, {});
   const [wantsToEdit, setWantsToEdit] = useState(false);
   const proponents = query.data ?? [];
