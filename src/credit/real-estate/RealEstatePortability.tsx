@@ -5,9 +5,9 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { BankField } from '@/journeys/bank-account/BankField';
 import type { Bank } from '@/journeys/bank-account/banks';
-import { run } from '@/journeys/task/run';
 import { CreditPage } from '../shared/CreditPage';
 import { includeContactData } from './homes/operations';
+import { saved } from './saved';
 
 /** Customers who want to transfer a home loan from another bank leave their contact details here. */
 export default function RealEstatePortability({ navigation }: ScreenProps) {
@@ -19,8 +19,7 @@ export default function RealEstatePortability({ navigation }: ScreenProps) {
       textoEmail: email,
       nomeBancoOrigem: bank?.texto ?? '',
     };
-    const sent = await run(() => includeContactData(contact).then(() => true));
-    if (sent) navigation.replace('RealEstateContactSent');
+    if (await saved(() => includeContactData(contact))) navigation.replace('RealEstateContactSent');
   }
   return (
     <CreditPage

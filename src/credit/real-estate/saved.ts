@@ -5,6 +5,5 @@ import { run } from '@/journeys/task/run';
  * change may have arrived even if its answer got lost.
  */
 export async function saved(change: () => Promise<unknown>): Promise<boolean> {
-  const isDone = await run(() => change().then(() => true));
-  return isDone === true;
+  return (await run(() => change().then(() => true))) ?? false;
 }

@@ -6,7 +6,6 @@ import { CentsField } from '@/journeys/amounts/CentsField';
 import { ask } from '@/journeys/asking/ask';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { createDrafts, useDraft } from '../../shared/drafts';
 import { saved } from '../saved';
@@ -34,7 +33,7 @@ export default function CreditDataDetails({ navigation, route }: ScreenProps<{ c
       yes: 'SIM',
       no: 'NÃO',
     });
-    if (agrees && (await run(() => allowOtherBanks({ numeroProposta: proposalNumber }).then(() => true)))) change({ otherBanks });
+    if (agrees && (await saved(() => allowOtherBanks({ numeroProposta: proposalNumber })))) change({ otherBanks });
   }
 
   async function submit() {

@@ -9,9 +9,9 @@ import { ask } from '@/journeys/asking/ask';
 import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { createDrafts, useDraft } from '../../shared/drafts';
+import { saved } from '../saved';
 import { type DocumentItem, documentStates, getProposalDocuments } from './operations';
 import { uploadOneByOne } from './upload';
 
@@ -56,11 +56,7 @@ export default function ProposalDocuments({ navigation, route }: ScreenProps<{ p
       no: 'Agora não',
     });
     if (!isSure) return;
-    const areSent = await run(async () => {
-      await uploadOneByOne(proposalNumber, attached, (id) => change({ [id]: undefined }));
-      return true;
-    });
-    if (!areSent) return;
+    if (!(await saved(() => uploadOneByOne(proposalNumber, attached, (id) => change({ [id]: undefined }))))) return;
     showToast({ message: 'Documentos enviados' });
     if (attached.length === wanted.length) navigation.goBack();
   }

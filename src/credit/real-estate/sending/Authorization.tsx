@@ -4,8 +4,8 @@ import { flag } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
+import { saved } from '../saved';
 import { acceptConditions } from './operations';
 import { sendToAnalysis } from './sendToAnalysis';
 
@@ -27,15 +27,12 @@ export default function Authorization({ navigation, route }: Props) {
   const isAccepted = (!existsChCondition || acceptsCheques) && (!existsPassedCondition || acceptsOverdue);
 
   async function accept() {
-    const areAccepted = await run(async () => {
-      await acceptConditions({
-        numeroProposta: proposalNumber,
-        valorAceiteCheque: flag(acceptsCheques),
-        valorObgVencidas: flag(acceptsOverdue),
-      });
-      return true;
-    });
-    if (areAccepted) await sendToAnalysis(proposalNumber, navigation);
+    const conditions = {
+      numeroProposta: proposalNumber,
+      valorAceiteCheque: flag(acceptsCheques),
+      valorObgVencidas: flag(acceptsOverdue),
+    };
+    if (await saved(() => acceptConditions(conditions))) await sendToAnalysis(proposalNumber, navigation);
   }
 
   return (
