@@ -1,7 +1,9 @@
 import type { ScreenFor } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
+import type { IconPropsType } from '@/design-system/components/icon/Icon';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -12,7 +14,6 @@ import type { Occurrence } from '../records';
 import { enterprisesIn, subcontractsOf } from '../request/place';
 import { DeductedExpenses } from './DeductedExpenses';
 import { DestinationRows } from './DestinationRows';
-import { NoticeRows } from './NoticeRows';
 import { OfferedInsurance } from './OfferedInsurance';
 import { getAnalysisOccurrenceDisplayProperty, getOccurrenceDisplayProperty } from './occurrences';
 import { type FollowedRequest, useExpenses, useInsurance } from './queries';
@@ -33,6 +34,11 @@ interface Props {
   onChooseInsurance(): void;
 }
 
+/** The key is the message's place, because two messages can be identical. */
+const notice = (place: number, text: string, look?: Pick<IconPropsType, 'name' | 'status'>) => (
+  <SimpleLine key={place} label={text} prefixIconProps={look} />
+);
+
 /** All of the bank's data about a request. */
 export function RequestSections({ data, state, occurrences, agreement, onOpen, onChooseInsurance }: Props) {
   const { informacoesBasicas, resultadoAnalise, existeCet } = data.solicitacaoLiberacao;
@@ -46,20 +52,17 @@ export function RequestSections({ data, state, occurrences, agreement, onOpen, o
         text={informacoesBasicas.operacaoCredito.textoDescricaoOperacao}
       />
       <ProposalStateCard state={state} />
-      <NoticeRows
-        notices={occurrences.map((each) => ({
-          text: each.textoDescricaoOcorrencia,
-          look: getOccurrenceDisplayProperty(each.codigoTipoOcorrencia),
-        }))}
-      />
+      <CardRows>
+        {occurrences.map((each, place) =>
+          notice(place, each.textoDescricaoOcorrencia, getOccurrenceDisplayProperty(each.codigoTipoOcorrencia)),
+        )}
+      </CardRows>
       {!data.acoesPermitidasEventos.permiteApenasConsultarSolicitacao && (
-        <NoticeRows
-          title="Resultado da análise"
-          notices={(resultadoAnalise.ocorrenciasAnalise ?? []).map((each) => ({
-            text: each.textoDescricaoOcorrenciaAnalise,
-            look: getAnalysisOccurrenceDisplayProperty(each.codigoResultadoRegra),
-          }))}
-        />
+        <CardRows title="Resultado da análise">
+          {(resultadoAnalise.ocorrenciasAnalise ?? []).map((each, place) =>
+            notice(place, each.textoDescricaoOcorrenciaAnalise, getAnalysisOccurrenceDisplayProperty(each.codigoResultadoRegra)),
+          )}
+        </CardRows>
       )}
       {enterprises.map((enterprise) => (
         <DestinationRows
