@@ -1,5 +1,4 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
@@ -9,8 +8,7 @@ import { CardLine } from '../pages';
 import { WebPageLine } from '../pages/WebPageLine';
 import { type Card, type CardParams, WithCard } from '../store';
 import { AnnuityZero } from './AnnuityZero';
-import { cardBenefitsRequest } from './operations';
-import { modalityOf } from './queries';
+import { useBenefits } from './queries';
 import { useCoupon } from './useCoupon';
 
 /** The card's fees and benefits. */
@@ -39,10 +37,9 @@ export default ({ navigation, route }: ScreenProps<CardParams>) => (
 );
 
 function Included({ card, navigation }: { card: Card; navigation: Navigation }) {
-  const query = useAnswer(cardBenefitsRequest, modalityOf(card));
   const couponOf = useCoupon(navigation);
   return (
-    <LoadedRows title="Vem com o cartão" query={query} what="os benefícios deste cartão">
+    <LoadedRows title="Vem com o cartão" query={useBenefits(card)} what="os benefícios deste cartão">
       {(benefit) => (
         <NavigationLine
           key={benefit.codigoBeneficio}

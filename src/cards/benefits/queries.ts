@@ -1,7 +1,9 @@
+import { useAnswer } from '@/core/query';
 import type { Card } from '../store';
+import { cardBenefitsRequest } from './operations';
 
-/** The input of `cardBenefitsRequest`. */
-export const modalityOf = ({ codigoModalidadeCartao, codigoSubModalidade }: Card) => ({
-  codigoModalidadeCartaoCredito: codigoModalidadeCartao,
-  codigoSubModalidadeCartao: codigoSubModalidade,
-});
+export const useBenefits = ({ codigoModalidadeCartao, codigoSubModalidade }: Card) =>
+  useAnswer(cardBenefitsRequest, {
+    codigoModalidadeCartaoCredito: codigoModalidadeCartao,
+    codigoSubModalidadeCartao: codigoSubModalidade,
+  });

@@ -1,17 +1,15 @@
 import type { Navigation } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { base64Uri } from '@/design-system/pictures';
 import { type CardEntry, EntryCards } from '@/journeys/entries';
 import type { Benefit } from '../benefits/operations';
-import { cardBenefitsRequest } from '../benefits/operations';
-import { modalityOf } from '../benefits/queries';
+import { useBenefits } from '../benefits/queries';
 import { useCoupon } from '../benefits/useCoupon';
 import type { Card } from '../store';
 
 /** The card's benefits. They load in the background, and appear once they are there. */
 export function Benefits({ card, navigation }: { card: Card; navigation: Navigation }) {
-  const { data = [] } = useAnswer(cardBenefitsRequest, modalityOf(card));
+  const { data = [] } = useBenefits(card);
   const couponOf = useCoupon(navigation);
   if (!data.length) return null;
   const entryOf = (benefit: Benefit): CardEntry => ({
