@@ -16,12 +16,9 @@ import { assetName, describeQuota } from './quota';
 import { hasLetter, openFor, quotaState } from './states';
 
 const describe = (quota: Quota) =>
-  [
-    describeQuota(quota),
-    !quota.numeroAutorizacaoFaturamento && `Próxima assembleia em ${withSlashes(quota.dataProximaAssembleia)}`,
-  ]
-    .filter(Boolean)
-    .join('\n');
+  quota.numeroAutorizacaoFaturamento
+    ? describeQuota(quota)
+    : `${describeQuota(quota)}\nPróxima assembleia em ${withSlashes(quota.dataProximaAssembleia)}`;
 
 const dueOf = ({ valorPago, valorSaldoDevedor, quantidadeParcelaRestante: left, dataProximaParcela, valorParcela }: Quota) =>
   left > 0
