@@ -40,7 +40,6 @@ export default function DisputeForm(props: FlowProps) {
           name="account"
           label="O que foi combinado?"
           required
-          maxLength={500}
           customValidation={() => (account.trim() ? undefined : 'Conte o que foi combinado.')}
           value={account}
           onChangeText={setAccount}

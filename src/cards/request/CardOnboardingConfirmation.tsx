@@ -42,7 +42,6 @@ export default function CardOnboardingConfirmation(props: FlowProps) {
       />
       <SelectField
         label="Vencimento da fatura"
-        optionsListTitle="Vencimento da fatura"
         optionsList={request.datesList.map((day) => ({ id: String(day), label: `Dia ${day}` }))}
         value={String(request.dueDay)}
         onSelect={(day) => {
@@ -63,7 +62,6 @@ export default function CardOnboardingConfirmation(props: FlowProps) {
         {(list) => (
           <SelectField
             label="Nome no cartão"
-            optionsListTitle="Nome no cartão"
             optionsList={list.map((name) => ({ id: name, label: name }))}
             value={request.name}
             onSelect={(name) => change({ name })}

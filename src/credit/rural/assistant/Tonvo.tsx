@@ -27,7 +27,6 @@ export function Tonvo({ title, text, warning, display = false, big = false }: Pr
   return (
     <View style={[styles.assistant, big && shown && styles.big]}>
       <PressArea
-        accessibilityRole="button"
         accessibilityLabel={`Tonvo, seu assistente: ${title}`}
         accessibilityState={{ expanded: shown !== undefined }}
         style={styles.offer}

@@ -21,7 +21,6 @@ export function DeletableProposal({ proposal, onPress }: { proposal: ListedPropo
       onHandle={(handle) => (row.current = handle)}
       hidden={
         <PressArea
-          accessibilityRole="button"
           accessibilityLabel="Excluir"
           accessibilityHint="Excluir"
           style={styles.delete}
