@@ -2,7 +2,6 @@ import { useState } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -22,7 +21,7 @@ import { faceOf, limitOf, loadCompanyCards, openConfirmation, saveConfiguration 
 import { InvoiceSettingsFields } from './InvoiceSettingsFields';
 import { type CardConfiguration, CompanyCardLimitService, type Holder, type LimitRequestKey } from './operations';
 
-const header = <NavbarHeader title="Configurar cartões" />;
+const header = 'Configurar cartões';
 
 /** Chooses which of a holder's cards can buy on credit, with which limit and invoice. */
 export default function CompanyCardConfiguration({

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { countOf, inReais, writeDecimal } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -65,7 +64,7 @@ export default function InvoiceInstallment({ navigation, route: { params } }: Sc
   const { nomeModalidade, invoiceState, due, proposals, percentualTaxaJurosAtualizacaoMonetaria: rate } = params;
   const [place, setPlace] = useState(0);
   const [isDone, setDone] = useState(false);
-  const header = <NavbarHeader title="Parcelar fatura" />;
+  const header = 'Parcelar fatura';
   const chosen = proposals[place];
   if (!chosen) {
     return (
