@@ -8,7 +8,6 @@ export interface AdditionalRequest extends CardParams {
   user?: Bearer;
   addresses?: Delivery[];
   address?: Delivery;
-  /** In cents. */
   limit?: Cents;
 }
 

@@ -1,8 +1,6 @@
 import { Money } from '@/core/text';
 import type { Renewable } from './operations';
 
-// Amounts are in cents.
-
 export const instalmentOf = (loan: Renewable) =>
   Money.cents('valorPrestacaoRenegociado' in loan ? loan.valorPrestacaoRenegociado : loan.valorParcela);
 

@@ -1,5 +1,3 @@
-// Codes of the release system.
-
 /** Values of `codigoEtapaExibicaoIndicada`: the progress of a request. */
 export const DisplayStep = {
   /** The customer is still choosing the recipients. */

@@ -6,7 +6,6 @@ import type { BackEnd } from '../contracting/back-end/port';
 import { type Addition, type Draft, lineOf } from '../contracting/draft';
 import { calcularBloqueio, type InvestmentProduct, includeProposalWithGuarantees, listInvestmentProducts } from './operations';
 
-/** Amounts are in cents. */
 interface Pledge {
   product: InvestmentProduct;
   valueToBeUsed: Cents;

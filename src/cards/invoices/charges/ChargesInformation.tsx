@@ -52,7 +52,6 @@ export default function ChargesInformationScreen({ route }: ScreenProps<{ cardAc
         {({ valorTaxaSalario }, tabs) => (
           <KovTabView
             navigationState={{ index, routes: tabs.map(({ label }) => ({ key: label, title: label })) }}
-            renderHeader={(bar) => <KovTabView.TabBar {...bar} />}
             onIndexChange={setIndex}
             renderScene={({ index: place }) => <Rates sections={tabs[place].sections} valorTaxaSalario={valorTaxaSalario} />}
           />

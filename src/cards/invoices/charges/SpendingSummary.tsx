@@ -17,7 +17,6 @@ async function showAnnuityInfo({ title, description: text, okButton: yes, cancel
   else alertError('Não foi possível abrir este endereço.');
 }
 
-/** The spending on each card. */
 export default function SpendingSummary() {
   const summary = useAnswer(requestSpendingSummary);
   return (

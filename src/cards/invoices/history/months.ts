@@ -8,7 +8,6 @@ const { FUTURE } = InvoiceSituation;
 
 export interface MonthSection extends CardSection<Bill> {
   title: string;
-  /** In cents. */
   value: Cents;
 }
 

@@ -21,7 +21,6 @@ export interface Debited {
 }
 
 export interface Debit extends Payable, Debited {
-  /** In cents. */
   amount: Cents;
   /** "DD/MM/YYYY" */
   day: string;

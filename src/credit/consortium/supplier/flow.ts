@@ -11,7 +11,6 @@ export interface Draft {
   purpose: PaymentMethod;
   letters: CreditLetter[];
   assetName: string;
-  /** In cents. */
   assetValue: Cents;
   /** The part that the customer pays the seller directly. */
   entrance: Cents;

@@ -7,7 +7,6 @@ interface Props {
   onPress(): unknown;
 }
 
-/** An action for a loan. */
 export const Action = ({ icon, onPress, ...texts }: Props) => (
   <NavigationLine prefixIconProps={{ name: icon }} {...texts} onPress={() => void onPress()} />
 );

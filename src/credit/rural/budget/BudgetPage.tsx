@@ -38,7 +38,6 @@ export interface BudgetFields {
 
 interface Props extends FlowProps {
   draw(fields: BudgetFields): ReactNode;
-  /** In cents. */
   totalOf(phases: Phase[], size: number): Cents;
 }
 

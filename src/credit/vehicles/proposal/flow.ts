@@ -14,7 +14,6 @@ export interface Draft {
   isNewVehicle: boolean;
   vehicleChosen?: string;
   vehicle: Choices;
-  /** In cents. */
   vehicleValue: Cents;
   financingValue: Cents;
   /** "DD/MM/YYYY" */
