@@ -6,12 +6,12 @@ import { actionOf } from '@/journeys/movement/movement';
 import { order } from '@/journeys/order/order';
 import { run } from '@/journeys/task/run';
 import { signWithCard } from '../credential';
-import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import { paramsOf } from '../options';
 import type { Card } from '../store';
 import type { Limits } from './limits';
 import {
   type AdditionalCardLimit,
+  type Change,
   requestAdditionalLimits,
   requestCustomLimit,
   requestTermSignature,
@@ -50,11 +50,7 @@ export const updateAdditionalLimits = (place: LimitPlace, listaItemLimiteAdicion
     requestAdditionalLimits({ ...change, listaItemLimiteAdicionais }),
   );
 
-type Send = (change: {
-  numeroContaCartao: number;
-  indicadorParticipanteLimiteUnico: string;
-  entradaValidacaoSenha6: EntradaValidacaoSenha6;
-}) => Promise<Effect>;
+type Send = (change: Change) => Promise<Effect>;
 
 async function save({ card, limits, navigation }: LimitPlace, title: string, how: 'replace' | 'push', send: Send) {
   const account = {

@@ -28,7 +28,7 @@ export const additionalLimitConsult = mbp.get<
   { listaItemLimiteAdicionais?: AdditionalCardLimit[] }
 >('v1/limite-personalizado/adicionais');
 
-interface Change {
+export interface Change {
   numeroContaCartao: number;
   indicadorParticipanteLimiteUnico: string;
   entradaValidacaoSenha6: EntradaValidacaoSenha6;

@@ -8,16 +8,11 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { isPdf } from '@/ui-kit/document/kinds';
 import { RuralPage } from '../RuralPage';
-import { BACK, deliver, FRONT, fileRecordOf } from './deliver';
+import { BACK, type Delivery, deliver, FRONT, fileRecordOf } from './deliver';
 import { isReturned } from './groups';
 import type { PendingDocument } from './operations';
 
-type Props = ScreenProps<{
-  document: PendingDocument;
-  numeroProposta: number;
-  numeroProtocoloAgrupador: number;
-  numeroDossieCredito: number;
-}>;
+type Props = ScreenProps<Omit<Delivery, 'codigoEspecieDocumento'> & { document: PendingDocument }>;
 
 const options = { ...picture, showCutView: false, titleHTML: 'Foto do <strong>documento</strong>', maximumFileSizeKB: 4000 };
 
@@ -29,12 +24,8 @@ export default function DocumentUploadScene({ navigation, route }: Props) {
   const back = { id: BACK, label: 'Verso, se houver', options };
 
   async function confirm() {
-    const isDelivered = await run(async () => {
-      await deliver({ ...proposal, codigoEspecieDocumento }, fileRecordOf(files));
-      return true;
-    });
-    if (!isDelivered) return;
-    navigation.goBack();
+    const delivery = { ...proposal, codigoEspecieDocumento };
+    if (await run(() => deliver(delivery, fileRecordOf(files)).then(() => true))) navigation.goBack();
   }
 
   return (
