@@ -62,6 +62,5 @@ async function save({ card, limits, navigation }: LimitPlace, title: string, how
     repeatable: true,
     send: (entradaValidacaoSenha6) => send({ ...account, entradaValidacaoSenha6 }),
   });
-  if (!done) return;
-  navigation[how]('CustomLimitFeedback', paramsOf(card));
+  if (done) navigation[how]('CustomLimitFeedback', paramsOf(card));
 }

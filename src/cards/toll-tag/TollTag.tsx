@@ -79,8 +79,7 @@ function Order({ card, offer, navigation }: { card: Card; offer: ContractFlowDat
       lookUp: async () =>
         (await getTollContract()).placaVeiculo === placaVeiculo ? { indicadorEfetivacaoTransacao: 'S' } : undefined,
     });
-    if (!done) return;
-    navigation.replace('TagKovPrepaidDiscountFeedback', { contractflowData: offer });
+    if (done) navigation.replace('TagKovPrepaidDiscountFeedback', { contractflowData: offer });
   }
 
   return (

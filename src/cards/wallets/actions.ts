@@ -90,8 +90,7 @@ export async function addToGooglePay(card: Card) {
     tell: (refusal) => void AuthorizedBundleNavigation.checkAuthorization(() => tellNotAdded(refusal)),
     repeatable: true,
   });
-  if (!done) return;
-  showToast({ message: 'Cartão adicionado ao Google Pay.' });
+  if (done) showToast({ message: 'Cartão adicionado ao Google Pay.' });
 }
 
 /** Passes the password separately, so that it isn't part of the action's address. */

@@ -33,8 +33,7 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
         ({ numeroContrato, indicadorAssinaturaPendente }) => Boolean(numeroContrato) || isYes(indicadorAssinaturaPendente),
       ),
     });
-    if (!done) return;
-    finish('CustodySuccessScreen', { contract: done.answer });
+    if (done) finish('CustodySuccessScreen', { contract: done.answer });
   }
 
   const button = (advance: Advance) =>

@@ -32,8 +32,7 @@ export default function LimitTransfer({ navigation, route }: ScreenProps<Transfe
         return added === amount ? now : undefined;
       },
     });
-    if (!done) return;
-    navigation.replace('LimitTransferResult', { ...route.params, amount, result: done.answer });
+    if (done) navigation.replace('LimitTransferResult', { ...route.params, amount, result: done.answer });
   }
 
   return (

@@ -14,8 +14,7 @@ export default function PaymentConfirmation(props: FlowProps) {
 
   async function confirm(secret: string) {
     const done = await pay(draft, secret);
-    if (!done) return;
-    finish('LoanPaid', { receipt: done.answer });
+    if (done) finish('LoanPaid', { receipt: done.answer });
   }
 
   return (

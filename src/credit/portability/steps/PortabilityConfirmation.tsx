@@ -46,8 +46,7 @@ export default function PortabilityConfirmation(props: FlowProps) {
 
   async function confirm() {
     const done = await request(draft, () => props.navigation.navigate('PortabilityHome', {}));
-    if (!done) return;
-    finish('PortabilityResult', { intention: done.answer });
+    if (done) finish('PortabilityResult', { intention: done.answer });
   }
 
   return (

@@ -53,8 +53,7 @@ export default function DirectDebtVerifySolicitation(props: FlowProps) {
           password,
         ),
     });
-    if (!done) return;
-    finish('DirectDebtConfirmation', { requestNumber: done.answer.numeroSolicitacao });
+    if (done) finish('DirectDebtConfirmation', { requestNumber: done.answer.numeroSolicitacao });
   }
 
   return (

@@ -40,8 +40,7 @@ export default function RequestConfirmation(props: FlowProps) {
           ),
       ),
     });
-    if (!done) return;
-    finish('FgtsUseResult');
+    if (done) finish('FgtsUseResult');
   }
 
   return (

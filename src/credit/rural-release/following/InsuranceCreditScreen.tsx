@@ -35,8 +35,7 @@ export default function InsuranceCreditScreen(props: FlowProps) {
       await consultarExistenciaRegraNaoAtendidaSolicitacaoLiberacaoCredito(request);
       return true;
     });
-    if (!isSaved) return;
-    goTo('SummaryReleaseRequestScreen');
+    if (isSaved) goTo('SummaryReleaseRequestScreen');
   }
 
   async function changeDestinations({ informacoesBasicas }: ReleaseRequest) {

@@ -24,8 +24,7 @@ export default function ContractSigningScene({ navigation, route }: ScreenProps<
   }
 
   async function sign(contract: Contract) {
-    if (!(await signDocuments(contract, { lookUp: () => findSigned(contract) }))) return;
-    navigation.replace('SignFinishScene');
+    if (await signDocuments(contract, { lookUp: () => findSigned(contract) })) navigation.replace('SignFinishScene');
   }
 
   return (

@@ -30,8 +30,7 @@ export default function ContractingResumeGiro(props: FlowProps) {
       lookUp: async () => (await getContractingInfos({ numeroProposta })).contratacao,
       onEnd: ({ kind }) => change({ isUnsigned: kind === 'refused' || kind === 'given up' }),
     });
-    if (!done) return;
-    finish('FormalizationDocumentsGiro', { resultContracting: done.answer });
+    if (done) finish('FormalizationDocumentsGiro', { resultContracting: done.answer });
   }
 
   async function cancel() {
