@@ -6,8 +6,8 @@ import { Button } from '@/design-system/components/press/Button';
 import { BankField } from '@/journeys/bank-account/BankField';
 import type { Bank } from '@/journeys/bank-account/banks';
 import { CreditPage } from '../shared/CreditPage';
+import { saved } from '../shared/saved';
 import { includeContactData } from './homes/operations';
-import { saved } from './saved';
 
 /** Customers who want to transfer a home loan from another bank leave their contact details here. */
 export default function RealEstatePortability({ navigation }: ScreenProps) {

@@ -8,7 +8,7 @@ import { DayPicker } from '@/journeys/day/DayPicker';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { CreditPage } from '../../shared/CreditPage';
 import { createDrafts, useDraft } from '../../shared/drafts';
-import { saved } from '../saved';
+import { saved } from '../../shared/saved';
 import { allowOtherBanks, type ConfirmData, type CreditData, includeCreditAnalysis } from './operations';
 
 const drafts = createDrafts<CreditData>();

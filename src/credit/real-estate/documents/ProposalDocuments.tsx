@@ -11,7 +11,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../../shared/CreditPage';
 import { createDrafts, useDraft } from '../../shared/drafts';
-import { saved } from '../saved';
+import { saved } from '../../shared/saved';
 import { type DocumentItem, documentStates, getProposalDocuments } from './operations';
 import { uploadOneByOne } from './upload';
 

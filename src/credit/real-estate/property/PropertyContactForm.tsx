@@ -11,8 +11,8 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../../shared/CreditPage';
 import { createDrafts, useDraft } from '../../shared/drafts';
+import { saved } from '../../shared/saved';
 import { MaskedField } from '../MaskedField';
-import { saved } from '../saved';
 import { beginProposal } from './beginProposal';
 import { getProperty, PropertyContact, registerProperty } from './operations';
 

@@ -4,8 +4,8 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { CreditPage } from '../../shared/CreditPage';
 import { createDrafts, useDraft } from '../../shared/drafts';
+import { saved } from '../../shared/saved';
 import { MaskedField } from '../MaskedField';
-import { saved } from '../saved';
 import { includeProponent } from './operations';
 
 const EMPTY = { cpf: '', nome: '', email: '', telefone: '' };

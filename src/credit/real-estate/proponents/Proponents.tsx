@@ -7,7 +7,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { useDraft } from '../../shared/drafts';
-import { saved } from '../saved';
+import { saved } from '../../shared/saved';
 import { changes, storedAttorney, updateOf } from './attorney';
 import { getProponentsList, hasOccurences, type Proponent, removeProponent, updateProponent } from './operations';
 import { ProponentCard } from './ProponentCard';

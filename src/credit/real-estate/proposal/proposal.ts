@@ -1,10 +1,10 @@
 import type { Navigation } from '@/core/navigation';
 import { optional, useAnswer } from '@/core/query';
 import { ask } from '@/journeys/asking/ask';
+import { saved } from '../../shared/saved';
 import { stateList } from '../constants';
 import { getProposalList, listProposals } from '../operations';
 import { ProposalPhase } from '../records';
-import { saved } from '../saved';
 import { contractView, hasEnded, situationView } from '../situations';
 import { cancelProposal } from './operations';
 import { hiringStateOf, isWithBank, phaseItems } from './phases';

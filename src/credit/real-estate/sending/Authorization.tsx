@@ -5,7 +5,7 @@ import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { CreditPage } from '../../shared/CreditPage';
-import { saved } from '../saved';
+import { saved } from '../../shared/saved';
 import { acceptConditions } from './operations';
 import { sendToAnalysis } from './sendToAnalysis';
 

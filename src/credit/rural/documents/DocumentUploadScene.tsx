@@ -5,8 +5,8 @@ import { Button } from '@/design-system/components/press/Button';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { type DocumentFiles, DocumentSlots, picture } from '@/journeys/documents/DocumentSlots';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { run } from '@/journeys/task/run';
 import { isPdf } from '@/ui-kit/document/kinds';
+import { saved } from '../../shared/saved';
 import { RuralPage } from '../RuralPage';
 import { BACK, type Delivery, deliver, FRONT, fileRecordOf } from './deliver';
 import { isReturned } from './groups';
@@ -25,7 +25,7 @@ export default function DocumentUploadScene({ navigation, route }: Props) {
 
   async function confirm() {
     const delivery = { ...proposal, codigoEspecieDocumento };
-    if (await run(() => deliver(delivery, fileRecordOf(files)).then(() => true))) navigation.goBack();
+    if (await saved(() => deliver(delivery, fileRecordOf(files)))) navigation.goBack();
   }
 
   return (

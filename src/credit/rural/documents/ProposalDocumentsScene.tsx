@@ -7,7 +7,7 @@ import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { NotLoaded } from '@/journeys/pages/NotLoaded';
-import { run } from '@/journeys/task/run';
+import { saved } from '../../shared/saved';
 import { RuralPage } from '../RuralPage';
 import type { ProposalKey } from '../records';
 import { documentGroups, documentsIn, iconOfState, isWaiting, shouldDisplayFooter } from './groups';
@@ -43,9 +43,8 @@ export default function ProposalDocumentsScene({ navigation, route }: ScreenProp
   const { data } = query;
 
   async function sendToAnalysis() {
-    const isSent = await run(() => requestSendToAnalysis({ numeroProposta }).then(() => true));
     // The list may stay as it is, for example if the customer has left out an optional document.
-    if (isSent) showToast({ message: 'Documentos enviados para análise.' });
+    if (await saved(() => requestSendToAnalysis({ numeroProposta }))) showToast({ message: 'Documentos enviados para análise.' });
   }
   const open = (document: PendingDocument, { numeroProtocoloAgrupador, numeroDossieCredito }: PendingDocuments) =>
     navigation.navigate('DocumentUploadScene', {

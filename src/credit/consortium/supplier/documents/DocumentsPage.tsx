@@ -5,8 +5,8 @@ import { Button } from '@/design-system/components/press/Button';
 import { DocumentSlot } from '@/journeys/documents/DocumentSlots';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
-import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../../shared/CreditPage';
+import { saved } from '../../../shared/saved';
 import { ConsortiumTexts as Texts } from '../../constants';
 import { type AttachedFile, attachments, type ChangeFiles, sendFiles } from './attachments';
 
@@ -32,8 +32,7 @@ export function DocumentsPage({ navigation, heading, title, descriptions, reason
   const { chooseDocumentSource, previewAttachedDocument } = attachments(navigation, onChange);
 
   async function send() {
-    const areSent = await run(() => sendFiles(files, onChange).then(() => true));
-    if (areSent) await onSent();
+    if (await saved(() => sendFiles(files, onChange))) await onSent();
   }
 
   return (
