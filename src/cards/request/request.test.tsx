@@ -42,7 +42,12 @@ test('a new card can be requested after a wrong password, and has to be released
 
 test.each([
   ['the due days', fetchOffers, without('diasVencimento'), 'Nome no cartão'],
-  ['the names for the card', fetchPersonalizedName, answering(503), 'Faltam os nomes para o cartão. Você pode pedir mesmo assim.'],
+  [
+    'the names for the card',
+    fetchPersonalizedName,
+    answering(503),
+    'Faltam os nomes para o cartão. Você pode pedir mesmo assim.',
+  ],
 ] as const)("if the bank doesn't tell %s, the card can still be requested", async (_, operation, mishap, last) => {
   const { customer } = await logInWithCard('rafael');
   gateway.at(operation, mishap);
