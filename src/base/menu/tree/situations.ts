@@ -137,11 +137,11 @@ export const SITUATIONS: Record<string, string> = {
   Extrato: `
     extrato da conta, movimentacao da conta, cade meu dinheiro, meu salario caiu, caiu meu pagamento, o patrao depositou, sumiu
     dinheiro da conta, o que descontaram de mim, debitaram um valor que nao entendi, lancamento estranho, desconto que nao sei o
-    que e, debito que nao conheco, o que saiu da conta, por que meu saldo diminuiu, historico da conta, extrato em pdf, imprimir
-    extrato, extrato pro visto, comprovante de pagamento, prova de que paguei, recibo, comprovante da transferencia, comprovar
-    renda, imobiliaria pediu extrato, deposito entrou, quanto entrou, agendamentos, ofx, contador, contabilidade, tarifa cobrada,
-    entradas e saidas, o banco me descontou, aluguel caiu, conferir movimentos, cobranca que nao entendi na conta, consultar
-    movimentos, quem me pagou, gastei e nao lembro, beneficio caiu, o que ta saindo da conta, conferir compras no debito`,
+    que e, debito que nao conheco, o que saiu da conta, por que meu saldo diminuiu, extrato em pdf, imprimir extrato, extrato pro
+    visto, comprovante de pagamento, prova de que paguei, recibo, comprovante da transferencia, comprovar renda, imobiliaria pediu
+    extrato, deposito entrou, quanto entrou, agendamentos, ofx, contador, contabilidade, tarifa cobrada, entradas e saidas, o
+    banco me descontou, aluguel caiu, conferir movimentos, cobranca que nao entendi na conta, quem me pagou, gastei e nao lembro,
+    beneficio caiu, o que ta saindo da conta`,
   'Últimos 30 dias': `
     movimento do ultimo mes, o que entrou e saiu esse mes, lancamentos do mes, ultimas quatro semanas, tudo desde o mes passado,
     extrato mensal, um mes de movimentacao, mes inteiro, extrato de um mes`,
@@ -179,13 +179,13 @@ export const SITUATIONS: Record<string, string> = {
     relogio, numero atras do cartao, adicionar o cartao na carteira do celular, desativar cartao, usar no exterior, nao quero mais
     esse cartao`,
   Faturas: `
-    fatura do cartao, quanto deu o cartao esse mes, conta do cartao, conta do cartao veio alta, fatura veio errada, parcelar a
-    fatura, dividir a fatura, pagar o minimo, pagar metade da fatura, nao consigo pagar a fatura toda, mudar vencimento do cartao,
-    dia que vence o cartao, quando fecha o cartao, fechamento, melhor dia pra comprar, parcelas que faltam no cartao, antecipar
-    parcelas do cartao, ver as compras do credito, compras do mes, cobranca esquisita na fatura, compra que nao reconheco,
-    contestar, anuidade, segunda via da fatura, fatura atrasada, juros do rotativo, pagar cartao de credito, codigo de barras da
-    fatura, esqueci de pagar o cartao, quanto gastei no cartao, quantas parcelas faltam, estorno, boleto do cartao, pagar a fatura
-    adiantado, gastei muito no cartao, extrato do cartao, ver gastos do cartao, total do cartao, proxima fatura`,
+    fatura do cartao, quanto deu o cartao esse mes, conta do cartao, fatura veio errada, parcelar a fatura, dividir a fatura,
+    pagar o minimo, pagar metade da fatura, nao consigo pagar a fatura toda, mudar vencimento do cartao, dia que vence o cartao,
+    quando fecha o cartao, fechamento, melhor dia pra comprar, antecipar parcelas do cartao, ver as compras do credito, compras do
+    mes, compra que nao reconheco, contestar, anuidade, segunda via da fatura, fatura atrasada, juros do rotativo, pagar cartao de
+    credito, codigo de barras da fatura, esqueci de pagar o cartao, quanto gastei no cartao, quantas parcelas faltam, estorno,
+    boleto do cartao, pagar a fatura adiantado, gastei muito no cartao, extrato do cartao, ver gastos do cartao, total do cartao,
+    proxima fatura, to devendo o cartao`,
   'Cartão virtual': `
     comprar na internet sem medo, cartao pra site, cartao pra internet, compras online, cartao online, cartao que muda o codigo,
     assinatura de streaming, cartao temporario, site desconfiado, numero descartavel, comprar em site da china, cartao pra
@@ -236,15 +236,15 @@ export const SITUATIONS: Record<string, string> = {
     quanto posso pegar, emprestimo com desconto no salario, dinheiro pra casamento, emprestimo com desconto na folha, servidor
     publico, viagem parcelada, tratamento, comprar material, pegar dinheiro com o banco, credito rapido, dinheiro na conta hoje`,
   'Meus empréstimos': `
-    quitar emprestimo, quitacao, pagar antes do prazo, quitar com desconto, quanto falta pagar da divida, adiantar parcelas,
-    antecipar parcelas, renegociar divida, acordo, parcela atrasada, atrasar a parcela, pular uma parcela, nao consigo pagar o
-    emprestimo, nao to conseguindo pagar a parcela, me enrolei com as prestacoes, to endividado, atolada em divida, divida antiga,
-    nome sujo, limpar meu nome, serasa, negativado, saldo devedor, quanto devo, ja paguei quantas prestacoes, contrato do
-    emprestimo, levar minha divida pra outro banco, refinanciar, diminuir a parcela, juros do meu emprestimo, pagar o
-    financiamento, financiamento do trator, pagar tudo que devo, cobranca de divida, to devendo, negociar o que devo, nome limpo,
-    to afundado em divida, atrasei a parcela, sair do vermelho, feirao, mais prazo pra pagar, quando termina meu emprestimo,
-    boleto do emprestimo, suspender parcelas, perdi o emprego, fui demitido, to desempregado, sufoco, corda no pescoco, emprestimo
-    que nao quero mais, fui mandado embora, empresa no vermelho, a empresa me dispensou`,
+    quitar emprestimo, quitacao, quitar com desconto, quanto falta pagar da divida, adiantar parcelas, antecipar parcelas,
+    renegociar divida, acordo, parcela atrasada, pular uma parcela, nao consigo pagar o emprestimo, nao to conseguindo pagar a
+    parcela, me enrolei com as prestacoes, to endividado, divida antiga, nome sujo, limpar meu nome, serasa, negativado, saldo
+    devedor, quanto devo, ja paguei quantas prestacoes, contrato do emprestimo, levar minha divida pra outro banco, refinanciar,
+    diminuir a parcela, juros do meu emprestimo, pagar o financiamento, financiamento do trator, pagar tudo que devo, cobranca de
+    divida, to devendo, negociar o que devo, nome limpo, to afundado em divida, atrasei a parcela, sair do vermelho, feirao, mais
+    prazo pra pagar, quando termina meu emprestimo, boleto do emprestimo, suspender parcelas, perdi o emprego, fui demitido, to
+    desempregado, sufoco, corda no pescoco, emprestimo que nao quero mais, fui mandado embora, empresa no vermelho, a empresa me
+    dispensou, descontaram o emprestimo duas vezes, desisti do financiamento`,
   'Boletos de financiamento': `
     carne do carro, boleto do carro, parcela do carro, prestacao do carro desse mes, prestacao da moto, boleto da moto, 2ª via da
     parcela do carro, nao recebi o carne, codigo de barras do financiamento, boleto pra quitar o carro, boleto atrasado do carro,
@@ -356,7 +356,7 @@ export const SITUATIONS: Record<string, string> = {
     saldo da previdencia, meu pgbl, meu vgbl, quanto tenho pra aposentadoria, minha aposentadoria, aposentadoria privada, meu
     plano de aposentadoria, resgatar previdencia, tirar dinheiro da previdencia, trazer previdencia de outro banco, mudar
     beneficiario, tabela regressiva, parar de pagar a previdencia, quando comeco a receber do meu plano, previdencia privada,
-    rendimento da previdencia, cancelar previdencia, complementar o inss`,
+    rendimento da previdencia, cancelar previdencia, complementar o inss, nao quero mais a previdencia`,
   'Aporte em previdência': `
     colocar mais dinheiro na previdencia, depositar na previdencia, deposito extra no pgbl, pagar menos imposto ate dezembro,
     reforcar minha aposentadoria, aumentar o valor mensal da previdencia, contribuicao avulsa, contribuir a mais, abater do ir,
@@ -432,26 +432,27 @@ export const SITUATIONS: Record<string, string> = {
 
   // Seguros
   'Meus seguros': `
-    meu seguro, ver minha apolice, cade minha apolice, cancelar seguro, nao quero mais esse seguro, tenho algum seguro, tao me
-    cobrando um seguro, seguro que nao pedi, acionar o seguro, acionar a seguradora, chamar o seguro, sinistro, avisar sinistro,
-    ate quando vale meu seguro, renovar seguro, renovacao, acompanhar indenizacao, pedir indenizacao, o que meu seguro cobre,
-    cobertura, seguro viagem, seguro que o gerente empurrou, desistir do seguro, boleto do seguro, pagar o seguro, segunda via da
-    apolice, seguro venceu, seguro negou, dar entrada no seguro, corretor, bati o carro, bati numa moto, bateram em mim, batida,
-    capotei, colisao, acidente de carro, acidente de transito, sofri um acidente, guincho, reboque, roubaram meu carro, furtaram a
-    moto, quebrou na estrada, morreu no meio da rua, nao liga, bateria, furou o pneu, para-brisa trincou, retrovisor, riscaram,
-    arranharam, perda total, motor fundiu, sem gasolina na estrada, cano estourou, vazamento, infiltracao, goteira, telhado,
-    destelhou, arvore no telhado, temporal, vendaval, granizo, raio queimou a tv, enchente, alagou tudo, alagou a cozinha,
-    entupiu, banheiro, pia, vaso, torneira pingando, arrombaram minha casa, ladrao em casa, pegou fogo, incendio, explodiu,
-    botijao, curto-circuito, geladeira queimou, maquina de lavar pifou, janela quebrada, vidro quebrou, cachorro mordeu, vizinho
-    reclamou, conserto, chaveiro, encanador, eletricista, tranquei a chave dentro de casa, chave quebrou na fechadura, fiquei
-    trancado pra fora, acabou a luz so aqui, roubaram a loja, quebraram a vitrine, alagou o estoque, forno queimou, caiu o celular
-    e quebrou a tela, quebrei o celular, caiu na agua, tela trincada, perdi meus oculos, mochila roubada, meu marido faleceu,
-    minha mae faleceu, meu irmao faleceu, meu pai morreu, minha esposa morreu, minha mulher morreu, meu filho morreu, morreu
-    alguem da familia, falecimento, luto, viuva, enterro, velorio, caixao, orfao, mudar beneficiario, doenca grave, cancer, to
-    doente, internado no hospital, internacao, cirurgia, vou ser operado, invalidez, quebrei a perna, quebrei o braco, fratura,
-    gesso, levei um tombo, escorreguei, me machuquei, atropelado, queimadura, cortei a mao, dor de dente, dente doendo, dente
-    quebrado, afastado do trabalho, nao posso trabalhar, perdi o emprego, fui demitido, me mandaram embora, to desempregado,
-    infarto, derrame, covid, pane no carro, perdi o notebook, roubaram meu notebook, acabou a energia, minha avo morreu, molhou`,
+    meu seguro, cade minha apolice, cancelar seguro, nao quero mais esse seguro, tenho algum seguro, seguro que nao pedi, acionar
+    o seguro, acionar a seguradora, chamar o seguro, sinistro, avisar sinistro, ate quando vale meu seguro, renovar seguro,
+    renovacao, acompanhar indenizacao, pedir indenizacao, o que meu seguro cobre, cobertura, seguro viagem, seguro que o gerente
+    empurrou, desistir do seguro, boleto do seguro, pagar o seguro, segunda via da apolice, seguro venceu, seguro negou, dar
+    entrada no seguro, corretor, bati numa moto, bateram em mim, batida, capotei, colisao, acidente de carro, acidente de
+    transito, sofri um acidente, guincho, reboque, roubaram meu carro, furtaram a moto, quebrou na estrada, morreu no meio da rua,
+    nao liga, bateria, furou o pneu, para-brisa trincou, retrovisor, riscaram, arranharam, perda total, motor fundiu, sem gasolina
+    na estrada, cano estourou, vazamento, infiltracao, goteira, telhado, destelhou, arvore no telhado, temporal, vendaval,
+    granizo, raio queimou a tv, enchente, alagou tudo, alagou a cozinha, entupiu, banheiro, pia, vaso, torneira pingando,
+    arrombaram minha casa, pegou fogo, incendio, explodiu, botijao, curto-circuito, geladeira queimou, maquina de lavar pifou,
+    janela quebrada, vidro quebrou, cachorro mordeu, vizinho reclamou, conserto, chaveiro, encanador, eletricista, tranquei a
+    chave dentro de casa, chave quebrou na fechadura, fiquei trancado pra fora, acabou a luz so aqui, roubaram a loja, quebraram a
+    vitrine, alagou o estoque, forno queimou, caiu o celular e quebrou a tela, quebrei o celular, caiu na agua, tela trincada,
+    perdi meus oculos, mochila roubada, meu marido faleceu, minha mae faleceu, meu irmao faleceu, meu pai morreu, minha esposa
+    morreu, minha mulher morreu, meu filho morreu, morreu alguem da familia, falecimento, luto, viuva, enterro, velorio, caixao,
+    orfao, mudar beneficiario, doenca grave, cancer, to doente, internado no hospital, internacao, cirurgia, vou ser operado,
+    invalidez, quebrei a perna, quebrei o braco, fratura, gesso, levei um tombo, escorreguei, me machuquei, atropelado,
+    queimadura, cortei a mao, dor de dente, dente doendo, dente quebrado, afastado do trabalho, nao posso trabalhar, perdi o
+    emprego, fui demitido, me mandaram embora, to desempregado, infarto, derrame, covid, pane no carro, perdi o notebook, roubaram
+    meu notebook, acabou a energia, molhou, inundou, entrou ladrao em casa, tempestade, bati o carro, perdi o bebe, avc, minha vo
+    morreu, deu pt`,
   'Seguro de vida': `
     se eu morrer quem recebe, quem fica com o dinheiro quando eu morrer, morte, familia amparada, minha familia se eu faltar,
     auxilio funeral, proteger minha esposa se eu partir, medo de faltar pros meus filhos, garantir o futuro dos filhos, quem
@@ -725,14 +726,14 @@ export const SITUATIONS: Record<string, string> = {
     meu marido, trazer minha conta, conta nova, ter outra conta`,
   'Shopping Kov': 'o banco tem loja, comprar pelo banco, lojas dentro do app do banco, compras no banco e confiavel',
   'Conversar agora': `
-    atendente, falar com atendente, chamar atendente, falar com gente de verdade, ser humano, falar com uma pessoa, chat, preciso
-    de ajuda, ajuda, suporte, tenho uma duvida, ninguem me responde, ninguem resolve meu problema, to com um problema, reclamar,
-    reclamacao, o app ta com erro, app travando, nao funciona, atendimento online, whatsapp, sac, libras, acessibilidade,
-    reembolso, encerrar conta, fechar conta, cancelar conta, o caixa nao soltou o dinheiro, falar com alguem, socorro, deu erro,
-    falar com o banco, nao consigo resolver, travou, robo nao entende, explicar, desistir da conta, passar mensagem pro banco,
-    como eu faco, nao quero mais essa conta, nao quero mais conta aqui, nao uso mais a conta, nao quero mais ser cliente, conta de
-    quem morreu, inventario, minha conta foi bloqueada, conta bloqueada, nao enxergo direito, letra pequena, aumentar a letra, nao
-    consigo ler, modo escuro, tela muito clara, idioma, cancelar minha conta`,
+    atendente, falar com atendente, falar com gente de verdade, ser humano, falar com uma pessoa, chat, preciso de ajuda, ajuda,
+    suporte, tenho uma duvida, ninguem me responde, to com um problema, reclamar, reclamacao, o app ta com erro, app travando, nao
+    funciona, atendimento online, whatsapp, sac, libras, acessibilidade, reembolso, encerrar conta, fechar conta, cancelar conta,
+    o caixa nao soltou o dinheiro, falar com alguem, socorro, deu erro, falar com o banco, nao consigo resolver, travou, robo nao
+    entende, explicar, desistir da conta, passar mensagem pro banco, como eu faco, nao quero mais essa conta, nao uso mais a
+    conta, nao quero mais ser cliente, conta de quem morreu, inventario, minha conta foi bloqueada, conta bloqueada, nao enxergo
+    direito, letra pequena, aumentar a letra, nao consigo ler, modo escuro, tela muito clara, idioma, cancelar minha conta,
+    penhoraram minha conta, quero morrer, quero me matar`,
   Telefones: `
     telefone do banco, numero do banco, qual e o numero, ligar pro banco, 0800, sac, ouvidoria, reclamar, reclamacao, whatsapp do
     banco, esse numero que me ligou e do banco, minha vo prefere ligar, fone da central, telefone de emergencia, ligar de fora do
@@ -752,13 +753,13 @@ export const SITUATIONS: Record<string, string> = {
     perdi o celular, roubaram minha bolsa, minha carteira sumiu, cartao roubado, cartao clonado, clonaram meu cartao, gastaram no
     meu cartao sem eu saber, compra que nao fiz, compra que nao reconheco, nao reconheco, nao fui eu, cobranca indevida, cobraram
     duas vezes, contestar, estorno, med, hackearam minha conta, invadiram minha conta, clonaram meu whatsapp, usaram meu cpf,
-    fizeram emprestimo no meu nome, mandei pix pra golpista, pix pra pessoa errada, mandei pix errado, mandei dinheiro pro numero
-    errado, devolucao do pix, ligaram dizendo que era do banco, me ligaram pedindo senha, ligacao estranha, passei minha senha pra
-    um estranho, boleto falso, link suspeito, mensagem suspeita, virus, sequestro, recuperar meu dinheiro, bandido, ladrao, vitima
-    de fraude, transferi errado, me passaram a perna, chegou um cartao que nao pedi, falso gerente, loja falsa, comprei e nunca
-    entregaram, paguei boleto errado, alguem entrou na minha conta, denunciar, policia, bandido levou meu telefone, cai numa
-    conversa, estelionato, falsa central, perdi tudo, abriram conta no meu nome, anuncio falso, produto nunca chegou, invasao,
-    boletim de ocorrencia, trambique, chantagem, celular furtado, namorado virtual pediu dinheiro, parente pedindo dinheiro,
-    numero desconhecido, bloquear tudo, me assaltaram, perdi meu telefone, nao acho o celular, me enganaram, pix foi pra outra
-    pessoa, pix duplicado, tomaram de mim`,
+    fizeram emprestimo no meu nome, mandei pix pra golpista, pix pra pessoa errada, mandei pix errado, devolucao do pix, ligaram
+    dizendo que era do banco, me ligaram pedindo senha, ligacao estranha, passei minha senha pra um estranho, boleto falso, link
+    suspeito, mensagem suspeita, virus, sequestro, recuperar meu dinheiro, bandido, ladrao, vitima de fraude, transferi errado, me
+    passaram a perna, chegou um cartao que nao pedi, falso gerente, loja falsa, comprei e nunca entregaram, paguei boleto errado,
+    alguem entrou na minha conta, denunciar, policia, cai numa conversa, estelionato, falsa central, perdi tudo, abriram conta no
+    meu nome, anuncio falso, produto nunca chegou, invasao, boletim de ocorrencia, trambique, chantagem, celular furtado, namorado
+    virtual pediu dinheiro, parente pedindo dinheiro, numero desconhecido, bloquear tudo, me assaltaram, perdi meu telefone, nao
+    acho o celular, me enganaram, pix foi pra outra pessoa, pix duplicado, tomaram de mim, fingiram ser do banco, sequestraram,
+    sequestrado, deepfake`,
 };

@@ -14,7 +14,7 @@ const LITTLE_WORDS = new Set(
   `a o e as os um uma uns umas de da do das dos em no na nos nas num numa ao aos com sem por pelo pela para pra pro pras pros ate
   que se como ou mas porque eu me mim meu minha meus minhas te voce ele ela eles elas seu sua seus suas dele dela isso isto esse
   essa este esta ser sou era foi ta to tao esta estou tem tenho ter tinha vai vou ir quero quer queria preciso precisa posso pode
-  fazer ver dar mes meses real reais`.split(/\s+/),
+  fazer ver dar mes meses real reais ontem c q vc qria`.split(/\s+/),
 );
 
 /** Finding a stem takes long, and most words are said about many entries. */
