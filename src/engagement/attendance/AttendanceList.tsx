@@ -24,6 +24,7 @@ export function AttendanceList({
 }: Props) {
   const incomplete = isIncomplete ? (
     <Message
+      isPart={lines.length > 0}
       iconName="ui-warning"
       title={lines.length > 0 ? 'Pode haver mais conversas' : 'Não foi possível carregar'}
       text={isRefusedQuestion(failure) ? customerText(failure) : 'Parte do atendimento não respondeu.'}

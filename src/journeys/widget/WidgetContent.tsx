@@ -18,7 +18,7 @@ export function WidgetContent<T>({ query, shape = <WidgetShape />, children }: P
   const { data, error, isFetching, refetch } = query;
   const failure = (fault: Error, onRetry: () => unknown) => (
     <View style={{ marginTop: 8 }}>
-      <Message {...failureMessage({ error: fault, isPart: true, onRetry })} />
+      <Message {...failureMessage({ error: fault, isPart: true, title: 'Não foi possível carregar', onRetry })} />
     </View>
   );
   if (data !== undefined) {

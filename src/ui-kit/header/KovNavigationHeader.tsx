@@ -58,7 +58,7 @@ export interface KovNavigationHeaderProps extends Box, Partial<Switches>, Held<{
 
 const KovNavigationHeaderStyles = createStyles((tokens) => ({
   header: { zIndex: 2 }, // above the loading layer of a screen
-  title: textStyle(18, '600'),
+  title: textStyle(18, '700'),
   extendedTitle: { ...textStyle(26, '700'), paddingHorizontal: tokens.SizeSpaceRegular, paddingBottom: tokens.SizeSpaceRegular },
   greeting: textStyle(14),
   text: { minHeight: 44, justifyContent: 'center' },

@@ -444,8 +444,7 @@ test('a product: an action waits for its address; without one the other app open
 test('when the investments can not be listed, the customer is told and can try again', async () => {
   gateway.at(getBalances, answering(500));
   await enter('InvestmentPortfolio');
-  await see('Ops...');
-  await see('Não foi possível obter a lista de investimentos.');
+  await see('Ops... Não foi possível obter a lista de investimentos.');
   // Without the amounts, their total isn't R$ 0,00.
   gateway.at(getBalances, without('valorSaldoTotal'));
   await press('Tentar de novo');

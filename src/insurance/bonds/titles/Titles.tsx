@@ -1,12 +1,11 @@
-import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { capitalizeFirst, Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { failureMessage } from '@/journeys/pages/failure';
 import { Message } from '@/journeys/pages/Message';
-import { retry } from '@/journeys/task/retry';
 import { useTitles } from './queries';
 
 const OFFERS = [
@@ -44,10 +43,7 @@ export function Titles({ navigation }: { navigation: Navigation }) {
       </LoadedRows>
       {query.data && query.error && (
         <Message
-          iconName="ui-warning"
-          title="Podem faltar títulos"
-          text={customerText(query.error)}
-          action={retry(query.error, query.refetch)}
+          {...failureMessage({ error: query.error, isPart: true, title: 'Podem faltar títulos', onRetry: query.refetch })}
         />
       )}
     </>

@@ -53,9 +53,9 @@ export default function ExchangeHome({ navigation }: ScreenProps) {
       </CardRows>
       {error && !isUpdating ? (
         <Message
+          isPart
           iconName="ui-warning"
-          title="Cotações indisponíveis"
-          text="Não foi possível buscar as taxas de câmbio. Tente novamente."
+          title="Não foi possível buscar as taxas de câmbio. Tente novamente."
           action={retry(error, update)}
         />
       ) : (

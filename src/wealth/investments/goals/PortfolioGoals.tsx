@@ -29,7 +29,7 @@ export function PortfolioGoals({ navigation }: { navigation: Navigation }) {
   const { data, error, refetch } = useGoals();
   if (error && !data) {
     const text = 'Não foi possível consultar suas metas.';
-    return <Message iconName="ui-warning" title="Ops..." text={text} action={retry(error, refetch)} />;
+    return <Message isPart iconName="ui-warning" title="Ops..." text={text} action={retry(error, refetch)} />;
   }
   if (!data || !plan) return null;
   const goals = data.filter((goal) => goal.codigoObjetivoPlanoInvestimento !== plan.objective);

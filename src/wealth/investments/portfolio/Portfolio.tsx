@@ -73,7 +73,8 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
     <TabPage onRefresh={refresh}>
       {isUnlisted && (
         <Message
-          iconName={data ? undefined : 'ui-warning'}
+          isPart
+          iconName="ui-warning"
           title="Ops..."
           text={data ? `${UNLISTED} Os valores abaixo podem estar desatualizados.` : UNLISTED}
           action={retry(reloadError ?? error, refetch)}
