@@ -20,7 +20,7 @@ export default function CustodyCheques({ navigation }: ScreenProps) {
     <ListScreen header="Cheques em custódia">
       <Loaded
         query={query}
-        empty={{ iconName: 'file-dollar', title: 'Nenhum cheque', text: 'Os cheques que você entregar ao banco aparecem aqui.' }}
+        empty={{ iconName: 'file-dollar', title: 'Nenhum cheque', action: { label: 'Entregar cheques', opens: 'CustodyBuyers' } }}
       >
         {(cheques) => (
           <SectionCards

@@ -30,7 +30,8 @@ interface Props {
 export function InvoiceMonths({ periods, index, onSelect, children }: Props) {
   if (periods.length === 0) {
     const text = 'As faturas aparecem aqui depois da primeira compra no crédito.';
-    return <Message iconName="credit-card-close" title="Não há Faturas para serem exibidas." text={text} />;
+    const action = { label: 'Ver meus cartões', opens: 'CardTimeline' } as const;
+    return <Message iconName="credit-card-close" title="Não há Faturas para serem exibidas." text={text} action={action} />;
   }
   const items = periods
     .map(({ anoMes }) => monthOfPeriod(anoMes))
