@@ -27,13 +27,14 @@ export function Note({ iconName = 'ui-information', action, children }: Props) {
 const NoteStyles = createStyles((tokens) => ({
   note: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     gap: tokens.SizeSpaceSemiregular,
     padding: tokens.SizeSpaceRegular,
     borderRadius: tokens.SizeBorderRadiusLarge,
     backgroundColor: tokens.ColorBackgroundHighlightSoft,
   },
-  text: { flex: 1, alignSelf: 'center' },
-  action: { alignSelf: 'center', marginVertical: -tokens.SizeSpaceSemiregular },
+  text: { flex: 1, flexBasis: 100, alignSelf: 'center' },
+  action: { alignSelf: 'center', marginLeft: 'auto', marginVertical: -tokens.SizeSpaceSemiregular },
   color: tokens.ColorTextDefault,
   iconColor: tokens.ColorIconHighlight,
 }));
