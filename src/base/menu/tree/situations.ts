@@ -180,12 +180,12 @@ export const SITUATIONS: Record<string, string> = {
     esse cartao`,
   Faturas: `
     fatura do cartao, quanto deu o cartao esse mes, conta do cartao, fatura veio errada, parcelar a fatura, dividir a fatura,
-    pagar o minimo, pagar metade da fatura, nao consigo pagar a fatura toda, mudar vencimento do cartao, dia que vence o cartao,
-    quando fecha o cartao, fechamento, melhor dia pra comprar, antecipar parcelas do cartao, ver as compras do credito, compras do
-    mes, compra que nao reconheco, contestar, anuidade, segunda via da fatura, fatura atrasada, juros do rotativo, pagar cartao de
-    credito, codigo de barras da fatura, esqueci de pagar o cartao, quanto gastei no cartao, quantas parcelas faltam, estorno,
-    boleto do cartao, pagar a fatura adiantado, gastei muito no cartao, extrato do cartao, ver gastos do cartao, total do cartao,
-    proxima fatura, to devendo o cartao`,
+    pagar o minimo, nao consigo pagar a fatura toda, mudar vencimento do cartao, dia que vence o cartao, quando fecha o cartao,
+    fechamento, melhor dia pra comprar, antecipar parcelas do cartao, ver as compras do credito, compras do mes, compra que nao
+    reconheco, contestar, anuidade, segunda via da fatura, fatura atrasada, juros do rotativo, pagar cartao de credito, codigo de
+    barras da fatura, esqueci de pagar o cartao, quanto gastei no cartao, quantas parcelas faltam, estorno, boleto do cartao,
+    pagar a fatura adiantado, gastei muito no cartao, extrato do cartao, ver gastos do cartao, to devendo o cartao, total do
+    cartao`,
   'Cartão virtual': `
     comprar na internet sem medo, cartao pra site, cartao pra internet, compras online, cartao online, cartao que muda o codigo,
     assinatura de streaming, cartao temporario, site desconfiado, numero descartavel, comprar em site da china, cartao pra
@@ -437,22 +437,21 @@ export const SITUATIONS: Record<string, string> = {
     renovacao, acompanhar indenizacao, pedir indenizacao, o que meu seguro cobre, cobertura, seguro viagem, seguro que o gerente
     empurrou, desistir do seguro, boleto do seguro, pagar o seguro, segunda via da apolice, seguro venceu, seguro negou, dar
     entrada no seguro, corretor, bati numa moto, bateram em mim, batida, capotei, colisao, acidente de carro, acidente de
-    transito, sofri um acidente, guincho, reboque, roubaram meu carro, furtaram a moto, quebrou na estrada, morreu no meio da rua,
-    nao liga, bateria, furou o pneu, para-brisa trincou, retrovisor, riscaram, arranharam, perda total, motor fundiu, sem gasolina
-    na estrada, cano estourou, vazamento, infiltracao, goteira, telhado, destelhou, arvore no telhado, temporal, vendaval,
-    granizo, raio queimou a tv, enchente, alagou tudo, alagou a cozinha, entupiu, banheiro, pia, vaso, torneira pingando,
-    arrombaram minha casa, pegou fogo, incendio, explodiu, botijao, curto-circuito, geladeira queimou, maquina de lavar pifou,
-    janela quebrada, vidro quebrou, cachorro mordeu, vizinho reclamou, conserto, chaveiro, encanador, eletricista, tranquei a
-    chave dentro de casa, chave quebrou na fechadura, fiquei trancado pra fora, acabou a luz so aqui, roubaram a loja, quebraram a
-    vitrine, alagou o estoque, forno queimou, caiu o celular e quebrou a tela, quebrei o celular, caiu na agua, tela trincada,
-    perdi meus oculos, mochila roubada, meu marido faleceu, minha mae faleceu, meu irmao faleceu, meu pai morreu, minha esposa
-    morreu, minha mulher morreu, meu filho morreu, morreu alguem da familia, falecimento, luto, viuva, enterro, velorio, caixao,
-    orfao, mudar beneficiario, doenca grave, cancer, to doente, internado no hospital, internacao, cirurgia, vou ser operado,
-    invalidez, quebrei a perna, quebrei o braco, fratura, gesso, levei um tombo, escorreguei, me machuquei, atropelado,
-    queimadura, cortei a mao, dor de dente, dente doendo, dente quebrado, afastado do trabalho, nao posso trabalhar, perdi o
-    emprego, fui demitido, me mandaram embora, to desempregado, infarto, derrame, covid, pane no carro, perdi o notebook, roubaram
-    meu notebook, acabou a energia, molhou, inundou, entrou ladrao em casa, tempestade, bati o carro, perdi o bebe, avc, minha vo
-    morreu, deu pt`,
+    transito, sofri um acidente, guincho, reboque, roubaram meu carro, furtaram a moto, quebrou na estrada, nao liga, bateria,
+    furou o pneu, para-brisa trincou, retrovisor, riscaram, arranharam, perda total, motor fundiu, sem gasolina na estrada, cano
+    estourou, vazamento, infiltracao, goteira, telhado, destelhou, arvore no telhado, temporal, vendaval, granizo, raio queimou a
+    tv, enchente, alagou tudo, alagou a cozinha, entupiu, banheiro, pia, vaso, torneira pingando, arrombaram minha casa, pegou
+    fogo, incendio, explodiu, botijao, curto-circuito, geladeira queimou, maquina de lavar pifou, janela quebrada, vidro quebrou,
+    cachorro mordeu, vizinho reclamou, conserto, chaveiro, encanador, eletricista, tranquei a chave dentro de casa, chave quebrou
+    na fechadura, fiquei trancado pra fora, acabou a luz so aqui, roubaram a loja, quebraram a vitrine, alagou o estoque, forno
+    queimou, caiu o celular e quebrou a tela, quebrei o celular, caiu na agua, tela trincada, perdi meus oculos, mochila roubada,
+    meu marido faleceu, minha mae faleceu, meu irmao faleceu, meu pai morreu, minha esposa morreu, minha mulher morreu, meu filho
+    morreu, morreu alguem da familia, falecimento, luto, viuva, enterro, velorio, caixao, orfao, mudar beneficiario, doenca grave,
+    cancer, to doente, internado no hospital, internacao, cirurgia, vou ser operado, invalidez, quebrei a perna, quebrei o braco,
+    fratura, gesso, levei um tombo, escorreguei, me machuquei, atropelado, queimadura, cortei a mao, dor de dente, dente doendo,
+    dente quebrado, afastado do trabalho, nao posso trabalhar, perdi o emprego, fui demitido, me mandaram embora, to desempregado,
+    infarto, derrame, covid, pane no carro, perdi o notebook, roubaram meu notebook, acabou a energia, molhou, inundou, entrou
+    ladrao em casa, tempestade, bati o carro, perdi o bebe, avc, minha vo morreu, deu pt`,
   'Seguro de vida': `
     se eu morrer quem recebe, quem fica com o dinheiro quando eu morrer, morte, familia amparada, minha familia se eu faltar,
     auxilio funeral, proteger minha esposa se eu partir, medo de faltar pros meus filhos, garantir o futuro dos filhos, quem
