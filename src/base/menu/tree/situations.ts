@@ -432,26 +432,26 @@ export const SITUATIONS: Record<string, string> = {
 
   // Seguros
   'Meus seguros': `
-    meu seguro, cade minha apolice, cancelar seguro, nao quero mais esse seguro, tenho algum seguro, seguro que nao pedi, acionar
-    o seguro, acionar a seguradora, chamar o seguro, sinistro, avisar sinistro, ate quando vale meu seguro, renovar seguro,
-    renovacao, acompanhar indenizacao, pedir indenizacao, o que meu seguro cobre, cobertura, seguro viagem, seguro que o gerente
-    empurrou, desistir do seguro, boleto do seguro, pagar o seguro, segunda via da apolice, seguro venceu, seguro negou, dar
-    entrada no seguro, corretor, bati numa moto, bateram em mim, batida, capotei, colisao, acidente de carro, acidente de
-    transito, sofri um acidente, guincho, reboque, roubaram meu carro, furtaram a moto, quebrou na estrada, nao liga, bateria,
-    furou o pneu, para-brisa trincou, retrovisor, riscaram, arranharam, perda total, motor fundiu, sem gasolina na estrada, cano
-    estourou, vazamento, infiltracao, goteira, telhado, destelhou, arvore no telhado, temporal, vendaval, granizo, raio queimou a
-    tv, enchente, alagou tudo, alagou a cozinha, entupiu, banheiro, pia, vaso, torneira pingando, arrombaram minha casa, pegou
-    fogo, incendio, explodiu, botijao, curto-circuito, geladeira queimou, maquina de lavar pifou, janela quebrada, vidro quebrou,
-    cachorro mordeu, vizinho reclamou, conserto, chaveiro, encanador, eletricista, tranquei a chave dentro de casa, chave quebrou
-    na fechadura, fiquei trancado pra fora, acabou a luz so aqui, roubaram a loja, quebraram a vitrine, alagou o estoque, forno
-    queimou, caiu o celular e quebrou a tela, quebrei o celular, caiu na agua, tela trincada, perdi meus oculos, mochila roubada,
-    meu marido faleceu, minha mae faleceu, meu irmao faleceu, meu pai morreu, minha esposa morreu, minha mulher morreu, meu filho
-    morreu, morreu alguem da familia, falecimento, luto, viuva, enterro, velorio, caixao, orfao, mudar beneficiario, doenca grave,
-    cancer, to doente, internado no hospital, internacao, cirurgia, vou ser operado, invalidez, quebrei a perna, quebrei o braco,
-    fratura, gesso, levei um tombo, escorreguei, me machuquei, atropelado, queimadura, cortei a mao, dor de dente, dente doendo,
-    dente quebrado, afastado do trabalho, nao posso trabalhar, perdi o emprego, fui demitido, me mandaram embora, to desempregado,
-    infarto, derrame, covid, pane no carro, perdi o notebook, roubaram meu notebook, acabou a energia, molhou, inundou, entrou
-    ladrao em casa, tempestade, bati o carro, perdi o bebe, avc, minha vo morreu, deu pt`,
+    meu seguro, cancelar seguro, nao quero mais esse seguro, tenho algum seguro, seguro que nao pedi, acionar o seguro, acionar a
+    seguradora, chamar o seguro, sinistro, avisar sinistro, ate quando vale meu seguro, renovar seguro, renovacao, acompanhar
+    indenizacao, o que meu seguro cobre, cobertura, seguro viagem, seguro que o gerente empurrou, desistir do seguro, boleto do
+    seguro, pagar o seguro, segunda via da apolice, seguro venceu, seguro negou, dar entrada no seguro, corretor, bati numa moto,
+    bateram em mim, batida, capotei, colisao, acidente de carro, acidente de transito, sofri um acidente, guincho, reboque,
+    roubaram meu carro, furtaram a moto, quebrou na estrada, nao liga, bateria, furou o pneu, para-brisa trincou, retrovisor,
+    riscaram, arranharam, perda total, motor fundiu, sem gasolina na estrada, cano estourou, vazamento, infiltracao, goteira,
+    telhado, destelhou, arvore no telhado, temporal, vendaval, granizo, raio queimou a tv, enchente, alagou tudo, alagou a
+    cozinha, entupiu, banheiro, pia, vaso, torneira pingando, arrombaram minha casa, pegou fogo, incendio, explodiu, botijao,
+    curto-circuito, geladeira queimou, maquina de lavar pifou, janela quebrada, vidro quebrou, cachorro mordeu, vizinho reclamou,
+    conserto, chaveiro, encanador, eletricista, tranquei a chave dentro de casa, chave quebrou na fechadura, fiquei trancado pra
+    fora, acabou a luz so aqui, roubaram a loja, quebraram a vitrine, alagou o estoque, forno queimou, caiu o celular e quebrou a
+    tela, quebrei o celular, caiu na agua, tela trincada, perdi meus oculos, mochila roubada, meu marido faleceu, minha mae
+    faleceu, meu irmao faleceu, meu pai morreu, minha esposa morreu, minha mulher morreu, meu filho morreu, morreu alguem da
+    familia, falecimento, luto, viuva, enterro, velorio, caixao, orfao, mudar beneficiario, doenca grave, cancer, to doente,
+    internado no hospital, internacao, cirurgia, vou ser operado, invalidez, quebrei a perna, quebrei o braco, fratura, gesso,
+    levei um tombo, escorreguei, me machuquei, atropelado, queimadura, cortei a mao, dor de dente, dente doendo, dente quebrado,
+    afastado do trabalho, nao posso trabalhar, perdi o emprego, fui demitido, me mandaram embora, to desempregado, infarto,
+    derrame, covid, pane no carro, perdi o notebook, roubaram meu notebook, acabou a energia, molhou, inundou, entrou ladrao em
+    casa, tempestade, bati o carro, perdi o bebe, avc, minha vo morreu, deu pt`,
   'Seguro de vida': `
     se eu morrer quem recebe, quem fica com o dinheiro quando eu morrer, morte, familia amparada, minha familia se eu faltar,
     auxilio funeral, proteger minha esposa se eu partir, medo de faltar pros meus filhos, garantir o futuro dos filhos, quem
@@ -669,7 +669,8 @@ export const SITUATIONS: Record<string, string> = {
     mudei de casa, mudei de endereco, mudei de cidade, cep, mudei de numero, casei e mudei o sobrenome, mudei de nome, divorciei,
     estado civil, arrumei emprego novo, ganho mais agora, atualizar meu salario, atualizar renda, trocar email, rg novo, nome
     social, endereco errado, comprovante de residencia, atualizar telefone, corrigir cadastro, vou me mudar, separei e mudei o
-    nome, nova casa, chip novo, casamento, viuva, separacao, virei autonomo, profissao, renda maior, documentos novos`,
+    nome, nova casa, chip novo, casamento, viuva, separacao, virei autonomo, profissao, renda maior, documentos novos, vou me
+    separar, me separei`,
   'Minha privacidade': `
     lgpd, parem de me ligar oferecendo coisa, propaganda, parem de me mandar propaganda, parar de receber oferta, o que o banco
     sabe de mim, quem ve meus dados, quem tem acesso as minhas informacoes, nao compartilhar meus dados, apagar meus dados,
