@@ -751,15 +751,14 @@ export const SITUATIONS: Record<string, string> = {
   'Golpe, fraude ou roubo': `
     cai num golpe, golpista, fui enganado, roubo, me roubaram, fui assaltado, furto, levaram meu celular, roubaram meu celular,
     perdi o celular, roubaram minha bolsa, minha carteira sumiu, cartao roubado, cartao clonado, clonaram meu cartao, gastaram no
-    meu cartao sem eu saber, compra que nao fiz, compra que nao reconheco, nao reconheco, nao fui eu, cobranca indevida, cobraram
-    duas vezes, contestar, estorno, med, hackearam minha conta, invadiram minha conta, clonaram meu whatsapp, usaram meu cpf,
-    fizeram emprestimo no meu nome, mandei pix pra golpista, pix pra pessoa errada, mandei pix errado, devolucao do pix, ligaram
-    dizendo que era do banco, me ligaram pedindo senha, ligacao estranha, passei minha senha pra um estranho, boleto falso, link
-    suspeito, mensagem suspeita, virus, sequestro, recuperar meu dinheiro, bandido, ladrao, vitima de fraude, transferi errado, me
-    passaram a perna, chegou um cartao que nao pedi, falso gerente, loja falsa, comprei e nunca entregaram, paguei boleto errado,
-    alguem entrou na minha conta, denunciar, policia, cai numa conversa, estelionato, falsa central, perdi tudo, abriram conta no
-    meu nome, anuncio falso, produto nunca chegou, invasao, boletim de ocorrencia, trambique, chantagem, celular furtado, namorado
-    virtual pediu dinheiro, parente pedindo dinheiro, numero desconhecido, bloquear tudo, me assaltaram, perdi meu telefone, nao
-    acho o celular, me enganaram, pix foi pra outra pessoa, pix duplicado, tomaram de mim, fingiram ser do banco, sequestraram,
-    sequestrado, deepfake`,
+    meu cartao sem eu saber, compra que nao reconheco, nao reconheco, nao fui eu, cobranca indevida, cobraram duas vezes,
+    contestar, estorno, med, hackearam minha conta, invadiram minha conta, clonaram meu whatsapp, usaram meu cpf, fizeram
+    emprestimo no meu nome, mandei pix pra golpista, pix pra pessoa errada, mandei pix errado, devolucao do pix, ligaram dizendo
+    que era do banco, me ligaram pedindo senha, ligacao estranha, boleto falso, link suspeito, mensagem suspeita, virus,
+    sequestro, recuperar meu dinheiro, bandido, ladrao, vitima de fraude, transferi errado, me passaram a perna, chegou um cartao
+    que nao pedi, falso gerente, loja falsa, comprei e nunca entregaram, paguei boleto errado, alguem entrou na minha conta,
+    denunciar, policia, cai numa conversa, estelionato, falsa central, perdi tudo, abriram conta no meu nome, anuncio falso,
+    produto nunca chegou, invasao, boletim de ocorrencia, trambique, chantagem, celular furtado, namorado virtual pediu dinheiro,
+    parente pedindo dinheiro, numero desconhecido, bloquear tudo, me assaltaram, perdi meu telefone, nao acho o celular, me
+    enganaram, pix foi pra outra pessoa, pix duplicado, tomaram de mim, fingiram ser do banco, sequestraram, sequestrado, deepfake`,
 };
