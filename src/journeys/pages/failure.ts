@@ -1,5 +1,11 @@
 import type { ComponentProps } from 'react';
-import { customerText, GENERAL_ERROR_MESSAGE } from '@/core/errors';
+import {
+  CONNECTION_ERROR_MESSAGE,
+  customerText,
+  GENERAL_ERROR_MESSAGE,
+  type KovError,
+  TIMEOUT_ERROR_MESSAGE,
+} from '@/core/errors';
 import { canGoBack } from '@/core/navigation';
 import { inLanguage } from '@/design-system/translations/language';
 import { isHeading } from '@/design-system/writing/isHeading';
@@ -42,10 +48,17 @@ export function failureMessage({ error, onRetry, why, title, text, isPart, next 
     title: title ?? notLoaded(),
     action: !isRefused ? retry(error, onRetry) : (next ?? (isPart || !canGoBack() ? undefined : back)),
   };
-  // A row has no space for our general reason, which only says that something hasn't worked.
-  const reason = told.replace(GENERAL_ERROR_MESSAGE, '').trim();
-  if (isPart && title && mayRetry) return { ...failed, isPart, text: reason || undefined };
-  if (isPart) return { ...failed, isPart, title: reason || failed.title };
+  if (isPart) {
+    // A row has no space for reasons which only say that something hasn't worked.
+    const vague = [GENERAL_ERROR_MESSAGE, CONNECTION_ERROR_MESSAGE, TIMEOUT_ERROR_MESSAGE];
+    const reason = told
+      .split('\n')
+      .filter((line) => !vague.includes(line))
+      .join('\n');
+    // Our own reasons name what is missing, but the bank's don't.
+    const isTitled = title && mayRetry && reason === (error as KovError).bankText;
+    return isTitled ? { ...failed, isPart, text: reason } : { ...failed, isPart, title: reason || failed.title };
+  }
   const [first, ...others] = told.split('\n');
   // Several lines begin with what couldn't be loaded, so a general title would only repeat it.
   const isTitled = isHeading(first) && (isRefused || (!title && others.length > 0));
