@@ -33,8 +33,8 @@ function find({ account, customer, body, bank }: CustomerVisit<DetailQuery>) {
   const accounts = [account, ...customer.accounts];
   const plan = accounts.flatMap(({ scheduled }) => scheduled).find(({ id }) => id === Number(body.numeroDocumento));
   // “Pago” would sound as if the money had left, or will.
-  const isToCome = DateUtil.newDate(body.dataLancamento) > bank.clock.now();
-  if (!plan) throw refuse(404, isToCome ? 'Este agendamento já foi cancelado' : 'Este agendamento já foi pago ou cancelado');
+  const state = DateUtil.newDate(body.dataLancamento) > bank.clock.now() ? 'cancelado' : 'pago ou cancelado';
+  if (!plan) throw refuse(404, `Este agendamento já foi ${state}. Se ele se repete, confira os próximos.`);
   return { plan, seenBy: accounts.find(({ scheduled }) => scheduled.includes(plan)) ?? account };
 }
 
