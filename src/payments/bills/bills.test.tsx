@@ -430,6 +430,11 @@ test('with its parameter a company can type the code over the camera image, must
   await type(/^Número da inscrição/, '4471');
   await press('Continuar');
   await press(/^2x de/);
+  cards[0].isBlocked = true; // on another phone
+  await signFor('Pagar R$ 313,54');
+  await see(/^Este cartão está bloqueado/);
+  await press(/^ok$/i);
+  cards[0].isBlocked = false;
   await signFor('Pagar R$ 313,54');
   await seeScreen('AgreementSuccessPJ');
   await see('4471');

@@ -9,7 +9,6 @@ import {
   type Card,
   type Customer,
   cents,
-  creditCardsOf,
   dayText,
   formatCents,
   offeredCards,
@@ -37,7 +36,7 @@ export const wireCards = (asker: { bank: Bank; customer: Customer }): CreditCard
   }));
 
 export function cardOf(customer: Customer, id: unknown): Card {
-  const card = creditCardsOf(customer).find((each) => each.id === id);
+  const card = customer.cards.find((each) => each.id === id);
   if (!card) throw refuse(422, 'Este cartão não pode pagar contas');
   return card;
 }

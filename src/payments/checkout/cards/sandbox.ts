@@ -4,7 +4,6 @@ import {
   type Card,
   type Customer,
   checkNumber,
-  creditCardsOf,
   findOwnPlastic,
   offeredCards,
   type Plastic,
@@ -115,10 +114,8 @@ export function provenCard(
 ): { card: Card; plastic?: Plastic } | undefined {
   const { numeroSequencialPlasticoUsuario: wanted = 0, numeroPlastico } = sent;
   const ending = String(numeroPlastico).replace(/^.*\*/, '');
-  const own = wanted === 0 ? creditCardsOf(customer).find(({ number }) => number.endsWith(ending)) : undefined;
+  const own = wanted === 0 ? customer.cards.find(({ number }) => number.endsWith(ending)) : undefined;
   const saved = walletOf(customer).cards.find(({ sequence }) => sequence === wanted);
-  if (wanted === 0 && customer.cards.find(({ number }) => number.endsWith(ending))?.isBlocked)
-    throw refuse(422, 'Este cartão está bloqueado', { providencia: 'Escolha outro.' });
   if (!own && saved?.state !== CARD_STATE.VALIDADO) throw refuse(422, 'Este cartão não pode fazer o pagamento');
   checkCode(own ? sent.cvv === own.code : sent.cvvCriptografado === saved?.encrypted);
   return own ? { card: own } : saved && findOwnPlastic(customer, saved.number);
