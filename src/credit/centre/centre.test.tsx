@@ -37,6 +37,13 @@ test("customers who get offers elsewhere aren't asked about them here", async ()
   expect([gateway.sent(listarOfertaAtivaCliente), screen.queryByText('Propostas de crédito')]).toEqual([0, null]);
 });
 
+test('whoever has objected to offers gets none, but can still borrow', async () => {
+  sandbox.bank.customers.bento.hasObjectedToOffers = true;
+  await enter('bento');
+  await see('Simular empréstimo');
+  expect(await listarOfertaAtivaCliente()).toMatchObject({ quantidadeOferta: 0 });
+});
+
 test('in its pilot a tax refund opens the native journey, even without a credit line for it', async () => {
   const render = watchRenderer();
   gateway.at(getCreditLinesForClient, answering(200, {}));

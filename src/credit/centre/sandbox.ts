@@ -18,8 +18,9 @@ export const answers = [
   // In the sandbox, only joint accounts get offers.
   answer(listarOfertaAtivaCliente, ({ customer, bank }) => {
     checkArrears(customer, bank.clock.now());
-    const lines = customer.users.length > 1 ? linesOf(customer).map((line) => recordOf(line, customer, bank.clock.now())) : [];
-    const listaDetalhadaOfertaAgrupada = lines.flatMap((line) => {
+    const lines = customer.users.length > 1 && !customer.hasObjectedToOffers ? linesOf(customer) : [];
+    const listaDetalhadaOfertaAgrupada = lines.flatMap((each) => {
+      const line = recordOf(each, customer, bank.clock.now());
       if (!line.valorLimiteDisponivel) return [];
       if (isOfFamily(line, 'renewal')) return { ...line, codigoTipoOferta: 2, nomeTipoOferta: 'Renove seu crédito' };
       return isOfFamily(line, 'new loan', 'payroll') ? { ...line, codigoTipoOferta: 1, nomeTipoOferta: 'Crédito novo' } : [];

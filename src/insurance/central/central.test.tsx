@@ -25,6 +25,7 @@ import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { callInsurer } from './callInsurer';
 import {
   getCadenzoConfigurationParameter,
+  getClientOffers,
   getPolicyDetail,
   listContractedAssistances,
   listContractedCoverages,
@@ -71,6 +72,13 @@ test.each(['Conta corrente', 'Poupança'])(
     expect([premiums(account.entries), premiums(card.purchases)]).toEqual([1, charged]);
   },
 );
+
+test('a discount is offered, but not to whoever has objected to offers', async () => {
+  const marina = await enterInsurance('marina', 'InsuranceCentral', { activeTab: 'vida' });
+  await see('Seguro de vida com 5% de desconto');
+  marina.hasObjectedToOffers = true;
+  expect(await getClientOffers({ key: '1' })).toMatchObject({ textoParametroOferta: {} });
+});
 
 test('customers begin where they have a policy, and read what is offered if they have none', async () => {
   const farmer = await enterInsurance('sebastiao', 'InsuranceCentral');

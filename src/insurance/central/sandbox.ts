@@ -203,7 +203,8 @@ export const answers: Answer[] = [
   }),
 
   answer(getClientOffers, ({ bank, customer }) => {
-    const isOffered = isInsurable(customer) && !policiesOf(bank, customer).some(({ group }) => group === 'vida');
+    const isInsured = policiesOf(bank, customer).some(({ group }) => group === 'vida');
+    const isOffered = isInsurable(customer) && !isInsured && !customer.hasObjectedToOffers;
     return {
       textoOferta: JSON.stringify(info('Seguro de vida com 5% de desconto', 'No pagamento anual à vista')),
       textoParametroOferta: JSON.stringify(isOffered ? { tela: 'LifePlansScreen' } : {}),
