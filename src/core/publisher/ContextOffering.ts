@@ -34,9 +34,9 @@ export const ContextOffering = {
     callback: (offers: { notificacoes: object[]; dadosBCommerce?: object }) => void,
   ): Promise<void> {
     const account = KovUser.account?.idAccount;
-    const found: AccountOffers = await findOffers().catch(() => ({}));
-    const current = KovUser.account?.idAccount === account ? found : {}; // the customer may have changed accounts in the meantime
-    if (current.ofertas) offers.setState({ list: current.ofertas });
-    callback({ notificacoes: current.notificacoes ?? [], dadosBCommerce: current.dadosBCommerce });
+    const { ofertas = [], notificacoes = [], dadosBCommerce }: AccountOffers = await findOffers().catch(() => ({}));
+    if (KovUser.account?.idAccount !== account) return callback({ notificacoes: [] }); // the customer has changed accounts
+    offers.setState({ list: ofertas });
+    callback({ notificacoes, dadosBCommerce });
   },
 };

@@ -66,6 +66,16 @@ it('keeps offers only for the current account, and tells open screens', async ()
   expect(ContextOffering.getByCode('PIX')).toBeUndefined();
 });
 
+it('forgets offers that the bank no longer makes, such as after an objection', async () => {
+  const answered = [{ ofertas: [pix] }, {}];
+  startSandbox({ answers: [answerAnyone(findOffers, () => answered.shift() ?? {})] });
+  logIn('a');
+  await loaded();
+  expect(ContextOffering.getByCode('PIX')).toEqual(pix);
+  await loaded();
+  expect(ContextOffering.getByCode('PIX')).toBeUndefined();
+});
+
 it("has no offers if the server doesn't answer", async () => {
   startSandbox({
     answers: [
