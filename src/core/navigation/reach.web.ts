@@ -22,10 +22,7 @@ export function useReach(inFront: boolean, isOpen: boolean) {
       return;
     }
     wasCovered.current = true;
-    if (element.contains(document.activeElement)) {
-      focused.current = document.activeElement as HTMLElement;
-      focused.current.blur();
-    }
+    if (element.contains(document.activeElement)) focused.current?.blur();
     const shut = () => element.setAttribute('inert', '');
     if (!isOpen) return shut();
     // This forces the browser to restyle and repaint the whole layer. So it waits until the new bundle, which takes the touches
@@ -33,7 +30,13 @@ export function useReach(inFront: boolean, isOpen: boolean) {
     const timer = setTimeout(shut, SLIDING_TIME);
     return () => clearTimeout(timer);
   }, [inFront, isOpen]);
-  return { ref: layer };
+  return {
+    ref: layer,
+    // Noted at once, because a loader may have the focus when the next screen opens.
+    onFocus({ target }: { target: any }) {
+      focused.current = target;
+    },
+  };
 }
 
 /** Hides a layer that nobody can see. Unlike `display: none`, it keeps its scroll position. */

@@ -55,7 +55,8 @@ export function EntryTiles({ title, entries, navigation, centred, ...ground }: P
         contentContainerStyle={isFull ? styles.full : [styles.few, centred && styles.centred]}
       >
         {rows[0].map((entry, column) => (
-          <View key={entry.id} style={[styles.column, isFull && styles.wide]}>
+          // biome-ignore lint/suspicious/noArrayIndexKey: "Desbloquear" takes the place of "Bloquear", and keeps the focus
+          <View key={column} style={[styles.column, isFull && styles.wide]}>
             <View onLayout={measure} style={{ minHeight: height }}>
               <Tile entry={entry} navigation={navigation} {...ground} />
             </View>
