@@ -16,7 +16,6 @@ import { useBack } from '@/journeys/flow/useBack';
 import { InTurn } from '@/journeys/lists/InTurn';
 import { lostOrders } from '@/journeys/order/lostOrders';
 import { useHomeUpdates } from './screen/refresh';
-import { createTitleFocus } from './tabs/focus';
 import { TabBar } from './tabs/TabBar';
 import { generateRoutes } from './tabs/tabs';
 import { useLazyStart } from './tabs/useLazyStart';
@@ -34,7 +33,6 @@ export default function HomeTabContainer({ navigation, route }: ScreenProps<Home
   const [opened, setOpened] = useState<TabIndex[]>([index]);
   const [searchRequests, setSearchRequests] = useState(0);
   const insets = useInsets();
-  const [{ showTab, accessibilityFocusCallback }] = useState(() => createTitleFocus('Home'));
 
   function show(next: TabIndex) {
     const tab = tabs.find((each) => each.index === next);
@@ -43,7 +41,6 @@ export default function HomeTabContainer({ navigation, route }: ScreenProps<Home
     front.current = next;
     renewSoon();
     if (!opened.includes(next)) setOpened([...opened, next]);
-    showTab(tab.title);
     AnalyticsCentral.getInstance().sendPiwikNavigation(tab.trackingName);
   }
 
@@ -85,7 +82,7 @@ export default function HomeTabContainer({ navigation, route }: ScreenProps<Home
                             navigation={navigation}
                             route={route}
                             screenTitle={title}
-                            accessibilityFocusCallback={accessibilityFocusCallback}
+                            isInFront={each === index}
                             searchRequests={searchRequests}
                           />
                         </Turn>

@@ -8,6 +8,7 @@ import { BASE_BUNDLE, BUNDLES, runningBundles, type Scene } from '@/core/bundles
 import { defineBundle } from '@/core/define-bundle';
 import { EventBus } from '@/core/events';
 import { BundleStage, KovNavigation, KovRenderer, type Navigation } from '@/core/navigation';
+import { addActivityListener } from '@/core/ports';
 import { bankChanged } from '@/core/query';
 import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
@@ -72,7 +73,7 @@ test.each([
 ] as const)('greets %s, whose name the bank writes as %s, with "%s"', async (name, nickname, greeting) => {
   await startSandbox().logIn(name);
   Object.assign(KovUser.account ?? {}, { nickname });
-  render(<HomeHeader navigation={{} as Navigation} onPressMark={() => {}} />);
+  render(<HomeHeader isInFront navigation={{} as Navigation} onPressMark={() => {}} />);
   await screen.findByText(greeting);
 });
 
@@ -221,6 +222,21 @@ test('from the menu, the back key leads to the home, once it has ended a search 
   await screen.findByRole('tab', { name: 'Menu', selected: true });
   pressBack();
   await screen.findByRole('tab', { name: 'Início', selected: true });
+});
+
+test('screen readers begin at the title of each tab, and the page is named after it', async () => {
+  const names: unknown[] = [];
+  onTestFinished(addActivityListener(({ kind, name, label = name }) => void (kind === 'title' && names.push(label))));
+  await openHome('marina');
+  for (const [tab, title, name] of [
+    ['Menu', 'Menu', 'Menu'],
+    ['Início', 'Olá, Marina', 'Página Inicial'],
+    ['Perfil', 'Meu Perfil', 'Meu Perfil'],
+  ]) {
+    fireEvent.click(await screen.findByRole('tab', { name: tab }));
+    await waitFor(() => expect(document.activeElement?.textContent).toBe(title));
+    expect(names.at(-1)).toBe(name);
+  }
 });
 
 test('a request for another login logs the customer out, whichever tab is open', async () => {

@@ -34,7 +34,7 @@ const Target = ({ route: { params } }: { route: { params: object } }) => {
   return null;
 };
 const tab = (Screen: typeof SearchScreen) => (props: TabScreenProps) => (
-  <Screen {...props} screenTitle="Título" accessibilityFocusCallback={() => {}} searchRequests={0} />
+  <Screen {...props} screenTitle="Título" isInFront searchRequests={0} />
 );
 const start = { current: tab(MenuNavigator) };
 const Start = (props: TabScreenProps) => <start.current {...props} />;

@@ -29,7 +29,7 @@ function Start(props: TabScreenProps) {
   return (
     <>
       <output>{useTabBadges()[3]}</output>
-      <NotificationTab {...props} screenTitle="Notificações" accessibilityFocusCallback={() => {}} />
+      <NotificationTab {...props} screenTitle="Notificações" isInFront />
     </>
   );
 }

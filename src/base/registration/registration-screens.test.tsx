@@ -131,7 +131,7 @@ test('whoever deletes a phone learns that its paid notices by SMS go on, and how
 
 test('the home and the next login greet customers by their social name, and by the registered one after they delete it', async () => {
   const { logIn } = await start('RegistrationPersonalData');
-  render(<HomeHeader navigation={{} as Navigation} onPressMark={() => {}} />);
+  render(<HomeHeader isInFront navigation={{} as Navigation} onPressMark={() => {}} />);
   for (const [name, greeting] of [
     ['Nina Alves', 'Olá, Nina'],
     ['', 'Olá, Marina'],

@@ -15,8 +15,8 @@ export interface HomeParams {
 export interface TabScreenProps extends ScreenProps<HomeParams> {
   /** Title for the screen's header. */
   screenTitle: string;
-  /** Has to be called by the header, which may then get the screen reader's focus. */
-  accessibilityFocusCallback(title: string, header: unknown): void;
+  /** Whether customers see this tab. Only the home also runs while they don't. */
+  isInFront: boolean;
   /** Increases whenever the customer wants to type into the tab's search field. */
   searchRequests: number;
 }

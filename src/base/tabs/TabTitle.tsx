@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { useReportedTitle } from '@/design-system/components/bar/useReportedTitle';
 import { Title } from '@/design-system/components/text/Title';
 import type { TabScreenProps } from './TabScreen';
 
@@ -8,9 +9,12 @@ interface Props extends Pick<TabScreenProps, 'screenTitle'> {
 }
 
 /** A tab's heading. */
-export const TabTitle = ({ screenTitle, children }: Props) => (
-  <View>
-    <Title size="large">{screenTitle}</Title>
-    {children}
-  </View>
-);
+export function TabTitle({ screenTitle, children }: Props) {
+  useReportedTitle(screenTitle);
+  return (
+    <View>
+      <Title size="large">{screenTitle}</Title>
+      {children}
+    </View>
+  );
+}

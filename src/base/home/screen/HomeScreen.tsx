@@ -45,7 +45,7 @@ const abroad: Entry[] = [
   },
 ];
 
-export default function HomeScreen({ navigation, accessibilityFocusCallback }: TabScreenProps) {
+export default function HomeScreen({ navigation, isInFront }: TabScreenProps) {
   const styles = useStyles(HomeScreenStyles);
   const { top } = useInsets();
   const scroller = useRef<ScrollView>(null);
@@ -65,11 +65,7 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
         is35StyleReduceIcon
         style={[styles.screen, { paddingTop: top }]}
         renderCollapsibleHeader={() => (
-          <HomeHeader
-            navigation={navigation}
-            accessibilityFocusCallback={accessibilityFocusCallback}
-            onPressMark={() => scroller.current?.scrollTo({ y: 0 })}
-          />
+          <HomeHeader navigation={navigation} isInFront={isInFront} onPressMark={() => scroller.current?.scrollTo({ y: 0 })} />
         )}
         renderScrollComponent={() => (
           <ScrollView
