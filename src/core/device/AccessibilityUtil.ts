@@ -25,7 +25,7 @@ const reader = {
   focusOnView(view: unknown, waitMs = 0): void {
     setTimeout(() => {
       const found = view && typeof view === 'object' && 'current' in view ? view.current : view;
-      if (found) focus(found as HostInstance);
+      if (found && (found as Node).isConnected !== false) focus(found as HostInstance); // phones throw if it's gone
     }, waitMs);
   },
 };

@@ -32,4 +32,8 @@ it('screen readers go on at what a new screen tells, once the loader has closed,
   rerender(<Screen question="Quanto você quer enviar?" />);
   await waitFor(() => expect(say.mock.calls).toEqual([['Quanto você quer enviar?']]));
   expect(document.activeElement).toBe(field);
+
+  rerender(<Screen question="Quando?" />);
+  rerender(<OverlayHost />); // the customer has gone back at once
+  await expect(waitFor(() => expect(say.mock.calls[1]).toBeTruthy(), { timeout: 700 })).rejects.toThrow();
 });

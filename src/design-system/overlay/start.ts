@@ -6,8 +6,7 @@ import { focusedElement, isInField, isThere } from './focus';
 import { untilUncovered } from './stack';
 
 interface Title {
-  /** The element or its ref. */
-  element: unknown;
+  element: { current: unknown };
   text?: string;
 }
 
@@ -16,14 +15,14 @@ let latest: Title | undefined;
 /**
  * Moves screen readers to the title of something new, once everything above the screens has closed. Only the last call counts: the
  * question that a screen asks comes after the title in its bar. Nobody is taken out of a field, or back if they have already gone on: then
- * the title is only said.
+ * the title is only said, if its screen is still there.
  */
 export async function startAt(title: Title) {
   latest = title;
   const before = focusedElement();
   await pause(CONSTS.ACCESSIBILITY_AUTOFOCUS_DELAY); // a phone can't focus what it is still drawing
   await untilUncovered();
-  if (latest !== title || !AccessibilityUtil.startsAtTitle()) return;
+  if (latest !== title || !isThere(title.element.current) || !AccessibilityUtil.startsAtTitle()) return;
   const now = focusedElement();
   const hasGoneOn = isInField() || (now !== before && isThere(now));
   if (!hasGoneOn) AccessibilityUtil.focusOnView(title.element);
