@@ -104,7 +104,7 @@ export function KovNavigationHeader(props: KovNavigationHeaderProps) {
 
   const shownTitle = (
     <KovText
-      ref={titleFocus.attach}
+      ref={titleFocus.heading}
       accessibilityRole="header"
       accessibilityLabel={props.accessibilityLabel}
       accessibilityHint={props.accessibilityHint}

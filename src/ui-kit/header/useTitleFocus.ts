@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { Text } from 'react-native';
 import { AccessibilityUtil } from '@/core/device';
 import { startAt } from '@/design-system/overlay/start';
 
@@ -11,33 +12,20 @@ interface Props {
 }
 
 /** Moves the screen reader to the title when the screen opens, and on phones also whenever it becomes visible again. */
-export function useTitleFocus(props: Props) {
-  const { navigation } = props;
-  const [startsHere] = useState(AccessibilityUtil.startsAtTitle);
-  const latest = useRef(props);
-  latest.current = props;
-  const element = useRef<unknown>(null);
-
-  const focus = useCallback(() => {
-    const { title = '', accessibilityLabel, accessibilityFocusCallback } = latest.current;
-    if (!startsHere || !element.current) return;
-    if (accessibilityFocusCallback) accessibilityFocusCallback(title, element.current);
-    else void startAt({ element, text: accessibilityLabel ?? title });
-  }, [startsHere]);
-
+export function useTitleFocus({ title = '', accessibilityLabel, navigation, accessibilityFocusCallback: steer }: Props) {
+  const heading = useRef<Text>(null);
+  const focus = useEffectEvent(() => {
+    if (!heading.current || !AccessibilityUtil.startsAtTitle()) return;
+    if (steer) steer(title, heading.current);
+    else void startAt({ element: heading, text: accessibilityLabel ?? title });
+  });
+  const [hasTitle, isSteered] = [Boolean(title), Boolean(steer)];
+  useEffect(() => {
+    if (hasTitle) focus();
+  }, [hasTitle]);
   useEffect(() => {
     // Browsers return to where the customer was.
-    if (AccessibilityUtil.isScreenReaderEnabled() && !latest.current.accessibilityFocusCallback) {
-      return navigation?.addListener?.('focus', focus);
-    }
-  }, [navigation, focus]);
-
-  const attach = useCallback(
-    (title: unknown) => {
-      element.current = title;
-      focus();
-    },
-    [focus],
-  );
-  return { attach, focus };
+    if (AccessibilityUtil.isScreenReaderEnabled() && !isSteered) return navigation?.addListener?.('focus', focus);
+  }, [navigation, isSteered]);
+  return { heading, focus };
 }
