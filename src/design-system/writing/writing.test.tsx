@@ -15,10 +15,10 @@ test("screen readers get a button's original text, while it's drawn in sentence 
   expect(screen.getByText('R$ 10,00').style.whiteSpace).toBe('nowrap');
 });
 
-test("in browsers, a check digit isn't read as a subtraction, nor a hidden amount as asterisks", () => {
+test("a check digit isn't read as a subtraction, nor a hidden amount as asterisks", () => {
   const { container } = render(<Paragraph>Conta 45678-9: R$ ***</Paragraph>);
   expect(container.textContent).toBe('Conta 45678-\u200b9: R$ ***');
-  expect(screen.getByRole('img', { name: 'oculto' }).textContent).toBe('***');
+  screen.getByRole('img', { name: 'Conta 45678-9: R$ oculto' });
 });
 
 test('nobody reads or hears "undefined" where the bank has sent no value', () => {

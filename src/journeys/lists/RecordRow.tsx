@@ -3,6 +3,7 @@ import { markGaps } from '@/core/text';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { ContainerLineStyles } from '@/design-system/components/line/ContainerLine';
 import { LineStyles } from '@/design-system/components/line/line-styles';
+import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 
@@ -49,7 +50,9 @@ export function RecordRow(props: Props) {
     >
       <View style={[line.pair, hasArrow && styles.beforeArrow]}>
         <Text style={[line.label, styles.title, line.yieldingLeft]}>{markGaps(title)}</Text>
-        <Text style={[line.value, line.right, styles[tone], amountColor !== undefined && { color: amountColor }]}>{amount}</Text>
+        <Label style={[line.value, line.right, styles[tone], amountColor !== undefined && { color: amountColor }]}>
+          {amount}
+        </Label>
         {hasArrow && onPress && <Icon name="ui-chevron-small-right" color={styles.muted.color} style={styles.arrow} />}
       </View>
       {lines.map(([left, right], place) =>

@@ -97,7 +97,7 @@ export function KovText(props: KovTextProps) {
   const isMarkup = (props.convertHtml || props.convertHtmlLinks) && typeof children === 'string';
   return (
     <Text
-      {...leafA11y(props)}
+      {...leafA11y(isMarkup ? { ...props, children: null } : props)}
       ref={ref}
       nativeID={nativeID ?? id}
       numberOfLines={numberOfLines || undefined}

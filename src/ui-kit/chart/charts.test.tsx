@@ -13,7 +13,7 @@ it.each([
 ])('the amount %j (with its sign: %s) is shown as "%s"', (amount, showDollar, text) => {
   const { container } = render(<KovBalance showDollar={showDollar}>{amount}</KovBalance>);
   expect(container.textContent).toBe(text);
-  expect(screen.getByLabelText(text)).toBeTruthy();
+  expect(screen.getByLabelText(text.replace('••••', 'oculto'))).toBeTruthy();
 });
 
 it.each([

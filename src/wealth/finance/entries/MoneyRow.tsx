@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { upperFirst } from '@/core/text';
 import { Icon } from '@/design-system/components/icon/Icon';
+import { Label } from '@/design-system/components/text/Label';
 import { useIsNarrow } from '@/design-system/narrow';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, hexToRgba, textStyle, useStyles } from '@/design-system/theme';
@@ -47,7 +48,7 @@ export function MoneyRow({ title, notes = [], iconName, color, amount, tone = 'd
           <Text style={styles.name}>{name}</Text>
           {detail !== '' && <Text style={styles.detail}>{keepFiguresWhole(upperFirst(detail))}</Text>}
         </View>
-        {amount !== undefined && <Text style={[styles.amount, styles[tone]]}>{amount}</Text>}
+        {amount !== undefined && <Label style={[styles.amount, styles[tone]]}>{amount}</Label>}
       </PressArea>
     </View>
   );
