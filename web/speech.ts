@@ -1,22 +1,11 @@
-import { AccessibilityInfo as Incomplete, Platform } from 'react-native-web';
-
-let region: HTMLElement | undefined;
-
-/** Screen readers say what changes in this element, if it was there before. */
-function addRegion() {
-  const added = document.body.appendChild(document.createElement('div'));
-  added.role = 'status';
-  added.style.cssText = 'position: absolute; width: 1px; height: 1px; overflow: hidden; opacity: 0';
-  return added;
-}
+import { AccessibilityInfo as Incomplete } from 'react-native-web';
 
 export const AccessibilityInfo = {
   ...Incomplete,
   announceForAccessibility(text: string) {
-    if (Platform.isTesting) return; // a test would take it for a text that customers see
-    region ??= addRegion();
-    region.textContent = '';
-    setTimeout(() => region?.replaceChildren(text), 100);
-    setTimeout(() => region?.replaceChildren(), 5000); // so that nobody finds it at the end of the page later
+    const line = document.createElement('div');
+    line.textContent = text;
+    document.getElementById('spoken')?.append(line); // tests don't have it
+    setTimeout(() => line.remove(), 5000); // so that nobody finds it at the end of the page later
   },
 };
