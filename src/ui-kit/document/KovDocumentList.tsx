@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { KovError } from '@/core/errors';
 import { timeoutPromise } from '@/core/request/timeoutPromise';
 import { a11y, type Box } from '@/design-system/box';
+import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { KovText } from '../basics/KovText';
 import { KovTouchable } from '../basics/KovTouchable';
@@ -164,9 +165,9 @@ export function KovDocumentList(props: KovDocumentListProps) {
     <View {...a11y(props)} style={style}>
       {(headerText || showEditOption) && (
         <View style={styles.header}>
-          <KovText smallTitle accessibilityRole="header" style={styles.title}>
+          <Title size="xSmall" style={styles.title}>
             {headerText}
-          </KovText>
+          </Title>
           {showEditOption && (
             <KovTouchable type="opacity" debounceTime={0} onPress={() => setIsEditing(!isEditing)} style={styles.edit}>
               <KovText regular link>
