@@ -62,7 +62,7 @@ export function PlanSummary({ navigation, title, simulation, onConfirm }: Props)
   );
   return (
     <ListScreen
-      header={<NavbarHeader title={title} onClose={() => askToLeave(navigation)} />}
+      header={<NavbarHeader title={title} isPersonal onClose={() => askToLeave(navigation)} />}
       footer={<Button label="Continuar" onPress={onConfirm} />}
     >
       <Tabs
