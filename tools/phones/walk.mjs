@@ -39,6 +39,39 @@ async function sendPix(phone) {
   await phone.hear('Pix enviado');
 }
 
+/** Leaves the card as it was, for the next phone. */
+async function blockCard(phone) {
+  await phone.press('Cartões');
+  await phone.press('Bloquear');
+  await phone.press(/^Bloquear cartão/);
+  await phone.hear('Cartão bloqueado temporariamente');
+  await phone.press('Fechar');
+  await phone.press('Desbloquear');
+  await phone.press('OK');
+}
+
+/** Each phone pays another one. */
+async function payBill(phone) {
+  await phone.press('Pagar');
+  await phone.press('Boletos a pagar');
+  await phone.press(/R\$.*(Vence|A vencer)/s);
+  await phone.press('Pagar boleto');
+  await phone.press(/^Pagar R\$/);
+  await phone.type(/^Senha/, MARINA.password);
+  await phone.press(/^Pagar R\$/);
+  await phone.hear('1 boleto pago');
+}
+
+/** Each phone begins another conversation. */
+async function ask(phone) {
+  await phone.press(/^Conversar com o Kov/);
+  await phone.press('Novo atendimento');
+  await phone.press(/^(Meu gerente|Cartões|Investimentos)$/);
+  await phone.type('Mensagem', 'Qual é o meu limite?');
+  await phone.press('Enviar mensagem');
+  await phone.hear('Recebi. Vou verificar e já respondo.');
+}
+
 async function goHome(phone, menu) {
   await menu.goHome();
   const isBack = await until(async () => {
@@ -87,12 +120,18 @@ async function lookAtScreen(phone) {
   return faults;
 }
 
-/** Logs in and pays. Returns the problems. */
-export async function pay(phone) {
+/** Logs in, and hears how a Pix, a bill and a blocked card end, and what the bank answers in the chat. Returns the problems. */
+export async function listen(phone) {
   await logIn(phone);
   const faults = await lookAtScreen(phone);
   await sendPix(phone);
-  return [...faults, ...(await lookAtScreen(phone)), ...phone.takeProblems()].map((problem) => `Login or Pix: ${problem}`);
+  faults.push(...(await lookAtScreen(phone)));
+  const menu = await phone.readMenu();
+  for (const journey of [payBill, blockCard, ask]) {
+    await goHome(phone, menu);
+    await journey(phone);
+  }
+  return [...faults, ...phone.takeProblems()].map((problem) => `Login, Pix, bill, card or chat: ${problem}`);
 }
 
 /** Looks at the screens behind all entries of the menu. Returns the problems. */
