@@ -7,8 +7,9 @@ import { addEvent, banksView, financialDay } from '../frame/options';
 import type { FinanceProps } from '../shared/leave';
 import { ExpectedFootnote } from '../statement/BalancesCard';
 import { useFirstVisit } from '../tutorial/useFirstVisit';
+import { AgendaWidget } from './AgendaWidget';
 import { placeEntry } from './WidgetFrame';
-import { widgets } from './widgets';
+import { GoalsWidget, MultibankWidget, PlanningWidget, SpendingWidget } from './widgets';
 
 const place = (
   target: ScreenFor<{ goBack: true }>,
@@ -41,9 +42,11 @@ export default function HomeTV(screen: FinanceProps) {
       {(scope) => (
         <TabPage>
           <InvitationCard {...scope} navigation={screen.navigation} />
-          {widgets.map(({ id, View }) => (
-            <View key={id} {...scope} {...screen} />
-          ))}
+          <MultibankWidget {...scope} {...screen} />
+          <AgendaWidget {...scope} {...screen} />
+          <SpendingWidget {...scope} {...screen} />
+          <PlanningWidget {...scope} {...screen} />
+          <GoalsWidget {...scope} {...screen} />
           <EntryList entries={places} navigation={screen.navigation} />
           <ExpectedFootnote />
         </TabPage>
