@@ -1,5 +1,4 @@
 import { DateUtil } from '@/core/date';
-import type { Cents } from '@/core/text';
 import { today } from '@/design-system/calendar/months';
 import { getFinancialDay } from '@/journeys/balances';
 import type { Bank } from '../banks/institutions';
@@ -11,17 +10,7 @@ import { periodAround } from '../period/period';
 import { fetchPlanning } from '../planning/operations';
 import { planningQuery } from '../planning/queries';
 import { loadSpending } from '../spending/spending';
-
-export interface RecentEvent {
-  title: string;
-  iconName: string;
-  color?: string;
-  /** The card or the other bank, because the balance above doesn't include them. */
-  source?: string;
-  day?: string;
-  /** Negative for expenses. */
-  cents?: Cents<string>;
-}
+import type { MoneyEvent } from './EventRows';
 
 const currentMonth = async () => periodAround(await getFinancialDay(1));
 
@@ -33,7 +22,7 @@ export const fetchPlanningData = async (banks: Bank[]) => fetchPlanning(planning
 const DAYS_BACK = 30;
 const SHOWN = 3;
 
-export async function fetchRecentEventsData(banks: Bank[]): Promise<RecentEvent[]> {
+export async function fetchRecentEventsData(banks: Bank[]): Promise<MoneyEvent[]> {
   const period = { firstDay: DateUtil.add(today(), -DAYS_BACK, 'd'), lastDay: today() };
   const { listaLancamento = [] } = await fetchEvents(entriesQuery(period, banks, SHOWN));
   return listaLancamento.map((entry) => ({

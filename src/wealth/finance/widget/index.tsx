@@ -5,12 +5,12 @@ import { defineWidget } from '@/journeys/widget';
 import type { Bank } from '../banks/institutions';
 import { loadLinkedBanks } from '../banks/store';
 import { latestEntries } from './cards';
-import type { RecentEvent } from './data';
+import type { MoneyEvent } from './EventRows';
 import { CardContent } from './FinanceCard';
 import { FinanceWidget, seeMore } from './FinanceWidget';
 
 /** For companies, which can't use the finance manager. */
-export const recentEventsWidget = defineWidget<RecentEvent[]>({
+export const recentEventsWidget = defineWidget<MoneyEvent[]>({
   id: 'recentEvents',
   title: latestEntries.title,
   actions: [{ id: 'statement', label: 'Extrato', target: { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.EXTRATO } }],
