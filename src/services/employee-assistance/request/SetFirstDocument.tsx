@@ -1,11 +1,13 @@
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { DocumentSlot } from '@/journeys/documents/DocumentSlots';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { assistanceFlow, ruledBy } from '../flow';
 import { ASEDocumentType } from '../kinds';
-import { PhotoTips } from './PhotoTips';
 import { FIRST, PaperRow, papersOf } from './papers';
 import { RequestStep } from './RequestStep';
+
+const tips = ['Escolha um lugar bem iluminado', 'Evite sombras no documento', 'Confira se os dados estão legíveis'];
 
 /** The cost estimate or prescription on which the request is based. */
 export default function SetFirstDocument(props: FlowProps) {
@@ -34,7 +36,11 @@ export default function SetFirstDocument(props: FlowProps) {
           <DocumentSlot label={isBudget ? 'Orçamento' : 'Receita médica'} onPress={() => take(FIRST, type)} />
         )}
       </CardRows>
-      <PhotoTips />
+      <CardRows title="Dicas para uma boa foto:">
+        {tips.map((tip) => (
+          <SimpleLine key={tip} label={tip} prefixIconProps={{ name: 'check' }} />
+        ))}
+      </CardRows>
     </RequestStep>
   );
 }
