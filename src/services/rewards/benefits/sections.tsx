@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { choose } from '@/journeys/asking/choose';
-import { EntryList, openEntry } from '@/journeys/entries';
+import { type Entry, EntryList, openEntry } from '@/journeys/entries';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { bannerCard } from '../../offers/banners';
@@ -18,7 +18,30 @@ import {
   ListarCuponsDaCampanha,
   TipoCampanhas,
 } from '../coupons/operations';
-import { listMeusBeneficios, listOptionsCashback } from './options';
+
+/** The ways to get cashback. Both open a journey run by the server. */
+const listOptionsCashback: Entry[] = [
+  {
+    id: '0',
+    label: 'Cashback em compras',
+    description: 'Realize compras e ganhe cashback',
+    iconName: 'pagar-receber',
+    target: journeys.benefits('widget'),
+  },
+  {
+    id: '1',
+    label: 'Cashback com pontos',
+    description: 'Troque seus pontos',
+    iconName: 'pagar-receber',
+    target: journeys.benefits('widget'),
+  },
+];
+
+const listMeusBeneficios: Entry[] = [
+  { id: 'town', label: 'Na sua cidade', iconName: 'ui-location', target: benefitsPlace('CouponsLocationScreen') },
+  { id: 'conversion', label: 'Conversão', iconName: 'synchronize', target: benefitsPlace('AutomaticConversionScreen') },
+  { id: 'cashback', label: 'Extrato', iconName: 'fin-bank-account', target: journeys.cashback('menu') },
+];
 
 async function chooseCategory(navigation: Navigation) {
   const categories = await run(ConsultarListaCategorias);

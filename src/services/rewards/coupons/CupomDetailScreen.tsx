@@ -3,8 +3,9 @@ import { track } from '@/core/analytics';
 import { DateUtil } from '@/core/date';
 import { KovShare } from '@/core/files';
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { changeAnswer, useAnswer } from '@/core/query';
 import { KovRNPlatform } from '@/core/shell';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
@@ -18,8 +19,20 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { copyText } from '@/journeys/task/copyText';
 import { couponEvent } from './events';
-import { loadCoupon, markCoupon } from './marks';
-import { type CouponDetail, MARKS } from './operations';
+import { AvaliacaoCupomCliente, type CouponDetail, findCoupon, MARKS, type Mark } from './operations';
+
+const loadCoupon = async ({ codigoBeneficio }: { codigoBeneficio: number }): Promise<CouponDetail> => ({
+  ...(await findCoupon({ codigoBeneficio })),
+  id: codigoBeneficio,
+});
+/** Likes or dislikes a coupon, or removes that again. Doesn't wait for the bank's answer. */
+function markCoupon({ id, codigoTipoAvaliacao }: CouponDetail, pressed: Mark): void {
+  const mark = pressed === codigoTipoAvaliacao ? MARKS.CLEAN : pressed;
+  if (mark === MARKS.COUPON_LIKE) track(couponEvent('COUPON_LIKE_EVENT', { id }));
+  if (mark === MARKS.COUPON_DONT_LIKE) track(couponEvent('COUPON_DISLIKE_EVENT', { id }));
+  changeAnswer(loadCoupon, { codigoBeneficio: Number(id) }, (coupon) => ({ ...coupon, codigoTipoAvaliacao: mark }));
+  AvaliacaoCupomCliente({ codBeneficio: id, tipoAvaliacao: mark, mci: KovUser.mci }).catch(() => {});
+}
 
 /** Other areas open this screen too, with the code of a benefit. */
 export default function CupomDetailScreen({ route: { params } }: ScreenProps<{ id: number; cameFromNewCentralCard?: boolean }>) {

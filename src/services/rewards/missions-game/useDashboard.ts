@@ -3,14 +3,28 @@ import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { bankChanged } from '@/core/query';
 import { isSecurePage } from '@/core/records';
+import { KovAsyncStorage } from '@/core/storage';
 import { isYes } from '@/core/text';
 import { currentLogin } from '@/core/user';
+import { defineMark } from '@/journeys/task/mark';
 import { run } from '@/journeys/task/run';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
-import { onboarded, takeRefresh } from './marks';
 import { alertGameError, report, tellNoGame } from './messages';
 import { acceptInvitation, type Group, getSeasonsGroup, getUseTerms, postUseTerms } from './operations';
 import { gameAt, otherGroup, type Place, prepareSeason, stepSeason } from './seasons';
+
+const onboarded = defineMark('TRILHON', 'ONBOARDING_STATUS', 'ONBOARDED');
+
+const DASHBOARD_SHOULD_REFRESH_KEY = 'DASHBOARD_SHOULD_REFRESH';
+const DASHBOARD_SHOULD_REFRESH_VALUE = 'true';
+const storage = new KovAsyncStorage('TRILHON');
+
+/** Returns true if something has changed on one of the game's web pages, and resets this. */
+async function takeRefresh(): Promise<boolean> {
+  const isAsked = (await storage.get(DASHBOARD_SHOULD_REFRESH_KEY).catch(() => null)) === DASHBOARD_SHOULD_REFRESH_VALUE;
+  if (isAsked) await storage.put(DASHBOARD_SHOULD_REFRESH_KEY, '').catch(() => {});
+  return isAsked;
+}
 
 interface Dashboard extends Place {
   groupData: Group[];

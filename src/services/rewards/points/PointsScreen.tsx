@@ -1,12 +1,15 @@
-import type { ScreenProps } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { EntryList } from '@/journeys/entries';
 import { ListScreen } from '@/journeys/lists/ListScreen';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
-import { CampaignCoupons } from '../coupons/CampaignCoupons';
-import { TipoCampanhas } from '../coupons/operations';
+import { couponRow } from '../coupons/cards';
+import { ListarCuponsDaCampanha, TipoCampanhas } from '../coupons/operations';
+import { OfferRow } from '../shared/OfferRow';
 import { usePoints, writePts } from './balance';
 import { Refundables } from './Refundables';
 import { pointUses } from './uses';
@@ -39,5 +42,25 @@ export default function PointsScreen({ navigation }: ScreenProps) {
         ]}
       />
     </ListScreen>
+  );
+}
+
+interface Props {
+  title: string;
+  /** One of the values of `TipoCampanhas`. */
+  kind: number;
+  navigation: Navigation;
+}
+
+function CampaignCoupons({ title, kind, navigation }: Props) {
+  const query = useAnswer(ListarCuponsDaCampanha, { codigoTipoCampanha: kind });
+  return (
+    <LoadedRows
+      query={query}
+      title={title}
+      empty={{ iconName: 'rewards-gift', title: 'Nenhuma campanha agora', text: 'Volte em alguns dias.' }}
+    >
+      {(coupon) => <OfferRow key={coupon.id} offer={couponRow(coupon)} navigation={navigation} />}
+    </LoadedRows>
   );
 }
