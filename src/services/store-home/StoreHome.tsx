@@ -1,12 +1,26 @@
 import { useMemo } from 'react';
-import type { ScreenProps } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
+import { open } from '@/core/open';
 import { useAnswer } from '@/core/query';
+import { choose } from '@/journeys/asking/choose';
 import { findShopHome } from '../offers/operations';
 import { helpButton } from '../shared/helpButton';
+import { journeys } from '../shared/journeys';
 import { Storefront } from '../storefront';
-import { openStoreMenu } from './openStoreMenu';
 import { sectionsOf } from './sections';
 import { traceFailure } from './traces';
+
+const options = [
+  { label: 'Extrato de cashback', iconName: 'fin-bank-account', value: journeys.cashback('menu') },
+  { label: 'Vantagens e cupons', iconName: 'fin-advantages', value: journeys.benefits('widget') },
+  { label: 'Cartões-presente', iconName: 'fin-benefits', value: journeys.giftCards('menu') },
+  { label: 'Recarga de celular', iconName: 'ui-mobile', value: journeys.recharge('menu') },
+];
+
+async function openStoreMenu(navigation: Navigation): Promise<void> {
+  const place = await choose({ title: 'Opções', options });
+  if (place) await open(place, navigation);
+}
 
 const NOTHING = {};
 
