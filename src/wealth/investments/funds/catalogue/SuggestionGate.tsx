@@ -4,9 +4,9 @@ import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { askForProfile, hasInvestorProfile, useInvestorProfile } from '../../profile/gate';
-import { IrregularityNotice, ProfileNotice } from '../../profile/notices';
 import type { InvestorProfile } from '../../profile/operations';
 import { updateRegistration } from '../../registration/check';
 import { validateICVMRequest } from '../../registration/operations';
@@ -23,7 +23,14 @@ export function SuggestionGate({ navigation, children }: Props) {
 
   const outOfDate = (
     <TabPage>
-      <IrregularityNotice />
+      <Message
+        iconName="happy-sweat-face"
+        title="Ops..."
+        text={
+          'Seu cadastro precisa ser atualizado.\nAtualize seus dados na opção Perfil >> Meus dados. Permanecendo a desatualização, contate o seu gerente via mensagem'
+        }
+        action={{ label: 'Atualizar meus dados', opens: 'ProfileMenu' }}
+      />
       <CardRows>
         <NavigationLine
           label="Cadastro de investidor"
@@ -33,12 +40,16 @@ export function SuggestionGate({ navigation, children }: Props) {
       </CardRows>
     </TabPage>
   );
+  const withoutProfile = (
+    <Message
+      iconName="happy-sweat-face"
+      title="Ops..."
+      text="Conte-nos um pouco mais sobre seu perfil de investimento antes de continuar."
+      action={{ label: 'RESPONDER QUESTIONÁRIO', onPress: () => askForProfile(navigation) }}
+    />
+  );
   const suggestFor = (known: InvestorProfile) => (
     <Loaded query={registration}>{({ isInOrder }) => (isInOrder ? children(known) : outOfDate)}</Loaded>
   );
-  return (
-    <Loaded query={profile}>
-      {(known) => (hasInvestorProfile(known) ? suggestFor(known) : <ProfileNotice onAnswer={() => askForProfile(navigation)} />)}
-    </Loaded>
-  );
+  return <Loaded query={profile}>{(known) => (hasInvestorProfile(known) ? suggestFor(known) : withoutProfile)}</Loaded>;
 }
