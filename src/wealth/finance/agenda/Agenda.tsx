@@ -1,22 +1,26 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { DateUtil } from '@/core/date';
+import { inReais } from '@/core/text';
 import type { Day } from '@/design-system/calendar';
 import { isDay, today } from '@/design-system/calendar/months';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { InvitationCard } from '../banks/InvitationCard';
 import { FinanceEntryList } from '../entries/FinanceEntryList';
 import { useSearch } from '../entries/useSearch';
-import { FinanceScreen } from '../frame/FinanceScreen';
+import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
 import { banksView, financialDay } from '../frame/options';
 import { BTN_INSERT_EVENT_TEXT, openInsertEvent } from '../insert/openInsertEvent';
 import type { FinanceProps } from '../shared/leave';
+import { useExpectedBalances } from '../statement/useBalances';
 import { AgendaCalendar } from './AgendaCalendar';
 import { AuthorizedDebitsBlock } from './AuthorizedDebitsBlock';
 import { isInWindow, monthAround } from './days';
 import { AGENDA_NAVIGATE_BANKS_UPDATE, AGENDA_NAVIGATE_INSERT } from './events';
-import { FutureBalance } from './FutureBalance';
 import { OtherBanksNote } from './OtherBanksNote';
 
 /** The entries of all banks by day, including scheduled ones. A search covers the whole month. */
@@ -70,5 +74,20 @@ export default function Agenda(screen: FinanceProps<{ selectedDate?: Day }>) {
         />
       )}
     </FinanceScreen>
+  );
+}
+
+/** The expected balance at the end of the customer's month, and a link to what is scheduled until then. */
+function FutureBalance({ banks, period, navigation, route }: Scope & FinanceProps) {
+  const { data, error: failure } = useExpectedBalances(banks, period);
+  const balance = failure ? 'indisponível' : data ? inReais(data.valorSaldoPrevisto) : '...';
+  return (
+    <CardRows>
+      <NavigationLine
+        label="Lançamentos futuros"
+        description={`Saldo previsto em ${DateUtil.format(period.lastDay, 'DD/MM')}: ${balance}`}
+        onPress={() => navigation.navigate('FutureEventsSummary', { goBack: true, isHomeStart: route.params.isHomeStart })}
+      />
+    </CardRows>
   );
 }

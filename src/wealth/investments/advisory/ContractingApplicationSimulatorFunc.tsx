@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { inReais, Money, writeMonths } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -6,13 +7,14 @@ import { ShortageNote } from '@/journeys/order/ShortageNote';
 import { totalChange } from '@/journeys/order/totalChange';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';
+import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { InvestConfirmation } from '../order/InvestConfirmation';
+import { consultComplementaryDataForApplicationInInvestmentFund } from '../order/operations';
 import { afterInvesting, assetOf, type Framing } from '../order/suitability';
 import { totalHeld } from '../portfolio/holdings';
-import { shortRisk } from '../shared/products';
+import { PRODUCT, shortRisk, writeSettlement } from '../shared/products';
 import { investmentOf, simulatorFlow } from './flow';
-import { applyInvestment } from './operations';
-import { useAccountCredit } from './useAccountCredit';
+import { applyInvestment, type SimulatedProduct } from './operations';
 
 export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
   const { draft, finish } = useFlow(simulatorFlow, props);
@@ -55,4 +57,14 @@ export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
       </CardRows>
     </InvestConfirmation>
   );
+}
+
+/** How many days it takes until redeemed money is in the account. Only exists for funds. */
+function useAccountCredit(product?: SimulatedProduct): string | undefined {
+  const body = { codigoFundo: product?.codigoResgateLegado ?? 0, dataInicioAplicacao: product?.dataInicioAplicacao ?? '' };
+  const { data, error } = useAnswer(consultComplementaryDataForApplicationInInvestmentFund, body, {
+    enabled: product?.codigoProdutoInvestimentoFinanceiro === PRODUCT.FUND,
+  });
+  useErrorAlert(error);
+  return data && writeSettlement(data.quantidadeDiaPrazoFinanceiroResgate);
 }
