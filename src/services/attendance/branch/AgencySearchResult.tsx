@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { SearchField } from '@/design-system/components/field/SearchField';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Message } from '@/journeys/pages/Message';
@@ -7,8 +6,8 @@ import { AttendancePage } from '../AttendancePage';
 import { attendanceFlow } from '../flow';
 import type { Agency } from '../operations';
 import { AgencyRows } from './AgencyRows';
+import { AgencySearch, searchAgencies } from './AgencySearch';
 import { goOn } from './goOn';
-import { searchAgencies } from './searchAgencies';
 
 interface Props extends FlowProps {
   route: FlowProps['route'] & { params: { notFoundText: string; searchedAgencies: Agency[]; myAgencyPrefix?: number } };
@@ -17,17 +16,15 @@ interface Props extends FlowProps {
 export default function AgencySearchResult(props: Props) {
   const { draft, change, next } = useFlow(attendanceFlow, props);
   const { notFoundText, searchedAgencies, myAgencyPrefix } = props.route.params;
-  const [text, setText] = useState(notFoundText);
   const [found, setFound] = useState({ text: notFoundText, agencies: searchedAgencies });
   // A branch chosen before the search isn't in this list, so reset the choice.
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the results open
   useEffect(() => change({ agency: undefined }), []);
 
-  async function search() {
-    if (!text.trim()) return;
+  async function search(text: string) {
     change({ agency: undefined });
-    const agencies = await searchAgencies(text.trim(), draft.attendanceType);
-    if (agencies) setFound({ text: text.trim(), agencies });
+    const agencies = await searchAgencies(text, draft.attendanceType);
+    if (agencies) setFound({ text, agencies });
   }
 
   return (
@@ -35,13 +32,7 @@ export default function AgencySearchResult(props: Props) {
       heading="Agências encontradas"
       footer={found.agencies.length > 0 && <Button label="Continuar" onPress={() => void goOn(draft, myAgencyPrefix, next)} />}
     >
-      <SearchField
-        placeholder="Nome, bairro ou cidade"
-        value={text}
-        onChangeText={setText}
-        onSubmitEditing={() => void search()}
-      />
-      {text.trim() !== found.text && <Button label="Buscar agências" kind="secondary" onPress={() => void search()} />}
+      <AgencySearch searched={found.text} onSearch={search} />
       {found.agencies.length > 0 ? (
         <AgencyRows agencies={found.agencies} chosen={draft.agency} onChoose={(agency) => change({ agency })} />
       ) : (

@@ -1,6 +1,4 @@
-import { useState } from 'react';
 import { useAnswer } from '@/core/query';
-import { SearchField } from '@/design-system/components/field/SearchField';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -12,27 +10,21 @@ import { SchedulingConstants } from '../constants';
 import { type AttendanceDraft, attendanceFlow, draftFrom } from '../flow';
 import type { Agency } from '../operations';
 import { AgencyRows } from './AgencyRows';
+import { AgencySearch, searchAgencies } from './AgencySearch';
 import { findAround } from './findAgencies';
 import { goOn } from './goOn';
-import { searchAgencies } from './searchAgencies';
 
 export default function AgencySelectionScreen(props: FlowProps<Partial<AttendanceDraft>>) {
   const { draft, change, next, show } = useFlow(attendanceFlow, props, draftFrom);
   const { attendanceType, agency } = draft;
-  const [text, setText] = useState('');
   const around = useAnswer(findAround, attendanceType);
   const mine = around.data?.mine;
   const rows = { chosen: agency, onChoose: (chosen?: Agency) => change({ agency: chosen }) };
 
-  async function search() {
-    if (!text.trim()) return;
-    const searchedAgencies = await searchAgencies(text.trim(), attendanceType);
+  async function search(notFoundText: string) {
+    const searchedAgencies = await searchAgencies(notFoundText, attendanceType);
     if (!searchedAgencies) return;
-    show('AgencySearchResult', {
-      notFoundText: text.trim(),
-      searchedAgencies,
-      myAgencyPrefix: mine?.codigoAgencia,
-    });
+    show('AgencySearchResult', { notFoundText, searchedAgencies, myAgencyPrefix: mine?.codigoAgencia });
   }
 
   const isVisit = attendanceType === SchedulingConstants.ATENDIMENTO_AGENDADO;
@@ -42,13 +34,7 @@ export default function AgencySelectionScreen(props: FlowProps<Partial<Attendanc
       footer={<Button label="Continuar" onPress={() => void goOn(draft, mine?.codigoAgencia, next)} />}
     >
       <Title>Em qual agência?</Title>
-      <SearchField
-        placeholder="Nome, bairro ou cidade"
-        value={text}
-        onChangeText={setText}
-        onSubmitEditing={() => void search()}
-      />
-      {text.trim() !== '' && <Button label="Buscar agências" kind="secondary" onPress={() => void search()} />}
+      <AgencySearch onSearch={search} />
       <Loaded query={around}>
         {({ isLocated, suggested, closest, failure }) => (
           <>
