@@ -15,7 +15,7 @@ import {
   refuse,
 } from '@/sandbox';
 import { canPayBy, issuePolicy, payersOf, storedDocument, wireAccount } from '../policies/sandbox';
-import { contractOf } from '../property/answers/sandbox';
+import { contractOf, savingsOf } from '../property/answers/sandbox';
 import { checkKinship } from '../quote/beneficiaries/sandbox';
 import {
   CALCULATOR_QUESTIONNAIRE,
@@ -268,14 +268,7 @@ export const answers: Answer[] = [
   answer(
     getConstaPoupancaService,
     ({ customer }) => {
-      const listaTabela = payersOf(customer).savings.map((savings) => {
-        const { mtCdDepe, mtNrCc } = wireAccount(savings);
-        return {
-          codigoDependenciaContaCorrenteVinculada: mtCdDepe,
-          numeroContaCorrenteVinculado: mtNrCc,
-          numeroContratoOperacao: contractOf(savings),
-        };
-      });
+      const listaTabela = savingsOf(customer);
       return { quantidadeOcorrencias: listaTabela.length, listaTabela };
     },
     { fields: { codigoPessoaContratoOperacao: ANY } },

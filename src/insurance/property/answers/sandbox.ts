@@ -64,6 +64,17 @@ const requestOf = ({ mainHolder: { name, document } }: Customer) => ({
 
 export const contractOf = (savings: Account) => Number(`${savings.variation}${wireAccount(savings).mtNrCc}`);
 
+/** The customer's savings, as the insurer's systems list them. */
+export const savingsOf = (customer: Customer) =>
+  payersOf(customer).savings.map((savings) => {
+    const { mtCdDepe, mtNrCc } = wireAccount(savings);
+    return {
+      codigoDependenciaContaCorrenteVinculada: mtCdDepe,
+      numeroContaCorrenteVinculado: mtNrCc,
+      numeroContratoOperacao: contractOf(savings),
+    };
+  });
+
 /** The insured home or shop. The street contains its number. */
 function placeIn(replies: Quoted['replies']) {
   const reply = (question: string) => replies?.get(`Q-${question}`)?.text ?? '';
@@ -363,16 +374,7 @@ function paymentAnswers(operations: PropertyOperations, catalogue: Catalogue): A
       return {};
     }),
     answer(operations.listDebitAccounts, ({ customer }) => ({ listaConta: payersOf(customer).accounts.map(wireAccount) })),
-    answer(operations.getSavingsAccount, ({ customer }) =>
-      payersOf(customer).savings.map((savings) => {
-        const { mtCdDepe, mtNrCc } = wireAccount(savings);
-        return {
-          codigoDependenciaContaCorrenteVinculada: mtCdDepe,
-          numeroContaCorrenteVinculado: mtNrCc,
-          numeroContratoOperacao: contractOf(savings),
-        };
-      }),
-    ),
+    answer(operations.getSavingsAccount, ({ customer }) => savingsOf(customer)),
     answer(operations.getDebitSugestionDay, () => ({ numeroMelhorDiaDebito: 8 })),
     answer(operations.consultUserCreditCards, ({ asker, customer, bank }) => {
       const cards = offeredCards({ bank, customer });
