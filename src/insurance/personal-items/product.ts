@@ -1,6 +1,7 @@
 import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { amongPolicies } from '../central/amongPolicies';
+import { contactSection } from '../endorsements/data/policyContacts';
 import { writeDebitDay } from '../kit/texts';
 import { defineQuote, mustHave, type QuoteDraft } from '../quote/quote';
 import { itemsContacts } from './contacts';
@@ -42,13 +43,7 @@ export const itemsSale = defineQuote<ItemsDraft>({
             },
           ],
         },
-        {
-          title: 'Contatos',
-          rows: [
-            { label: 'Telefone', description: contacts?.phone?.label, onPress: () => change('phone') },
-            { label: 'E-mail', description: contacts?.email?.label, onPress: () => change('email') },
-          ],
-        },
+        { ...contactSection({ contacts }, change), title: 'Contatos' },
       ];
     },
     openConditions: openGeneralConditions,
