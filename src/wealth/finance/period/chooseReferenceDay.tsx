@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { knownAnswer, optional, reloadAnswer } from '@/core/query';
-import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { ask } from '@/journeys/asking/ask';
+import { inSheet } from '@/journeys/asking/inSheet';
 import { updateFinancialInitialDate } from '@/journeys/balances';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { alertError, run } from '@/journeys/task/run';
@@ -38,14 +38,11 @@ function Days({ onConfirm }: { onConfirm(day: number): void }) {
 }
 
 /** Lets the customer choose the day on which their month begins. */
-export function chooseReferenceDay() {
-  const confirm = (day: number) => {
-    close();
-    save(day);
-  };
-  const close = openBottomSheet({
+export async function chooseReferenceDay() {
+  const sheet = {
     title: 'Qual dia do mês você quer utilizar como referência?',
     paragraph: 'Este dia será utilizado como início do período financeiro nas visões do Tesvar.',
-    children: <Days onConfirm={confirm} />,
-  });
+  };
+  const day = await inSheet<number>(sheet, (answer) => <Days onConfirm={answer} />);
+  if (day) save(day);
 }
