@@ -1,12 +1,15 @@
+import { track } from '@/core/analytics';
+import type { Navigation } from '@/core/navigation';
 import { type ScreenProps, screenRecord } from '@/core/navigation';
-import { EntryList } from '@/journeys/entries';
+import { choose } from '@/journeys/asking/choose';
+import { EntryList, openEntry } from '@/journeys/entries';
+import { run } from '@/journeys/task/run';
 import { helpButton } from '../../shared/helpButton';
 import { journeys } from '../../shared/journeys';
 import { type Section, Storefront, shopSection } from '../../storefront';
 import { cashbackSection } from '../cashback';
 import { allStores, categoryEntry, highlightCard, pictureAt } from './cards';
 import { affiliatesEvent } from './events';
-import { openCategories } from './openCategories';
 import { affiliatesCustomer, ListarCampanhas, ListarCategorias, listarOfertasCarrosselDestaques } from './operations';
 
 const sections: Section[] = [
@@ -47,6 +50,17 @@ const sections: Section[] = [
     view: ({ navigation }) => <EntryList entries={[allStores]} navigation={navigation} />,
   },
 ];
+
+async function openCategories(navigation: Navigation) {
+  track(affiliatesEvent('VIEW_ALL_CATEGORIES_BUTTON_EVENT'));
+  const categories = await run(ListarCategorias);
+  if (!categories) return;
+  const entries = [allStores, ...categories.map(categoryEntry('VIEW_CATEGORY_EVENT'))];
+  const options = entries.map((entry) => ({ label: entry.label, iconName: entry.iconName, value: entry }));
+  const chosen = await choose({ title: 'Categorias', options });
+  if (chosen) openEntry(chosen, navigation);
+  else track(affiliatesEvent('HIDE_ALL_CATEGORIES_BUTTON_EVENT'));
+}
 
 /** Shops that offer cashback. */
 export default function AffiliatesCashbackScreen({ navigation }: ScreenProps) {
