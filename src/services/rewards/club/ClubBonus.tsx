@@ -54,7 +54,7 @@ export default function ClubBonus(props: FlowProps) {
               required
               value={phone}
               onChangeText={setPhone}
-              customValidation={() => (withPhoneIsComplete(phone) ? undefined : 'Informe o celular com DDD')}
+              customValidation={() => (phone.length === 15 ? undefined : 'Informe o celular com DDD')}
             />
           </ScreenForm>
         )}
@@ -62,5 +62,3 @@ export default function ClubBonus(props: FlowProps) {
     </ClubPage>
   );
 }
-
-const withPhoneIsComplete = (phone: string) => phone.length === 15;

@@ -17,12 +17,12 @@ export interface ClubDraft {
   reward?: RewardType;
 }
 
-const joins = ({ typeChange }: ClubDraft) => typeChange === 'Adesao' || typeChange === 'Plano';
+export const isJoining = ({ typeChange }: ClubDraft) => typeChange === 'Adesao' || typeChange === 'Plano';
 
 /** `date` is in the bank's format "DDMMYYYY". */
 export function withDebitDay(draft: ClubDraft, diaDebitoMensalidade: number, date: string): Partial<ClubDraft> {
   const dataInicioCobrancaMensalidade = date.replace(/^(\d{2})(\d{2})(\d{4})$/, '$1/$2/$3');
-  if (!joins(draft)) {
+  if (!isJoining(draft)) {
     return { clubChange: { dataInicioCobrancaMensalidade }, changeData: { ...draft.changeData, diaDebitoMensalidade } };
   }
   const { codigoClubeBeneficio } = draft.plan ?? {};
@@ -31,13 +31,13 @@ export function withDebitDay(draft: ClubDraft, diaDebitoMensalidade: number, dat
 
 export function withReward(draft: ClubDraft, rewards: RewardType[], chosen?: string): Partial<ClubDraft> {
   // The new plan has no bonus to choose from, so the one of another plan doesn't apply.
-  if (rewards.length === 0 && joins(draft)) {
+  if (rewards.length === 0 && isJoining(draft)) {
     return { reward: undefined, joinRequest: { ...draft.joinRequest, codigoPonto: undefined } };
   }
   const reward = rewards.find(({ codigoPonto }) => String(codigoPonto) === chosen);
   if (!reward) return {};
   const { codigoPonto } = reward;
-  if (!joins(draft)) return { reward, changeData: { ...draft.changeData, codigoPonto } };
+  if (!isJoining(draft)) return { reward, changeData: { ...draft.changeData, codigoPonto } };
   return { reward, joinRequest: { ...draft.joinRequest, codigoPonto } };
 }
 
@@ -49,7 +49,7 @@ export function withPhone(draft: ClubDraft, typed: string): Partial<ClubDraft> {
     numeroDiscagemDiretaDistanciaBonificacao: Number(areaCode),
     numeroTelefoneBonificacao: Number(start + end),
   };
-  if (!joins(draft)) return { changeData: { ...draft.changeData, ...phone } };
+  if (!isJoining(draft)) return { changeData: { ...draft.changeData, ...phone } };
   return { joinRequest: { ...draft.joinRequest, ...phone } };
 }
 
@@ -60,8 +60,6 @@ export const phoneOf = ({
 
 /** The data to send. */
 export const requestOf = (draft: ClubDraft): Partial<Membership> =>
-  joins(draft)
+  isJoining(draft)
     ? draft.joinRequest
     : { codigoClubeBeneficio: draft.current?.codigoClubeBeneficio, ...draft.clubChange, ...draft.changeData };
-
-export const isJoining = joins;
