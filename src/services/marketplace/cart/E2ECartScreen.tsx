@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { inPilot } from '@/core/features';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { inReais, writeMoney } from '@/core/text';
@@ -56,15 +56,11 @@ const Empty = ({ navigation }: { navigation: Navigation }) => (
 
 function Content({ cart, navigation }: { cart: Cart; navigation: Navigation }) {
   const { listaItemCarrinho: items = [], valorTotalProduto, valorDesconto, textoCodigoCupom } = cart;
-  const parcels = useMemo(
-    () =>
-      items.map((item) => ({
-        skuId: item.textoCodigoIdentificadorUnidadeEstoqueProduto,
-        seller: item.textoCodigoNomeVendedorItemProduto,
-        quantity: item.quantidadeProduto,
-      })),
-    [items],
-  );
+  const parcels = items.map((item) => ({
+    skuId: item.textoCodigoIdentificadorUnidadeEstoqueProduto,
+    seller: item.textoCodigoNomeVendedorItemProduto,
+    quantity: item.quantidadeProduto,
+  }));
   const freight = useFreight(parcels, navigation, textoCodigoCupom);
   const [type, setType] = useState<string>();
   const chosen = freight.options?.find(({ textoTipoFrete }) => textoTipoFrete === type) ?? freight.options?.[0];

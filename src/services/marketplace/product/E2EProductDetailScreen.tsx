@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { KovError } from '@/core/errors';
 import type { Navigation, ScreenProps } from '@/core/navigation';
@@ -93,8 +93,7 @@ interface ProductProps extends Params {
 
 function Product({ product, skuId, sellerId, quantity, onCount, navigation }: ProductProps) {
   const { textoNomeProduto: name, textoNomeVendedor: seller, textoDescricaoProduto: description } = product;
-  const parcels = useMemo(() => [{ skuId, seller: sellerId, quantity }], [skuId, sellerId, quantity]);
-  const freight = useFreight(parcels, navigation);
+  const freight = useFreight([{ skuId, seller: sellerId, quantity }], navigation);
   return (
     <>
       <ProductPicture product={product} />
