@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { failureMessage } from '@/journeys/pages/failure';
 import { Message } from '@/journeys/pages/Message';
-import { isUnderAge, onValidateError, TECHNICAL_ERROR_DESCRIPTION_TEXT } from './errors';
+import { isUnderAge, onValidateError, TECHNICAL_ERROR_DESCRIPTION_TEXT, UNDER_AGE } from './errors';
 
 interface Props {
   error: Error;
@@ -25,9 +25,5 @@ export function MarketFailure({ error, onRetry, navigation }: Props) {
 }
 
 export const UnderAgeBlock = () => (
-  <Message
-    picture={<Illustration illustration="not-allowed-icon" size="small" />}
-    title={'Vimos que você ainda não \ntem 18 anos.'}
-    text="Para acessar o Bazarin você precisa ser maior de idade."
-  />
+  <Message picture={<Illustration illustration="not-allowed-icon" size="small" />} {...UNDER_AGE} />
 );

@@ -10,6 +10,11 @@ export type IErrorsType = 'CONNECTION_ERROR' | 'SESSION_ERROR' | 'TIMEOUT_ERROR'
 const NOT_ALLOWED_MINOR_CODE = '417';
 export const isUnderAge = (error: unknown) => (error as Partial<KovError> | null)?.code === NOT_ALLOWED_MINOR_CODE;
 
+export const UNDER_AGE = {
+  title: 'Vimos que você ainda não \ntem 18 anos.',
+  text: 'Para acessar o Bazarin você precisa ser maior de idade.',
+};
+
 export const TECHNICAL_ERROR_DESCRIPTION_TEXT = 'Não deu certo agora. Tente de novo em alguns instantes.';
 export const TECHNICAL_ERROR_BUTTON_LABEL = 'Tentar de novo';
 
