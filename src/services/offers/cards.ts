@@ -1,6 +1,6 @@
 // Converts the bank's lists to cards that open the right screen.
 import { BUNDLES } from '@/core/bundles';
-import { screenRecord } from '@/core/navigation';
+import { type ParamsOf, screenRecord } from '@/core/navigation';
 import { Money } from '@/core/text';
 import type { CardEntry } from '@/journeys/entries';
 import { journeys } from '../shared/journeys';
@@ -9,6 +9,16 @@ import type { Brand, GiftCard, Offer, Operator, Product, Promotion } from './ope
 
 /** Promotions of all other types are drawn in a strong colour. */
 export const isSecondary = ({ textoTipoPromocaoProduto }: Promotion) => textoTipoPromocaoProduto === 'secundario';
+
+/** The screen for a product, and its parameters. */
+export const placeOf = (product: Product): [screen: 'E2EProductDetailScreen', params: ParamsOf<'E2EProductDetailScreen'>] => [
+  'E2EProductDetailScreen',
+  {
+    skuId: product.textoCodigoIdentificadorUnidadeEstoqueProduto,
+    productId: product.textoCodigoIdentificadorProduto,
+    sellerId: product.textoCodigoNomeVendedorItemProduto,
+  },
+];
 
 export const productCard = ({ listaPromocaoProduto: [promotion] = [], ...product }: Product): CardEntry => ({
   id: product.textoCodigoIdentificadorUnidadeEstoqueProduto,
@@ -20,11 +30,7 @@ export const productCard = ({ listaPromocaoProduto: [promotion] = [], ...product
   fullPrice: Money.cents(product.valorPrecoOriginalProduto),
   cashback: product.porcentagemCashbackItemProduto,
   target: {
-    ...screenRecord('E2EProductDetailScreen', {
-      skuId: product.textoCodigoIdentificadorUnidadeEstoqueProduto,
-      productId: product.textoCodigoIdentificadorProduto,
-      sellerId: product.textoCodigoNomeVendedorItemProduto,
-    }),
+    ...screenRecord(...placeOf(product)),
     targetBundle: BUNDLES.IMOBILIARIO,
   },
 });

@@ -1,14 +1,13 @@
 import { inPilot } from '@/core/features';
 import { fetchAnswer } from '@/core/query';
 import type { CardEntry } from '@/journeys/entries';
-import { productCard } from '../../offers/cards';
+import { placeOf, productCard } from '../../offers/cards';
 import { type Section, shopSection } from '../../storefront';
 import { onFilter } from '../shared/actions';
 import { show } from '../shared/build';
 import { E2EAnalytics } from '../shared/events';
 import { MarketplaceService } from '../shared/MarketplaceService';
 import { type Category, findCategories } from '../shared/operations';
-import { placeOf } from '../shared/placeOf';
 import { isProduct, isStore, type Product, type Store } from '../shared/records';
 import { CouponBanner } from './CouponBanner';
 import { findMarketBanners, type MarketBanner } from './operations';
