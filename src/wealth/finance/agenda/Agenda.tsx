@@ -1,27 +1,32 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { DateUtil } from '@/core/date';
+import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import type { Day } from '@/design-system/calendar';
 import { isDay, today } from '@/design-system/calendar/months';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { InvitationCard } from '../banks/InvitationCard';
 import { FinanceEntryList } from '../entries/FinanceEntryList';
+import { MoneyRow } from '../entries/MoneyRow';
 import { useSearch } from '../entries/useSearch';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
 import { banksView, financialDay } from '../frame/options';
 import { BTN_INSERT_EVENT_TEXT, openInsertEvent } from '../insert/openInsertEvent';
+import { datesOf } from '../period/period';
 import type { FinanceProps } from '../shared/leave';
 import { useExpectedBalances } from '../statement/useBalances';
 import { AgendaCalendar } from './AgendaCalendar';
-import { AuthorizedDebitsBlock } from './AuthorizedDebitsBlock';
-import { isInWindow, monthAround } from './days';
+import { debitsUntil, isInWindow, monthAround } from './days';
 import { AGENDA_NAVIGATE_BANKS_UPDATE, AGENDA_NAVIGATE_INSERT } from './events';
 import { OtherBanksNote } from './OtherBanksNote';
+import { fetchDDAPeriodQuery } from './operations';
 
 /** The entries of all banks by day, including scheduled ones. A search covers the whole month. */
 export default function Agenda(screen: FinanceProps<{ selectedDate?: Day }>) {
@@ -89,5 +94,35 @@ function FutureBalance({ banks, period, navigation, route }: Scope & FinanceProp
         onPress={() => navigation.navigate('FutureEventsSummary', { goBack: true, isHomeStart: route.params.isHomeStart })}
       />
     </CardRows>
+  );
+}
+
+/** Payment slips due between today and the selected day. */
+function AuthorizedDebitsBlock({ selected }: { selected: Day }) {
+  const { period, title } = debitsUntil(selected);
+  const query = useAnswer(fetchDDAPeriodQuery, datesOf(period));
+  return (
+    <>
+      <SectionHeading>{title}</SectionHeading>
+      <LoadedRows
+        query={query}
+        isPart
+        empty={
+          <CardRows>
+            <SimpleLine label="Nenhum boleto a vencer." />
+          </CardRows>
+        }
+      >
+        {({ numeroIdentificacaoTitulo, nomeBeneficiario, dataVencimento, valorTitulo }) => (
+          <MoneyRow
+            key={numeroIdentificacaoTitulo}
+            iconName="barcode"
+            title={nomeBeneficiario}
+            notes={[`Vence em ${DateUtil.format(dataVencimento, 'DD/MM')}`]}
+            amount={inReais(valorTitulo)}
+          />
+        )}
+      </LoadedRows>
+    </>
   );
 }
