@@ -1,10 +1,13 @@
-import { useRef } from 'react';
-import { Money, writeMoney } from '@/core/text';
+import { useRef, useState } from 'react';
+import { inReais, Money, writeMoney } from '@/core/text';
+import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
+import { inSheet } from '@/journeys/asking/inSheet';
 import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
 import { categoryLook } from '../categories/look';
 import { type InRequest, signedCents } from '../entries/entry';
 import { MoneyRow } from '../entries/MoneyRow';
@@ -12,8 +15,7 @@ import { withSign } from '../entries/texts';
 import { type FinanceProps, leave } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
 import { DivisionScreen, useDivided } from './DivisionScreen';
-import { restOf } from './operations';
-import { removeDivisions } from './removeDivisions';
+import { type Division, onDeleteDivisions, originalOf, restOf } from './operations';
 
 type Params = InRequest & { resetStack?: boolean };
 
@@ -83,4 +85,41 @@ export default function TransactionDivisionDetail({ navigation, route }: Finance
       </Loaded>
     </DivisionScreen>
   );
+}
+
+function Choice({ divisions, onConfirm }: { divisions: Division[]; onConfirm(ids: string[]): void }) {
+  const options = divisions.map((division) => ({
+    id: String(division.numeroTransacaoDivisao),
+    label: division.textoDescricaoTransacaoDivisao,
+    value: inReais(division.valorTransacaoDivisao),
+  }));
+  const [ids, setIds] = useState(() => new Set(options.length === 1 ? [options[0].id] : []));
+  return (
+    <>
+      <CheckboxGroup borderless accessibilityLabel="Divisões" options={options} checkedIds={ids} onCheck={setIds} />
+      <Button
+        label="EXCLUIR"
+        kind="critical"
+        disabled={ids.size === 0}
+        onPress={() => onConfirm([...ids])}
+        style={{ marginTop: 24 }}
+      />
+    </>
+  );
+}
+
+/** Adds the parts' amounts back to the original entry. Returns whether any parts were removed. */
+async function removeDivisions(entry: InRequest, divisions: Division[]): Promise<boolean> {
+  const title = divisions.length > 2 ? 'Qual lançamento deseja excluir?' : 'Deseja excluir o lançamento?';
+  const ids = await inSheet<string[]>({ title }, (answer) => <Choice divisions={divisions} onConfirm={answer} />);
+  if (!ids) return false;
+  const done = await run(() =>
+    onDeleteDivisions({
+      ...originalOf(entry),
+      listaNumeroTransacaoDivisao: ids.map((id) => ({ numeroTransacaoDivisao: Number(id) })),
+      quantidadeOcorrenciaListaNumeroTransacaoDivisao: ids.length,
+    }),
+  );
+  if (done) financeClick('DIVISAO||EXCLUIR_DIVISAO');
+  return done !== undefined;
 }
