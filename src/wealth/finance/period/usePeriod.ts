@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { prefetchAnswer, useAnswer } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { today } from '@/design-system/calendar/months';
 import { getFinancialDay } from '@/journeys/balances';
 import { isCurrent, monthsOnOffer, type Period, periodsOf } from './period';
@@ -7,9 +7,6 @@ import { isCurrent, monthsOnOffer, type Period, periodsOf } from './period';
 /** The day on which the customer's month begins. Undefined until it has loaded. If that fails, calendar months are used. */
 export const findReferenceDay = () => getFinancialDay(1);
 const useReferenceDay = () => useAnswer(findReferenceDay).data;
-
-/** Preloads this day, because screens with periods can't show anything without it. */
-export const askForPeriods = () => prefetchAnswer(findReferenceDay);
 
 export interface PeriodRules {
   /** The number of months, including the current one. Defaults to all that are available. */

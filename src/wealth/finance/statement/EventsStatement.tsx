@@ -1,3 +1,4 @@
+import { prefetchAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { InvitationCard } from '../banks/InvitationCard';
@@ -5,13 +6,14 @@ import { FinanceEntryList } from '../entries/FinanceEntryList';
 import { useSearch } from '../entries/useSearch';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
 import { addEvent, banksView, financialDay } from '../frame/options';
-import { askForPeriods } from '../period/usePeriod';
+import { findReferenceDay } from '../period/usePeriod';
 import type { FinanceProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
 import { BalancesCard, ExpectedFootnote } from './BalancesCard';
 import { useBalances } from './useBalances';
 
-export const askAhead = askForPeriods;
+/** Without this day, the statement can't show anything. */
+export const askAhead = () => prefetchAnswer(findReferenceDay);
 
 /** The statement of all the customer's banks. */
 export default function EventsStatement(screen: FinanceProps) {
