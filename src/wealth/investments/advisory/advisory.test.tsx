@@ -10,7 +10,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { consultFramingSuggestedPortfolioCustomerDetail } from '../order/operations';
 import { unsuitableNoticesOf } from '../order/sandbox';
 import { contractsOf } from '../plan/contracts/sandbox';
-import { nextPortfolioName } from '../plan/portfolio-name';
+import { nextPortfolioName } from '../plan/contracts/search';
 import { enterInvestments, signFor } from '../testing';
 import { applyInvestment, recordProposalAccepted, simulateProducts } from './operations';
 

@@ -52,15 +52,11 @@ const unanswered = { empty: 'Não foi possível verificar se este investimento c
 export const consultFramingSuggestedCustomerPortfolio = gpf.post<
   AssetList,
   { indicadorEnquadramentoCliente: boolean; descricaoEnquadramento?: string; listaOcorrenciaClasse?: FramedClass[] }
->('v1/enquadramento/carteira-sugerida', {
-  ...unanswered,
-});
+>('v1/enquadramento/carteira-sugerida', unanswered);
 
 export const consultFramingSuggestedPortfolioCustomerDetail = gpf.post<AssetList, { listaOcorrenciaAtivo?: FramedAsset[] }>(
   'v1/enquadramento/carteira-sugerida/detalhe',
-  {
-    ...unanswered,
-  },
+  unanswered,
 );
 
 export const saveUnsuitableProfileNotification = gpf.post<{ listaOcorrencia: object[] }, unknown>(

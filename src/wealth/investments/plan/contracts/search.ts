@@ -1,7 +1,12 @@
 import { Money } from '@/core/text';
 import type { Wish } from '../operations';
-import { nextPortfolioName } from '../portfolio-name';
 import { consultContractAsync, getDetailContract, listClientGoals, STILL_OPEN } from './operations';
+
+/** Continues numbering after the highest number that the customer has ever used. */
+export function nextPortfolioName(names: (string | undefined)[]): string {
+  const numbers = names.map((name) => Number(/carteira sugerida (\d+)/i.exec(name ?? '')?.[1] ?? 0));
+  return `CARTEIRA SUGERIDA ${Math.max(0, ...numbers) + 1}`;
+}
 
 export const findPortfolioName = async () =>
   nextPortfolioName((await listClientGoals()).map((each) => each.nomePersonalizadoContrato));
