@@ -23,15 +23,10 @@ type LifePaymentKind = keyof typeof LIFE_PAYMENT_CODES;
 
 export const IN_INSTALMENTS = 'P';
 
-function loadPrices(draft: LifeDraft) {
-  const { codigoItemModalidade, codigoPessoaTitular, numeroIdadeTitular } = quoteOf(draft);
-  return getInfoCoverage({ ...quoteKeyOf(draft), codigoItemModalidade, codigoPessoaTitular, numeroIdadeTitular });
-}
-
 const cardSource = (item: WireCard) => ({ label: `${item.textoBandeira.trim()} ${item.numeroPlasticoMascara.trim()}`, item });
 
 export async function loadLifePayment(draft: LifeDraft): Promise<PaymentOptions> {
-  const { codigoItemModalidade, codigoPessoaTitular } = quoteOf(draft);
+  const { codigoItemModalidade, codigoPessoaTitular, numeroIdadeTitular } = quoteOf(draft);
   const [{ listaDado = [] }, sources, prices] = await Promise.all([
     listPaymentMethods(),
     whatPays({
@@ -41,7 +36,7 @@ export async function loadLifePayment(draft: LifeDraft): Promise<PaymentOptions>
         savings.map(savingsSource),
       ),
     }),
-    loadPrices(draft),
+    getInfoCoverage({ ...quoteKeyOf(draft), codigoItemModalidade, codigoPessoaTitular, numeroIdadeTitular }),
   ]);
   const methods = [...listaDado]
     .sort((one, other) => one.ordemDeApresentacao - other.ordemDeApresentacao)

@@ -22,9 +22,9 @@ interface Props {
 
 /** A plan's covers and services, including those that it lacks. Tapping one shows its description. */
 export function CoverageRows({ group, codigoItemModalidade, isStale, navigation }: Props) {
-  async function describe(sheet: 'COVERAGE' | 'ASSISTANCE', title: string, codigoIdentificadorAjuda: string) {
+  async function describe(kind: 'cobertura' | 'assistência', title: string, codigoIdentificadorAjuda: string) {
     const text = await run(() => getTextHelpToppings({ codigoItemModalidade, codigoIdentificadorAjuda }), {
-      title: `Erro ao resgatar descrição da ${sheet === 'COVERAGE' ? 'cobertura' : 'assistência'}`,
+      title: `Erro ao resgatar descrição da ${kind}`,
     });
     if (text !== undefined) tell({ title, text });
   }
@@ -33,14 +33,14 @@ export function CoverageRows({ group, codigoItemModalidade, isStale, navigation 
     ({ codigoCobertura, textoNomeCobertura: label, valorImportanciaCobertura: amount }) => ({
       label,
       ...(amount > 0 ? { value: isStale ? '…' : inReais(amount) } : { description: LEFT_OUT }),
-      onPress: () => describe('COVERAGE', label, coverageHelpId(codigoCobertura)),
+      onPress: () => describe('cobertura', label, coverageHelpId(codigoCobertura)),
     }),
   );
   const assistances = (group.listaAssistencia ?? []).map(
     ({ codigoIdentificadorAjuda, textoAssistencia: label, haveInThisPlan }) => ({
       label,
       description: haveInThisPlan ? undefined : LEFT_OUT,
-      onPress: () => describe('ASSISTANCE', label, codigoIdentificadorAjuda),
+      onPress: () => describe('assistência', label, codigoIdentificadorAjuda),
     }),
   );
   return (
