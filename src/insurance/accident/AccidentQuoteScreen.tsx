@@ -2,7 +2,5 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import ServedStep from '../quote/served/ServedStep';
 import { accidentSale } from './product';
 
-const start = { sale: accidentSale, draftOf: () => ({}) };
-
-const AccidentQuoteScreen = (props: FlowProps) => <ServedStep {...props} start={start} />;
+const AccidentQuoteScreen = (props: FlowProps) => <ServedStep {...props} start={{ sale: accidentSale }} />;
 export default AccidentQuoteScreen;

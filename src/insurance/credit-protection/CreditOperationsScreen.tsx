@@ -11,14 +11,12 @@ import { LinkLine } from '../kit/LinkLine';
 import { QuoteScreen } from '../quote/QuoteScreen';
 import { useQuote } from '../quote/quote';
 import { getHelpText, HELP_TEXTS, listUnprotectedOperations } from './operations';
-import { type CreditDraft, creditSale } from './product';
-
-const start = { sale: creditSale, draftOf: (): CreditDraft => ({}) };
+import { creditSale } from './product';
 
 const getHelp = () => getHelpText({ codigoIdentificadorAjuda: HELP_TEXTS.OPERATIONS });
 
 export default function CreditOperationsScreen(props: FlowProps) {
-  const quote = useQuote(props, start);
+  const quote = useQuote(props, { sale: creditSale });
   const isAuthorized = useGate(insuranceAuthorizationGate);
   const query = useAskedOnce(listUnprotectedOperations, { enabled: isAuthorized });
   const help = useAskedOnce(getHelp, { enabled: isAuthorized });

@@ -16,11 +16,10 @@ import { QuoteScreen } from '../quote/QuoteScreen';
 import { useQuote } from '../quote/quote';
 import { openHelpDocument } from './documents';
 import { listProtectionPlans } from './operations';
-import { documentCodesOf, getSelectedPlan, type ProtectionDraft, type ProtectionPlan, planId, readPlan } from './plans';
+import { documentCodesOf, getSelectedPlan, type ProtectionPlan, planId, readPlan } from './plans';
 import { protectionSale } from './product';
 import type { WireService } from './records';
 
-const start = { sale: protectionSale, draftOf: (): ProtectionDraft => ({}) };
 const loadPlans = async () => ((await listProtectionPlans()).listaPlano ?? []).map(readPlan);
 
 function offerOf(plan: ProtectionPlan) {
@@ -29,7 +28,7 @@ function offerOf(plan: ProtectionPlan) {
 }
 
 export default function ProtectionPlansScreen(props: FlowProps) {
-  const quote = useQuote(props, start);
+  const quote = useQuote(props, { sale: protectionSale });
   const [isInPilot] = useState(() => ProtectionHiringPilot.CONTRATACAO_KOV_PROTECAO());
   const isAuthorized = useGate(protectionAuthorizationGate);
   const query = useAskedOnce(loadPlans, { enabled: isInPilot && isAuthorized });

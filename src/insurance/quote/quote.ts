@@ -138,7 +138,8 @@ export function defineQuote<Draft extends QuoteDraft>(product: QuoteProduct<Draf
 /** What the first screen of a quote needs: the sale, and the draft for the parameters that the screen was opened with. */
 export interface QuoteStart<Draft extends QuoteDraft, Params> {
   sale: Sale<Draft>;
-  draftOf(params: Params): Draft;
+  /** Defaults to an empty draft. */
+  draftOf?(params: Params): Draft;
 }
 
 /** Use this on every screen of a quote, with `start` on the first one. */
@@ -152,7 +153,7 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft, Params = unknown
   );
   if (!sale) throw new Error(`${route.name} was opened without its quote`);
   const { product, flow } = sale;
-  const controls = useFlow(flow, props, start?.draftOf);
+  const controls = useFlow(flow, props, start && (start.draftOf ?? (() => ({}) as Draft)));
   const { id } = controls;
   const step: QuoteStep<Draft> | undefined = product.steps[placeOfRoute(product.steps, route) ?? -1];
   const openingTag = step?.openingTag;

@@ -9,17 +9,14 @@ import { Note } from '@/journeys/pages/Note';
 import { LinkLine } from '../../kit/LinkLine';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
-import type { AutoDraft } from '../draft';
 import { listStartedQuotes } from '../operations';
 import { autoSale } from '../product';
-
-const start = { sale: autoSale, draftOf: (): AutoDraft => ({}) };
 
 /** Leaves out quotes that the customer left before choosing a car, because they can't be continued. */
 const loadStarted = async () => (await listStartedQuotes()).filter(({ dadosVeiculo }) => dadosVeiculo);
 
 export default function ContractTermScreen(props: FlowProps) {
-  const quote = useQuote(props, start);
+  const quote = useQuote(props, { sale: autoSale });
   const query = useAskedOnce(loadStarted);
   useBack(quote.close);
   // Checks at the start if the phone is authorised to sign, because otherwise ten steps would be in vain.

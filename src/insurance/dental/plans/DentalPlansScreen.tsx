@@ -9,7 +9,6 @@ import { LinkLine } from '../../kit/LinkLine';
 import { defaultOffer, OfferCards } from '../../quote/offers/OfferCards';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
-import type { DentalDraft } from '../draft';
 import { listProposals } from '../operations';
 import { dentalSale } from '../product';
 import { filterPendingProposals } from '../proposal/proposal';
@@ -21,12 +20,11 @@ import { PLAN_TAGS } from './plans';
 import { askForPlans, usePlans } from './usePlans';
 
 const idOf = ({ codigoItemComercializacaoLista }: DentalPlan) => String(codigoItemComercializacaoLista);
-const start = { sale: dentalSale, draftOf: (): DentalDraft => ({}) };
 
 export const askAhead = askForPlans;
 
 export default function DentalPlansScreen(props: FlowProps) {
-  const quote = useQuote(props, start);
+  const quote = useQuote(props, { sale: dentalSale });
   const query = usePlans();
   const { data: plans = { monthly: [], yearly: [] } } = query;
   const { monthly } = plans;

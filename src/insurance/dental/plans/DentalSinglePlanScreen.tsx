@@ -5,7 +5,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
-import type { DentalDraft } from '../draft';
 import { dentalSale } from '../product';
 import { goOnWith, waysToPay, writePrice } from './chosen';
 import { PlanContent } from './PlanContent';
@@ -16,7 +15,6 @@ interface Props extends FlowProps {
   route: FlowProps['route'] & { params?: { planGroupCode?: number; isGift?: boolean } };
 }
 
-const start = { sale: dentalSale, draftOf: (): DentalDraft => ({}) };
 const USERS = [
   { id: 'self', label: 'Para mim', description: 'Depois você pode incluir dependentes' },
   { id: 'other', label: 'Para outra pessoa', description: 'Você paga, e ela usa o plano' },
@@ -25,7 +23,7 @@ const USERS = [
 /** Offers a single plan, for the customer or as a gift. */
 export default function DentalSinglePlanScreen(props: Props) {
   const { planGroupCode, isGift = false } = props.route.params ?? {};
-  const quote = useQuote(props, start);
+  const quote = useQuote(props, { sale: dentalSale });
   const query = usePlans();
   const { data } = query;
   const [isForOther, setForOther] = useState(isGift);

@@ -35,7 +35,7 @@ async function startQuotation(operations: PropertyOperations) {
 /** The first step: the address of the property to insure. The quote is only created when the customer continues. */
 export function AddressStep({ sale, operations, gate, title, ...props }: Props) {
   const isOpen = useGate(gate);
-  const quote = useQuote(props, { sale, draftOf: (): PropertyDraft => ({}) });
+  const quote = useQuote(props, { sale });
   // A list that only arrives later would take the place of the address that the customer has typed.
   const query = useAskedOnce(async () => (await optional(operations.consultListUserAddress())) ?? null, { enabled: isOpen });
   const [chosenId, setChosenId] = useState<string>();
