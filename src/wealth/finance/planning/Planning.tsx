@@ -97,11 +97,8 @@ function WithPlan({ period, banks, navigation, children }: WithPlanProps) {
 }
 
 /** Budgets only have subcategories for expenses, so this is "D" even if the customer adds income. */
-const knownOf = ({ codigoCategoria, codigoCorCategoria, codigoGrupo, nomeCategoria, nomeGrupo }: SubcategoryGoal) => ({
-  codigoCategoria,
-  codigoCorGrupo: codigoCorCategoria,
-  codigoGrupo,
-  codigoNaturezaContabilCategoria: codigoGrupo ? 'D' : '',
-  nomeCategoria,
-  nomeGrupo,
+const knownOf = (subcategory: SubcategoryGoal) => ({
+  ...subcategory,
+  codigoCorGrupo: subcategory.codigoCorCategoria,
+  codigoNaturezaContabilCategoria: subcategory.codigoGrupo ? 'D' : '',
 });

@@ -23,7 +23,7 @@ export default function Consumption(screen: FinanceProps) {
       periods={{ hasRange: true, ahead: MONTHS_AHEAD }}
       options={options}
       onboarding="Meus gastos"
-      newEntry={subcategory && knownOf(subcategory)}
+      newEntry={subcategory}
       onBack={back}
     >
       {(scope) => {
@@ -33,9 +33,4 @@ export default function Consumption(screen: FinanceProps) {
       }}
     </FinanceScreen>
   );
-}
-
-function knownOf(subcategory: SubcategorySpending) {
-  const { codigoCategoria, codigoCorGrupo, codigoGrupo, codigoNaturezaContabilCategoria, nomeCategoria, nomeGrupo } = subcategory;
-  return { codigoCategoria, codigoCorGrupo, codigoGrupo, codigoNaturezaContabilCategoria, nomeCategoria, nomeGrupo };
 }
