@@ -28,3 +28,8 @@ export function GoalCard({ goal, onPress }: { goal: Goal; onPress?(): void }) {
     />
   );
 }
+
+export const GoalCards = ({ goals, onOpen }: { goals: Goal[]; onOpen?(goal: Goal): void }) =>
+  goals.map((goal) => (
+    <GoalCard key={goal.codigoContratoAssessoriaInvestimento} goal={goal} onPress={onOpen && (() => onOpen(goal))} />
+  ));

@@ -3,7 +3,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useCanOpen } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { GoalCard } from './GoalCard';
+import { GoalCards } from './GoalCard';
 import { keyOf, useGoals } from './goal';
 import { NoGoals } from './NoGoals';
 
@@ -22,15 +22,7 @@ export default function GoalsListScreen({ navigation }: ScreenProps<{ goBack?: b
       footer={canCreate && <Button label="Criar objetivo" onPress={() => navigation.push('GoalObjectivesScreen')} />}
     >
       <Loaded query={query} empty={canCreate ? <NoGoals /> : kovCash}>
-        {(goals) =>
-          goals.map((goal) => (
-            <GoalCard
-              key={goal.codigoContratoAssessoriaInvestimento}
-              goal={goal}
-              onPress={() => navigation.push('GoalDetailScene', keyOf(goal))}
-            />
-          ))
-        }
+        {(goals) => <GoalCards goals={goals} onOpen={(goal) => navigation.push('GoalDetailScene', keyOf(goal))} />}
       </Loaded>
     </ScreenContainer>
   );

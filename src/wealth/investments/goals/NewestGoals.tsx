@@ -1,5 +1,5 @@
 import { Card } from '@/design-system/components/card/Card';
-import { GoalCard } from './GoalCard';
+import { GoalCards } from './GoalCard';
 import type { Goal } from './goal';
 import { NoGoals } from './NoGoals';
 
@@ -20,9 +20,5 @@ export function NewestGoals({ goals, onCreate, onOpen }: Props) {
       </Card>
     );
   }
-  return goals
-    .slice(-MOST_SHOWN)
-    .map((goal) => (
-      <GoalCard key={goal.codigoContratoAssessoriaInvestimento} goal={goal} onPress={onOpen && (() => onOpen(goal))} />
-    ));
+  return <GoalCards goals={goals.slice(-MOST_SHOWN)} onOpen={onOpen} />;
 }

@@ -9,7 +9,7 @@ import { useInvestorProfile } from '../profile/gate';
 import type { InvestorProfile } from '../profile/operations';
 import { ObjectiveRows } from './create/ObjectiveRows';
 import { loadGoalCards } from './create/objectives';
-import { GoalCard } from './GoalCard';
+import { GoalCards } from './GoalCard';
 import { keyOf, useGoals } from './goal';
 
 /** Errors are ignored. Every contract then counts as a goal, and no offers are shown. */
@@ -38,13 +38,7 @@ export function PortfolioGoals({ navigation }: { navigation: Navigation }) {
   return (
     <>
       <SectionHeading>Meus objetivos</SectionHeading>
-      {goals.map((goal) => (
-        <GoalCard
-          key={goal.codigoContratoAssessoriaInvestimento}
-          goal={goal}
-          onPress={() => navigation.push('GoalDetailScene', keyOf(goal))}
-        />
-      ))}
+      <GoalCards goals={goals} onOpen={(goal) => navigation.push('GoalDetailScene', keyOf(goal))} />
       <LinkNavigation label="Ver todos os objetivos" onPress={() => navigation.navigate('GoalsList')} />
     </>
   );
