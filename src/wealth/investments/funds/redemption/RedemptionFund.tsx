@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Money } from '@/core/text';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -17,7 +16,7 @@ import { fundRedemptionFlow, type Redemption } from './flow';
 
 export default function RedemptionFund(props: FlowProps<Pick<Redemption, 'fund'> & { fundItem?: OfFund }>) {
   const { draft, next } = useFlow(fundRedemptionFlow, props, ({ fund }) => ({ fund }));
-  const { codigoFundo, nomeReduzidoFundo } = draft.fund;
+  const { codigoFundo, nomeReduzidoFundo: header } = draft.fund;
   const position = usePosition(codigoFundo);
   const [redeemed, setRedeemed] = useState(NOTHING_YET);
 
@@ -27,7 +26,6 @@ export default function RedemptionFund(props: FlowProps<Pick<Redemption, 'fund'>
     if (request) await next({ amount: redeemed.amount, request });
   }
 
-  const header = <NavbarHeader title={nomeReduzidoFundo} />;
   if (position.data?.available === 0) {
     const text =
       'Resgate pelo objetivo o que está guardado nele. O que garante um empréstimo fica livre quando você termina de pagar.';
