@@ -11,8 +11,8 @@ import { StocksHeader } from '../shared/StocksHeader';
 import { whenMarketOpen } from '../shared/sheets';
 import { OrderRows } from './OrderRows';
 import { GROUP_TITLES, GROUPS, ordersIn, saleTextOf, worthOf } from './orders';
+import { useMyWallet } from './queries';
 import { ReportLine } from './ReportLine';
-import { useMyWallet } from './useMyWallet';
 
 /** Shows this many orders of each group. The orders' own screen lists all of them. */
 const LATEST = 5;

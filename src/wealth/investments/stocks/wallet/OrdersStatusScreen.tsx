@@ -6,7 +6,7 @@ import { AppLine } from '../shared/AppLine';
 import { StocksHeader } from '../shared/StocksHeader';
 import { OrderRows } from './OrderRows';
 import { GROUP_TITLES, GROUPS, ordersIn } from './orders';
-import { useMyWallet } from './useMyWallet';
+import { useMyWallet } from './queries';
 
 export default function OrdersStatusScreen({ navigation }: ScreenProps) {
   const query = useMyWallet();

@@ -1,6 +1,7 @@
 import { optional, useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
-import { getProfileAlocation, type SuggestedWallet } from './operations';
+import { getMyWallet, getProfileAlocation, type SuggestedWallet } from './operations';
+import { ordersIn } from './orders';
 
 const STOCKS_CLASS = 4;
 
@@ -18,3 +19,9 @@ export function useMaximum(wallet?: SuggestedWallet) {
   const { data } = useAnswer(readMaximum, undefined, { enabled: isLimited });
   return { maximum: isLimited ? data : undefined, isAwaited: isLimited && data === undefined };
 }
+
+const PAUSE = 5000;
+
+/** Reloads regularly while an order is being traded. */
+export const useMyWallet = () =>
+  useAnswer(getMyWallet, undefined, { every: (wallet) => ordersIn('open', wallet?.listaOrdens).length > 0 && PAUSE });
