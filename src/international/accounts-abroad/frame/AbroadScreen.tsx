@@ -1,12 +1,35 @@
-import type { ComponentProps } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ComponentProps, useContext, useEffect } from 'react';
+import { currentLogin } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer, type ScreenContainerPropsType } from '@/design-system/components/screen/ScreenContainer';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded, type LoadedProps } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { failureText } from './failures';
-import { useRotulos } from './store';
-import { useOwnConta } from './useOwnConta';
+import { abroad, type Conta, useRotulos } from './store';
+
+/**
+ * A message or a menu can open this area again on top of itself, and the customer may select another account there. When they come
+ * back to this screen, its own account is selected again. Otherwise a transfer would show another account than the one that pays.
+ */
+function useOwnConta() {
+  const navigation = useContext(NavigationContext);
+  useEffect(() => {
+    const login = currentLogin();
+    let own: Conta | undefined;
+    const stopBlur = navigation?.addListener('blur', () => {
+      own = abroad.getState().contaSelecionada;
+    });
+    const stopFocus = navigation?.addListener('focus', () => {
+      if (own && !login.isOver) abroad.setState({ contaSelecionada: own });
+    });
+    return () => {
+      stopBlur?.();
+      stopFocus?.();
+    };
+  }, [navigation]);
+}
 
 interface Props extends Omit<ScreenContainerPropsType, 'header'> {
   title: string;

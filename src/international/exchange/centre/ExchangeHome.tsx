@@ -14,7 +14,22 @@ import { DOLAR_DOS_ESTADOS_UNIDOS, findKnownName, RateStatusText } from '../code
 import { writeRate } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { type ExchangeRate, fetchExchangeRates } from '../operations';
-import { CARDS_FLUXOS_PRINCIPAIS, CARDS_TAXAS_DE_CAMBIO_USD } from './cards';
+
+const BUY_CURRENCY = 'tela/VendaMoedaEstrangeira/entrada';
+
+const CARDS_FLUXOS_PRINCIPAIS = [
+  { subtitulo: 'Enviar remessas', icone: 'money-note', tela: 'CentralVenda' },
+  { subtitulo: 'Receber remessas', icone: 'banking-money-receive-2', tela: 'CentralCompra' },
+  { subtitulo: 'Comprar moedas', icone: 'banking-spendings', tela: BUY_CURRENCY },
+  { subtitulo: 'Conta Kov EUA', icone: 'kov-international', tela: 'InfoAberturaConta' },
+];
+
+/** The rates of the US dollar. `taxa` is the field of the exchange rate to show. */
+const CARDS_TAXAS_DE_CAMBIO_USD: { descricao: string; tela: string; taxa: keyof ExchangeRate }[] = [
+  { descricao: 'Enviar remessa', tela: 'CentralVenda', taxa: 'vlTaxVnd' },
+  { descricao: 'Receber remessa', tela: 'CentralCompra', taxa: 'vlTaxCmpr' },
+  { descricao: 'Comprar moeda', tela: BUY_CURRENCY, taxa: 'vlTaxEspc' },
+];
 
 const dollarIn = (rates?: ExchangeRate[]) => rates?.find(({ txDcrMoe }) => findKnownName(txDcrMoe) === DOLAR_DOS_ESTADOS_UNIDOS);
 

@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
-import type { DocumentFiles } from '@/journeys/documents/DocumentSlots';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { resumable } from '@/journeys/task/resumable';
@@ -9,8 +11,35 @@ import { run } from '@/journeys/task/run';
 import { ExchangePage } from '../../ExchangePage';
 import { sendFlow } from '../flow';
 import { enviarDocumentoDossie, listarDocumentosDossie } from '../operations';
-import { DocumentBlock } from './DocumentBlock';
 import { useLeaving } from './useLeaving';
+
+interface Props {
+  navigation: Navigation;
+  nomeDocumento: string;
+  /** A removed file keeps its id, so that no later file is taken for one that the bank already has. */
+  arquivos: DocumentFiles;
+  onChange(change: (files: DocumentFiles) => DocumentFiles): void;
+}
+
+/** A document that the bank asks for. It can have several files, for example a photo of each page. */
+function DocumentBlock({ navigation, nomeDocumento, arquivos, onChange }: Props) {
+  const ids = Object.keys(arquivos);
+  const slots = [
+    { id: `${ids.length}`, label: 'Adicionar documento', hint: 'Foto ou PDF', icon: 'add-2' },
+    ...ids.filter((id) => arquivos[id]).map((id, place) => ({ id, label: `Documento ${place + 1}` })),
+  ];
+  return (
+    <>
+      <SectionHeading>{nomeDocumento}</SectionHeading>
+      <DocumentSlots
+        navigation={navigation}
+        slots={slots.map((slot) => ({ ...slot, kinds: ['image', 'pdf'] }))}
+        files={arquivos}
+        onChange={onChange}
+      />
+    </>
+  );
+}
 
 /** The customer sends documents that prove the purpose of the transfer. */
 export default function DocumentoDossie(props: FlowProps) {
