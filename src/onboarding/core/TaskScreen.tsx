@@ -1,15 +1,24 @@
 import type { ReactNode } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { open } from '@/core/open';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { inSentenceCase } from '@/design-system/writing/sentenceCase';
+import { chatTarget } from '@/engagement/chatTarget';
 import { TASK_STATE } from './codes';
 import { Heading } from './Heading';
-import { helpButton } from './helpButton';
 import { askToLeave, leaveOpening } from './leave';
 import type { TaskEntry } from './operations';
 import type { OpeningTask } from './useTask';
+
+/** The help button in a task's header. The chat needs a login, so other applicants see the bank's phone numbers. */
+const helpButton = (navigation: Navigation) =>
+  KovUser.isUserLoggedIn()
+    ? { iconProps: { name: 'ui-chat' }, accessibilityLabel: 'Chat', onPress: () => void open(chatTarget(), navigation) }
+    : { iconProps: { name: 'rel-call-center' }, accessibilityLabel: 'Ajuda', onPress: () => navigation.navigate('Phones') };
 
 interface Props {
   task: Pick<OpeningTask, 'navigation' | 'client'> & { params: { jobList?: TaskEntry[] } };

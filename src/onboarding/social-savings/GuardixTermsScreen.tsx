@@ -1,16 +1,17 @@
 import { KovError } from '@/core/errors';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { takeSecret } from '@/core/user';
 import { Caption } from '@/design-system/components/text/Caption';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { order } from '@/journeys/order/order';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { askSecret } from '@/journeys/secret/askSecret';
 import { withCheckDigits } from '../core/account';
 import { withToken } from '../guided/access';
 import { chosenPasswords } from '../guided/chosenPasswords';
 import { DocumentRows } from '../guided/DocumentRows';
 import { GuidedPage, PROGRESS_IS_LOST } from '../guided/GuidedPage';
-import { confirmPassword } from './confirmPassword';
 import {
   downloadTerm,
   includePassword6,
@@ -20,6 +21,22 @@ import {
   type Term,
   updateAccountStatus,
 } from './operations';
+
+const WRONG = 'Verifique se sua senha está correta e tente novamente.';
+
+/** The bank doesn't have the new password yet, so the app itself compares the two. False if the customer gives up. */
+async function confirmPassword(refusal?: string): Promise<boolean> {
+  const handle = await askSecret({
+    title: 'Confirme com a senha que você criou',
+    label: 'Senha de 6 números',
+    length: 6,
+    confirm: 'CONFIRMAR',
+    errors: { empty: WRONG },
+    refusal,
+  });
+  if (!handle) return false;
+  return takeSecret(handle) === chosenPasswords.read(6) || confirmPassword(WRONG);
+}
 
 async function loadTerms() {
   const { listaDadosFormulario } = await listTerms(withToken());

@@ -1,13 +1,27 @@
+import { Text } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { run } from '@/journeys/task/run';
-import { BoldText } from '../core/BoldText';
 import { useOwnClient } from '../core/client';
 import { Heading } from '../core/Heading';
 import { OnboardingJobManager } from '../core/OnboardingJobManager';
-import { getFirstWord } from '../core/texts';
+import { boldPieces, getFirstWord } from '../core/texts';
+
+const bold = { fontWeight: '700' } as const;
+
+/** A paragraph in which text between two asterisks is bold. */
+const BoldText = ({ children }: { children: string }) => (
+  <Paragraph>
+    {boldPieces(children).map(({ key, text, isBold }) => (
+      <Text key={key} style={isBold && bold}>
+        {text}
+      </Text>
+    ))}
+  </Paragraph>
+);
 
 const centred = { alignSelf: 'center' } as const;
 

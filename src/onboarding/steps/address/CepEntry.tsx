@@ -1,11 +1,19 @@
 import { AddressFields, type AddressValues } from '@/journeys/address/AddressFields';
 import { postalCodeError } from '@/journeys/address/postal-code';
 import { ListField } from '@/journeys/asking/ListField';
+import type { ChoiceList } from '@/journeys/dependent-choices/useDependentChoices';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep } from '../form/FormStep';
+import { listCities, listUfs } from '../personal/operations';
 import { addressOf, valuesOf } from './addresses';
-import { type Address, listOwnershipTypes, registerAddress } from './operations';
-import { applicantPlaces } from './places';
+import { type Address, listNeighborhoods, listOwnershipTypes, registerAddress } from './operations';
+
+/** State, city and district for applicants. They aren't logged in, so the lists come from the services for opening accounts. */
+const applicantPlaces: ChoiceList[] = [
+  { name: 'uf', label: 'Estado', load: () => listUfs() },
+  { name: 'cidade', label: 'Município', load: (siglaUf) => listCities({ siglaUf }) },
+  { name: 'bairro', label: 'Bairro', mayBeEmpty: true, load: (_, city) => listNeighborhoods({ codigoMunicipio: Number(city) }) },
+];
 
 interface Params {
   titleCep?: string;

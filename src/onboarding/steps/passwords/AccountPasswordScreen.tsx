@@ -1,10 +1,22 @@
 import { useEffect } from 'react';
+import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { tell } from '@/journeys/asking/ask';
+import { opensNoAccount } from '../../core/account';
+import type { OpeningClient } from '../../core/client';
 import { FormerPassword } from '../../core/FormerPassword';
+import { TASKS } from '../../core/tasks';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { NewPasswordTask } from './NewPasswordTask';
 import { SERVICE } from './operations';
-import { persistAccount } from './persistAccount';
+
+/** Saves new customers on the login screen. Those without an account are identified by their CPF. */
+async function persistAccount(client: OpeningClient, jobCode: number): Promise<void> {
+  const { cpf, mci, name = '' } = client;
+  const isLoginPassword = [TASKS.NON_HOLDER_PASSWORD.code, TASKS.LOGIN_PASSWORD.code].includes(jobCode);
+  if (!isLoginPassword || !opensNoAccount(client, jobCode) || !cpf || !mci) return;
+  await AccountManagerPersistenceAS.loadClients();
+  await AccountManagerPersistenceAS.insertOrUpdateClientNC({ cpf, mci, nomeCliente: name });
+}
 
 const ADVICE = {
   icon: 'ui-lock',
