@@ -1,13 +1,23 @@
 import { DateUtil } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { capitalizeWithExceptions, inReais } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
-import { useRecords } from '@/journeys/lists/records';
+import { defineRecords, useRecords } from '@/journeys/lists/records';
 import { DATES } from '../../shared/tables';
-import type { ChargePayment } from '../operations';
-import { chargePayments } from './payments';
+import { type ChargePayment, getTransactionsRequestsPayments } from '../operations';
+
+/** The payments of a charge, by its number. */
+const chargePayments = defineRecords<ChargePayment, string | number, number>({
+  idOf: ({ codigo }) => codigo,
+  async loadPage(codigoIdentificadorSolicitacao, numeroPagamentoContinuidade = 0) {
+    const query = { codigoIdentificadorSolicitacao, numeroPagamentoContinuidade, pj: KovUser.isPJ() };
+    const { listaPagamento: records = [], numeroPagamentoContinuidade: next } = await getTransactionsRequestsPayments(query);
+    return { records, next: next || undefined };
+  },
+});
 
 /** The payments of a charge. Each one leads to its details, where it can be refunded. */
 export default function PixTransactionRequestPayments({ navigation, route }: ScreenProps<{ id: string | number }>) {

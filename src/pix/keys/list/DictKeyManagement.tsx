@@ -1,19 +1,47 @@
 import { useCallback, useEffect, useState } from 'react';
+import { View } from 'react-native';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
+import { useTokens } from '@/design-system/theme';
 import { ListScreen } from '@/journeys/lists/ListScreen';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { hasAnswered } from '@/journeys/task/refused';
 import { useErrorAlert } from '@/journeys/task/useErrorAlert';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
+import { APPLICATION_FLUX_TYPE, KEY_SCREENS } from '../constants';
 import type { KeyRecord } from '../operations';
 import { goToRegistrationFlux } from '../ownKeys';
 import { useClientKeys } from '../queries';
 import { KEY_MANAGEMENT_TABS } from '../status';
 import { KeyCards } from './KeyCards';
-import { OtherWays } from './OtherWays';
 import { createKeySectionListPF, createKeySectionListPJ, keysIn } from './sections';
+
+/** Below the list: transferring keys from other institutions, and deleted keys. */
+function OtherWays({ excluded, navigation }: { excluded: KeyRecord[]; navigation: Navigation }) {
+  return (
+    <View style={{ marginTop: useTokens().SizeSpaceSemiregular }}>
+      <CardRows>
+        <NavigationLine
+          prefixIconProps={{ name: 'hotel-luggage' }}
+          label="Trazer chave para o Kov"
+          description="Portabilidade de outra instituição"
+          onPress={() => goToRegistrationFlux(navigation, APPLICATION_FLUX_TYPE.PORTABILITY)}
+        />
+        {excluded.length > 0 && (
+          <NavigationLine
+            prefixIconProps={{ name: 'ui-folder' }}
+            label="Chaves excluídas"
+            description="Não recebem mais Pix no Kov"
+            onPress={() => navigation.navigate(KEY_SCREENS.DICT_EXCLUDED_KEYS, { data: excluded })}
+          />
+        )}
+      </CardRows>
+    </View>
+  );
+}
 
 /** The customer's Pix keys. */
 export default function DictKeyManagement({ navigation }: ScreenProps) {

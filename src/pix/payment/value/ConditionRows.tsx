@@ -1,15 +1,27 @@
+import { inPilot } from '@/core/features';
+import { screenRecord } from '@/core/navigation';
 import { ContextOffering, useOffer } from '@/core/publisher';
+import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { canOpen } from '@/journeys/entries';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { bankDay, DayLine, hasPassed, SourceLine, useDayInTime } from '@/journeys/source';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
 import { pixProfile } from '../../shared/profile';
-import { AccountOrigin } from '../../shared/tables';
+import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
 import { canBePaidByCard, cardSource, useCardApproval } from '../credit/card/cards';
 import { useInstalmentHighlight } from '../credit/highlight';
 import { canPayInInstalments, describePlan, instalmentSource } from '../credit/plans';
 import { canBeScheduled, getMaximumPaymentDate, isPaidBy, type PixDraft, type Source } from '../draft';
-import { offersRepetition } from './repetition';
+
+/** Only for persons, and for payments from their account to a recipient without a code. */
+const offersRepetition = (draft: PixDraft): boolean =>
+  pixProfile().repeats &&
+  inPilot('PIX_AGENDAMENTO_PERIODICO') &&
+  !KovUser.isPJ() &&
+  !draft.code &&
+  isPaidBy(draft, AccountOrigin.AVAILABLE) &&
+  canOpen(screenRecord(SCREEN_NAMES.PIX_RECURRENT));
 
 export type Choices = Partial<Pick<PixDraft, 'date' | 'source' | 'repeats'>>;
 
