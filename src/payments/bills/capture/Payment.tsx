@@ -1,14 +1,36 @@
 import { useLayoutEffect } from 'react';
+import { View } from 'react-native';
 import { AnalyticsCentral } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
 import { run } from '@/journeys/task/run';
 import { requestPrePayment } from '../person/operations';
 import { type CaptureParameters, CaptureScreen } from './CaptureScreen';
+import { CodeForm } from './CodeForm';
 import { openCompanyDetail } from './openCompanyDetail';
-import { openPaymentCameraWidget } from './PaymentCameraWidget';
-import type { CapturedCode } from './useCapture';
+import { type CapturedCode, type OnCode, useCapture } from './useCapture';
+
+const bottomSheetId = 'PaymentCameraWidget';
+
+/** For companies: the keyboard opens in a sheet above the camera. */
+const openPaymentCameraWidget = (onCode: OnCode) =>
+  openBottomSheet({ bottomSheetId, title: 'Qual é o código?', children: <Widget onCode={onCode} /> });
+
+function Widget({ onCode }: { onCode: OnCode }) {
+  const capture = useCapture((captured) => {
+    closeBottomSheet(bottomSheetId);
+    return onCode(captured);
+  });
+  return (
+    <View style={{ gap: 12 }}>
+      <CodeForm capture={capture} />
+      <Button label="Continuar" onPress={() => void capture.submit()} />
+    </View>
+  );
+}
 
 /** Parameters that this screen doesn't know are passed on to the bill's details. */
 type Props = ScreenProps<CaptureParameters>;

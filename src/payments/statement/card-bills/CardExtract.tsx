@@ -1,6 +1,17 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { type Bill, centsOf, getBillIconColor, getStringBillSituation, situationOf, useEndings } from '@/cards';
+import {
+  type Bill,
+  type BillPeriod,
+  centsOf,
+  getBillIconColor,
+  getStringBillSituation,
+  requestCardsBills,
+  situationOf,
+  sortedModality,
+  useEndings,
+} from '@/cards';
+import { DateUtil } from '@/core/date';
 import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { useOffer } from '@/core/publisher';
@@ -9,10 +20,38 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useCanOpen } from '@/journeys/entries';
 import { RecordList } from '@/journeys/lists/RecordList';
-import { useRecords } from '@/journeys/lists/records';
+import { defineRecords, useRecords } from '@/journeys/lists/records';
+import type { Grouping } from '@/journeys/lists/sections';
 import { KovContextOfferAction } from '@/ui-kit/small/KovContextOfferAction';
 import { usePalette } from '@/ui-kit/theme/usePalette';
-import { byPeriod, cardBills } from './bills';
+
+interface ListedBill {
+  id: string;
+  /** Position and name of the invoice's period. */
+  place: number;
+  month: string;
+  bill: Bill;
+}
+
+const monthName = ({ anoMes }: BillPeriod) => DateUtil.getMonthWithYear(DateUtil.newDate(`${anoMes}01`, 'YYYYMMDD'));
+
+const cardBills = defineRecords<ListedBill>({
+  idOf: ({ id }) => id,
+  async loadPage() {
+    const periods = (await requestCardsBills()).centralCartoes.periodosFatura ?? [];
+    const records = periods.flatMap((period, place) =>
+      sortedModality(period).faturas.map((bill, index) => ({
+        id: `${place} ${index}`,
+        place,
+        month: monthName(period),
+        bill,
+      })),
+    );
+    return { records };
+  },
+});
+
+const byPeriod: Grouping<ListedBill> = { keyOf: ({ place }) => String(place), titleOf: ({ month }) => month };
 
 interface Props {
   navigation: Navigation;

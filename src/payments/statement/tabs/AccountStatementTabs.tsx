@@ -1,14 +1,29 @@
 import { useState } from 'react';
+import { modeOf } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
+import { inPilot } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { useMonths } from '@/journeys/periods/useMonths';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
 import { CardExtract } from '../card-bills/CardExtract';
 import { shareButton } from '../download/share';
+import { PILOT_APP_CONSTANTS } from '../pilots';
 import { MonthTab } from './MonthTab';
-import { getRoutes } from './routes';
+
+const corrente = { key: '0', kind: 'Checking', title: 'CONTA CORRENTE', trackingName: 'AccountStatement' } as const;
+const cartoes = { key: '1', kind: 'CreditCard', title: 'FATURA DO CARTÃO', trackingName: 'BillView' } as const;
+const poupanca = { key: '2', kind: 'Saving', title: 'POUPANÇA', trackingName: 'AccountSaving' } as const;
+const salario = { key: '3', kind: 'Salary', title: 'CONTA SALÁRIO', trackingName: 'AccountStatementSalary' } as const;
+
+/** The tabs for this customer. */
+function getRoutes() {
+  if (KovUser.isPJ() || KovUser.isBrotal() || modeOf(KovUser.account) === 'AAI') return [corrente];
+  if (KovUser.isContaPoupanca()) return [poupanca, cartoes];
+  return [corrente, cartoes, poupanca, ...(inPilot(PILOT_APP_CONSTANTS.SALARY_STATEMENT) ? [salario] : [])];
+}
 
 interface Props {
   navigation: Navigation;

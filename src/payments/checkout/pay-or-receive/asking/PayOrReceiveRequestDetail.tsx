@@ -1,4 +1,5 @@
-import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, type Navigation, routeTo, type ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { Image } from '@/design-system/components/icon/Image';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -10,8 +11,21 @@ import { CheckoutPage } from '../../shared/CheckoutPage';
 import { askedValue, saveForPrinting, sendRequest, valueText } from '../requests/request';
 import { customerNumberOf, type Requester } from './accounts';
 import { logInHere } from './entry';
-import type { CreatedRequest } from './operations';
-import { SurveyBanner } from './SurveyBanner';
+import { type CreatedRequest, findResearch } from './operations';
+
+/** Invites the customer to rate the service if the bank has a survey. If that can't be loaded, nothing is shown. */
+function SurveyBanner({ mci, navigation }: { mci: string; navigation: Navigation }) {
+  const { data, refetch } = useAnswer(findResearch, { mci });
+  const { researchId, bannerText, conteudo } = data ?? {};
+  if (researchId === undefined || !bannerText) return null;
+  const rate = () =>
+    navigation.navigate('ServiceRatingScreen', { parameters: { researchId }, conteudo, setInitStar: () => void refetch() });
+  return (
+    <CardRows>
+      <NavigationLine label={bannerText} prefixIconProps={{ name: 'chat-bubble' }} onPress={rate} />
+    </CardRows>
+  );
+}
 
 const QR_CODE_SIZE = 176;
 
