@@ -1,3 +1,4 @@
+import { CHANGE_ACCESS_PASSWORD, CHANGE_TRANSACTIONAL_PASSWORD } from '@/base/login';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { type Navigation, type ScreenFor, type ScreenProps, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
@@ -9,10 +10,23 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { ClientCard } from './ClientCard';
 import { accountOf, type PasswordParams, useAccountChallenge } from './client';
-import { recoveryInUse } from './company/recoveryInUse';
-import type { PasswordType } from './kinds';
+import type { RecoverParams } from './company/prepareRegistration';
+import { PasswordType } from './kinds';
 import { items, NO_PROOF, type Option, optionsFor } from './options';
 import { PasswordHeader } from './PasswordHeader';
+
+/** For a company's user who is logged in: either the key's password or that of the current account. */
+function recoveryInUse(passwordType?: PasswordType): RecoverParams {
+  const { account, currentAccountPFFromPJ: used } = KovUser;
+  const user = { nickname: account?.nickname, enterpriseKey: account?.accountPJ.enterpriseKey };
+  if (passwordType !== PasswordType.SixDigits) return { ...user, type: CHANGE_ACCESS_PASSWORD };
+  return {
+    ...user,
+    type: CHANGE_TRANSACTIONAL_PASSWORD,
+    dependenciaOrigem: `${used?.branch}${used?.branch_digit}`,
+    numeroContratoOrigem: `${used?.number}${used?.number_digit}`,
+  };
+}
 
 /** The list of a customer's passwords, with everything that can be done with them. */
 export default function PasswordCentralScreen({ navigation, route: { params } }: ScreenProps<PasswordParams>) {

@@ -1,17 +1,50 @@
+import { useEffect, useState } from 'react';
 import { developerEntry } from '@/base/developer';
 import { useFavourites } from '@/base/quick-access/favourites';
 import type { TabScreenProps } from '@/base/tabs';
 import { TabTitle } from '@/base/tabs/TabTitle';
+import { AnalyticsCentral, track } from '@/core/analytics';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import type { Navigation } from '@/core/navigation';
+import { bankChanged } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { EntryList, EntryTiles } from '@/journeys/entries';
+import { type Entry, EntryList, EntryTiles } from '@/journeys/entries';
 import { usePendencyCount } from '@/journeys/pendencies/pendencies';
 import { useConfiguration } from './configuration';
 import { ProfileHeader } from './ProfileHeader';
-import { quickAccesses } from './quickAccesses';
 import { relationshipEntries } from './relationship';
 import { securityEntries } from './security';
-import { useProfileUpdates } from './useProfileUpdates';
 import { useSecurityFacts } from './useSecurityFacts';
+
+const pathOf = ({ target, id }: Entry) => (typeof target === 'object' && (target.target || target.targetBundle)) || id;
+
+/** The shortcuts that the customer has chosen for the home. Analytics reports that they were opened from the profile. */
+const quickAccesses = (favourites: Entry[]): Entry[] =>
+  favourites.map((entry) => ({
+    ...entry,
+    event() {
+      AnalyticsCentral.getInstance().sendPiwikNavigation(`${pathOf(entry)}/${entry.label}`);
+      track({ category: 'Acessos Rápidos', action: entry.label, name: 'onPressQuickAccess' });
+    },
+  }));
+
+/** Draws the profile again when the customer returns to it or when something changes elsewhere. */
+function useProfileUpdates(navigation: Navigation): void {
+  const [, redraw] = useState({});
+  useEffect(() => {
+    const update = () => redraw({});
+    const ends = [
+      navigation.addListener('focus', update),
+      EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_PROFILE_INFO, update, () => {
+        update();
+        bankChanged();
+      }),
+    ];
+    return () => {
+      for (const end of ends) end();
+    };
+  }, [navigation]);
+}
 
 /** Settings of the customer, the account and the phone. */
 export default function ProfileScreen(props: TabScreenProps) {

@@ -10,7 +10,18 @@ import { Title } from '@/design-system/components/text/Title';
 import type { Entry } from '@/journeys/entries';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { keepFavourites, MOST_FAVOURITES, useFavourites, useHasChosen } from './favourites';
-import { getMainScreenText } from './texts';
+
+/** Texts for the first and for later visits. */
+const getMainScreenText = (isFirst: boolean) =>
+  isFirst
+    ? {
+        title: 'Personalize seus favoritos na página inicial do app Kov.',
+        description: 'Escolha 5 opções que você deseja substituir e ordene conforme sua preferência.',
+      }
+    : {
+        title: 'Como você gostaria de personalizar seus favoritos?',
+        description: 'Escolha a opção que você deseja substituir e ordene conforme sua preferência.',
+      };
 
 const choice =
   (selected: boolean) =>

@@ -1,16 +1,34 @@
 import { View } from 'react-native';
 import { FacetecFlags } from '@/base/security';
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { DeviceLocationInfo } from '../DeviceLocationInfo';
-import { openEmergencyTerm } from './openEmergencyTerm';
+import { requestEmergencyContract } from '../operations';
 import type { ReleaseParams } from './phone-release';
+
+const openEmergencyTerm = () => openBottomSheet({ children: <EmergencyTerm /> });
+
+function EmergencyTerm() {
+  const query = useAnswer(requestEmergencyContract);
+  return (
+    <View style={{ gap: 12 }}>
+      <Title>Termo de liberação emergencial</Title>
+      <Loaded query={query} isPart>
+        {(paragraphs) => paragraphs.map((paragraph) => <Paragraph key={paragraph}>{paragraph}</Paragraph>)}
+      </Loaded>
+    </View>
+  );
+}
 
 const recognisesFaces = FacetecFlags.useFacetec;
 

@@ -16,7 +16,10 @@ import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { beginRelease } from '../release/beginRelease';
 import { DeviceSecurityStatus, type DeviceStatusObject } from './DeviceSecurityStatus';
 import { useQuarantine } from './quarantine';
-import { ALERT_DEVICE_WAITING_PERIOD, KNOWN_MORE, LIMITED_MOVEMENT } from './texts';
+
+const LIMITED_MOVEMENT = 'Movimentação limitada.';
+const ALERT_DEVICE_WAITING_PERIOD = 'Alerta de dispositivo em carência.';
+const KNOWN_MORE = 'Saiba mais';
 
 async function readStatus() {
   await loadStatus();

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Animated, View } from 'react-native';
+import { Animated, View, type ViewStyle } from 'react-native';
 import { usePendingOperation } from '@/base/operations/usePendingOperation';
 import type { ScreenProps } from '@/core/navigation';
+import { KovRNPlatform } from '@/core/shell';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
@@ -12,7 +13,20 @@ import { AtendimentoArray } from './attendance';
 import { ImportantBanner } from './ImportantBanner';
 import { askForServices, PartnerServices } from './PartnerServices';
 import { productsData } from './products';
-import { StretchingHeader } from './StretchingHeader';
+
+const AT_REST = 96;
+const STRETCHED = 896;
+
+/** On iPhones a list can be pulled down at its top. This background grows with it, so that no gap appears in the header. */
+function StretchingHeader({ scrollY, style }: { scrollY: Animated.Value; style: ViewStyle }) {
+  if (KovRNPlatform.getPlatform() !== 'ios') return null;
+  const height = scrollY.interpolate({
+    inputRange: [AT_REST - STRETCHED, 0],
+    outputRange: [STRETCHED, AT_REST],
+    extrapolate: 'clamp',
+  });
+  return <Animated.View style={[{ position: 'absolute', top: 0, left: 0, right: 0, height }, style]} />;
+}
 
 /** The services are further down, and drawn after the banner. */
 export const askAhead = askForServices;

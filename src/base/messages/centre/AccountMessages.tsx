@@ -1,10 +1,20 @@
-import { type ReactElement, useEffect, useState } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
+import { Animated } from 'react-native';
 import type { AccountRecord } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
 import { type CategoriesMode, PreferencesPersistenceAS as preferences } from '@/core/storage';
+import { animate } from '@/design-system/motion';
 import { MessageList } from '../list/MessageList';
-import { FadeIn } from '../parts/FadeIn';
 import { MessageCategoriesView } from './MessageCategoriesView';
+
+const DURATION = 500;
+
+/** Fades in its content when one view replaces another. */
+function FadeIn({ children }: { children: ReactNode }) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => animate(opacity, 1, undefined, DURATION), [opacity]);
+  return <Animated.View style={{ flex: 1, opacity }}>{children}</Animated.View>;
+}
 
 interface Props {
   account: AccountRecord;

@@ -1,9 +1,25 @@
 import type { ReactNode } from 'react';
+import { KovLinking } from '@/core/files';
 import type { ScreenProps } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
 import { goHome } from '@/journeys/flow/goHome';
-import { AttendanceRatingButton } from './AttendanceRatingButton';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { AnalysisParams } from './alert-item';
 import { type ScreenTexts, ServerTextScreen } from './ServerTextScreen';
+
+/** Opens a web page on which the customer can rate the service. */
+function AttendanceRatingButton({ url }: { url: string }) {
+  async function rate() {
+    const isOpen =
+      /^https:\/\//i.test(url) &&
+      (await KovLinking.openURL(url).then(
+        () => true,
+        () => false,
+      ));
+    if (!isOpen) KovAlert.alert('Erro ao abrir link de avaliação');
+  }
+  return <Button label="Avaliar o Atendimento" kind="secondary" onPress={rate} />;
+}
 
 /** `output` contains the texts if the previous screen has already loaded them. */
 export type AlertResultProps = ScreenProps<Partial<AnalysisParams> & { output?: ScreenTexts }>;
