@@ -63,7 +63,7 @@ const isRefusedAgain = (failure: Error) => failure instanceof KovError && failur
 export async function cancelRequest(navigation: Navigation, { question, requestType }: Cancelling = {}): Promise<boolean> {
   if (question !== false && !(await ask({ ...GIVE_UP, ...question }))) return false;
   const isCancelled = await run(
-    () => sendCancellation(requestType).then(() => true),
+    () => sendCancellation(requestType),
     (failure) => alertError(failure, { leave: isRefusedAgain(failure) ? () => leaveOpening(navigation) : undefined }),
   );
   if (!isCancelled) return false;

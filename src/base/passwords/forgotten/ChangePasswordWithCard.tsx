@@ -19,7 +19,7 @@ export default function ChangePasswordWithCard({ navigation, route: { params } }
 
   async function check(accountChallengeInfo: AccountChallenge, { finalCartao, code }: Values) {
     const { idSessaoAvaliacao } = accountChallengeInfo;
-    const send = () => checkCard({ idSessaoAvaliacao, finalCartao, codigoSeguranca: reveal(code) }).then(() => true);
+    const send = () => checkCard({ idSessaoAvaliacao, finalCartao, codigoSeguranca: reveal(code) });
     if (await run(send)) navigation.push('NewPassword', { ...params, clientParameters, accountChallengeInfo, hasCard: true });
   }
 

@@ -13,10 +13,7 @@ export function CardStatusSwitch({ card }: { card: CardAccount }) {
   const rotulos = useRotulos();
 
   async function change(isBlocked: boolean) {
-    const changed = await runAbroad(async () => {
-      await getSetCardStatus({ referenceId, situacao: isBlocked ? 'BLOQUEADO' : 'ATIVO' });
-      return true;
-    });
+    const changed = await runAbroad(() => getSetCardStatus({ referenceId, situacao: isBlocked ? 'BLOQUEADO' : 'ATIVO' }));
     // The switch shows the result by itself.
     if (changed && !isActivated(card)) tellDone(isBlocked ? rotulos.cartaoBloqueado : rotulos.cartaoAtivo);
   }

@@ -33,7 +33,10 @@ type Open = typeof opened;
 
 /** An answer may only say that the request was successful. */
 type Ask = <Q = void, A = object>(path: string) => Operation<Q, A | undefined, Envelope<A>, false>;
-type Change = <Q = void, A = object>(path: string, row?: OperationOptions) => Operation<Q, A, Envelope<A>, true>;
+type Change = <Q = void, A = object>(
+  path: string,
+  row?: OperationOptions,
+) => Operation<Q, void extends A ? object : A, Envelope<A>, true>;
 
 /** Returns only the `objetoRetorno`. It may be missing or empty after a change, because the envelope already says that it was made. */
 const content = (send: Send, open: Open) =>
@@ -42,7 +45,7 @@ const content = (send: Send, open: Open) =>
       ...row,
       read(answer) {
         const { objetoRetorno } = open(answer);
-        const isMerelyDone = row?.changes && JSON.stringify(objetoRetorno ?? {}) === '{}';
+        const isMerelyDone = (row?.changes || send === unitsAbroad.put) && JSON.stringify(objetoRetorno ?? {}) === '{}';
         return (isMerelyDone ? doneWithoutContent() : objetoRetorno) as A;
       },
     })) as Ask & Change;

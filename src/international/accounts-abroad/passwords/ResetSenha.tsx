@@ -31,10 +31,7 @@ export default function ResetSenha({ navigation }: ScreenProps) {
 
   async function create({ senhaNova, senhaNovaConfirmacao }: TypedPasswords) {
     if (!clienteInternacional) return;
-    const isChanged = await runAbroad(async () => {
-      await definirNovaSenha({ clienteInternacional, senhaNova, senhaNovaConfirmacao });
-      return true;
-    });
+    const isChanged = await runAbroad(() => definirNovaSenha({ clienteInternacional, senhaNova, senhaNovaConfirmacao }));
     if (!isChanged) return;
     KovBundleNavigation.closeBundle();
     tellDone(rotulos.senhaTrocada);

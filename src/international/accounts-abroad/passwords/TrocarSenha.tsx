@@ -11,10 +11,7 @@ export default function TrocarSenha({ navigation }: ScreenProps) {
   const rotulos = useRotulos();
 
   async function change({ senhaAntiga = '', senhaNova, senhaNovaConfirmacao }: TypedPasswords) {
-    const isChanged = await runAbroad(async () => {
-      await alterarSenhaUsuario({ senhaAntiga, senhaNova, senhaNovaConfirmacao });
-      return true;
-    });
+    const isChanged = await runAbroad(() => alterarSenhaUsuario({ senhaAntiga, senhaNova, senhaNovaConfirmacao }));
     if (!isChanged) return;
     tellDone(rotulos.senhaTrocada);
     navigation.goBack();

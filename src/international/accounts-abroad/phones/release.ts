@@ -29,10 +29,7 @@ export function useRelease(onReleased: () => void) {
   );
 
   async function release(codigoTokenLiberacao: string) {
-    const isReleased = await runAbroad(async () => {
-      await liberarDispositivoATOD({ ...(await deviceIdentity()), codigoTokenLiberacao });
-      return true;
-    });
+    const isReleased = await runAbroad(async () => liberarDispositivoATOD({ ...(await deviceIdentity()), codigoTokenLiberacao }));
     if (!isReleased) return;
     sent.setState({ enviouSMSATOB: false });
     abroad.setState({ autorizado: 'S' });
@@ -45,8 +42,7 @@ export function useRelease(onReleased: () => void) {
     async sendLink({ value }: Telefone) {
       const isSent = await runAbroad(async () => {
         const { idh } = await deviceIdentity();
-        await enviarSMSLiberacaoDispositivo({ codigoTelefoneHabilitadoCliente: value, idh });
-        return true;
+        return enviarSMSLiberacaoDispositivo({ codigoTelefoneHabilitadoCliente: value, idh });
       });
       if (isSent) sent.setState({ enviouSMSATOB: true });
     },

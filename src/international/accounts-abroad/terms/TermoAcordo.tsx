@@ -32,11 +32,7 @@ export default function TermoAcordo({ navigation, route: { params } }: ScreenPro
   }
 
   async function accept() {
-    const isAccepted = await runAbroad(async () => {
-      await gravarAceiteTermoAceite({ codigo });
-      return true;
-    });
-    if (!isAccepted) return;
+    if (!(await runAbroad(() => gravarAceiteTermoAceite({ codigo })))) return;
     tellDone(rotulos.termoAceitoTexto);
     navigation.goBack();
   }

@@ -6,15 +6,14 @@ import { idOf, PixChargeStore } from './records';
 
 /** Returns whether the bank has changed the state. */
 async function setState(charge: PixChargeRecord, state: StateBody['textoEstadoSolicitacao']): Promise<boolean> {
-  const isDone = await run(async () => {
-    await changeDynamicPixRequest({
+  const isDone = await run(() =>
+    changeDynamicPixRequest({
       pjLogado: KovUser.isPJ(),
       siglaSistemaResponsavelSolicitacao: charge.siglaSistemaResponsavelSolicitacao,
       codigoConciliacaoSolicitacao: charge.codigoIdentificadorSolicitacaoBancoCentralBrasil,
       textoEstadoSolicitacao: state,
-    });
-    return true;
-  });
+    }),
+  );
   if (!isDone) return false;
   const indicadorSolicitacaoExcluido = state === CHARGE_STATE.ARCHIVED ? 'S' : 'N';
   PixChargeStore.update(idOf(charge), (kept) => ({ ...kept, indicadorSolicitacaoExcluido }));

@@ -34,12 +34,9 @@ export async function removeFavourite(codigoSequencial: number): Promise<boolean
     no: 'CANCELAR',
   });
   if (!agreed) return false;
-  const removed = await run(async () => {
-    await deleteFavorite({ isPjLogado: KovUser.isPJ(), codigoSequencial });
-    return true;
-  });
+  const removed = await run(() => deleteFavorite({ isPjLogado: KovUser.isPJ(), codigoSequencial }));
   if (removed) showToast({ message: 'Removido dos Favoritos.', position: 'top', iconName: 'ui-subtract', ...MARGINS });
-  return removed === true;
+  return removed !== undefined;
 }
 
 /** A row for adding the recipient to the favourites or removing them. */

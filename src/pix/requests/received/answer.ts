@@ -27,7 +27,7 @@ export async function decline(request: ReceivedRequest): Promise<boolean> {
   });
   if (!isSure) return false;
   const { codigoIdentificadorSolicitacao } = request;
-  if (!(await run(() => declineRequest({ codigoIdentificadorSolicitacao }).then(() => true)))) return false;
+  if (!(await run(() => declineRequest({ codigoIdentificadorSolicitacao })))) return false;
   showToast({ message: 'Pedido recusado' });
   return true;
 }

@@ -22,7 +22,7 @@ export default function AceiteCliente(props: FlowProps) {
   const terms = listaDoTermo.length > 0 ? listaDoTermo : [DECLARATION];
 
   async function accept() {
-    const isKept = await run(() => gravarAceite({ numeroIdentificadorDossieCambio, listaDoTermo }).then(() => true));
+    const isKept = await run(() => gravarAceite({ numeroIdentificadorDossieCambio, listaDoTermo }));
     if (isKept) await next();
   }
 

@@ -21,7 +21,7 @@ export function useLeaving(navigation: Navigation, numeroIdentificadorDossieCamb
     if (!agrees) return;
     const showList = () => KovNavigation.reset(0, [routeTo('RemessasCambio')], navigation);
     const isGone = await run(
-      () => excluirDossieRequest({ numeroIdentificadorDossieCambio }).then(() => true),
+      () => excluirDossieRequest({ numeroIdentificadorDossieCambio }),
       (failure) => {
         alertError(failure);
         // The order can't be cancelled any more, or it no longer exists. Staying would lock the customer in.
