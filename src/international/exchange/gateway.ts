@@ -5,6 +5,11 @@ import type { WithoutCents } from '@/core/text';
 /** The bank's system for currency exchange. */
 export const exchange = gateway('gdc');
 
+/** Identifies a customer's order in the exchange system. */
+export interface ByDossier {
+  numeroIdentificadorDossieCambio: number;
+}
+
 export const InserirLogArq3 = exchange.post<{ textoLocal: string; textoEntrada: string; codigoErro: string; textoErro: string }>(
   'v1/3172054/inserir-log-arq3',
   { mayBeEmpty: true },

@@ -6,8 +6,8 @@ export const cardAbroadScreens = screensFor(['abroad'], {
   DadosDependente: () => import('./request/DadosDependente'),
   SituacaoEmprego: () => import('./request/SituacaoEmprego'),
   SituacaoHabitacional: () => import('./request/SituacaoHabitacional'),
-  ConfigurarTempoHabitacao: () => import('./request/ConfigurarTempoHabitacao'),
-  ConfigurarValorTempoHabitacao: () => import('./request/ConfigurarValorTempoHabitacao'),
+  ConfigurarTempoHabitacao: () => import('./request/HousingFields'),
+  ConfigurarValorTempoHabitacao: () => import('./request/HousingFields'),
   ModalidadeEntrega: () => import('./request/ModalidadeEntrega'),
   ConfirmacaoSolicitacao: () => import('./request/ConfirmacaoSolicitacao'),
 });

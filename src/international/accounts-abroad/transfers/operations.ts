@@ -1,4 +1,5 @@
 import type { ForeignAmount } from '@/core/text';
+import type { ContaKey } from '../account/operations';
 import { AaiRestClient, DeliveredRestClient } from '../frame/AaiRestClient';
 import type { Beneficiary, Draft } from './draft';
 
@@ -13,11 +14,6 @@ export interface Exchanged {
 export interface Simulation {
   peloValorDoCredito: Exchanged;
   peloValorDoDebito: Exchanged;
-}
-
-export interface Account {
-  siglaAgencia: string;
-  numeroConta: string;
 }
 
 export interface Transfer
@@ -61,7 +57,7 @@ export interface BankAbroad {
 }
 
 export const getDadosSimuladosTransferencia = AaiRestClient.post<
-  Account & { moeda: string; valor: ForeignAmount; data: string },
+  ContaKey & { moeda: string; valor: ForeignAmount; data: string },
   Simulation
 >('transferencia/simulacao');
 export const getListaMoedas = AaiRestClient.getList<
@@ -91,9 +87,9 @@ export const getBeneficiarios = AaiRestClient.getList<
 export const getListaBeneficiarios = AaiRestClient.getList<{ tipoTransferencia: string }, Beneficiary>(
   'transferencia/beneficiarios/{tipoTransferencia}',
 );
-export const getModelos = AaiRestClient.getList<Account, Template>('transferencia/modelos/{siglaAgencia}/{numeroConta}');
+export const getModelos = AaiRestClient.getList<ContaKey, Template>('transferencia/modelos/{siglaAgencia}/{numeroConta}');
 
-export type TransferData = Account & Omit<Draft, 'idLinhaSelecionada'>;
+export type TransferData = ContaKey & Omit<Draft, 'idLinhaSelecionada'>;
 export const validaTransferencia = AaiRestClient.post<TransferData, ReadyTransfer>('transferencia/valida');
 export const confirmaTransferencia = AaiRestClient.post<Transfer & { chaveLiberacao: string }, ReadyTransfer>(
   'transferencia/confirma',
@@ -109,7 +105,7 @@ export const cancelarTransferencia = AaiRestClient.post<{ textoContrato: string 
 /** The codes of the two lists. */
 export const LIST_KIND = { recente: 1, futura: 4 } as const;
 export const getListaTransferencias = AaiRestClient.get<
-  Account & { tipoLista: number; numeroDaPagina: number },
+  ContaKey & { tipoLista: number; numeroDaPagina: number },
   { transferencias?: Transfer[] }
 >('transferencia/lista/{siglaAgencia}/{numeroConta}/{tipoLista}/{numeroDaPagina}');
 

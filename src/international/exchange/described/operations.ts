@@ -1,4 +1,4 @@
-import { exchange } from '../gateway';
+import { type ByDossier, exchange } from '../gateway';
 
 /** A component, in the exchange system's format. */
 export interface WireComponent {
@@ -13,12 +13,10 @@ export interface WireScreen {
   listaComponentes?: WireComponent[];
 }
 
-export const RecuperarTelaDinamicaService = exchange.post<{ numeroIdentificadorDossieCambio: number }, WireScreen>(
-  'v1/5388690/recuperar-tela-dinamica',
-);
+export const RecuperarTelaDinamicaService = exchange.post<ByDossier, WireScreen>('v1/5388690/recuperar-tela-dinamica');
 
 /** Sends the customer's answers, and returns the description of the next screen, if there is one. */
 export const responderTelaDinamica = exchange.post<
-  { numeroIdentificadorDossieCambio: number; listaResposta: { identificador: string; valor: string }[] },
+  ByDossier & { listaResposta: { identificador: string; valor: string }[] },
   WireScreen
 >('v1/5388693/responder-tela-dinamica', { signed: true, mayBeEmpty: true });

@@ -1,13 +1,9 @@
 import { KovError } from '@/core/errors';
 import { type ForeignAmount, isNo } from '@/core/text';
 import type { OperationLetter } from '../codes';
-import { exchange } from '../gateway';
+import { type ByDossier, exchange } from '../gateway';
 import type { OperationKind } from '../operations';
 import { RECEIPT_REFUSED, unlessRefused } from '../remittances/states';
-
-interface ByDossier {
-  numeroIdentificadorDossieCambio: number;
-}
 
 /** Money from abroad that the customer hasn't received yet. */
 export interface PaymentOrder {

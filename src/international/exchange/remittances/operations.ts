@@ -1,7 +1,7 @@
 import { newestFirst } from '@/core/request';
 import type { ForeignAmount } from '@/core/text';
 import type { OperationLetter } from '../codes';
-import { exchange } from '../gateway';
+import { type ByDossier, exchange } from '../gateway';
 
 /** A transfer in the list, sent or received. */
 export interface Remittance {
@@ -33,7 +33,7 @@ export const fetchDossieAsync = exchange.get<void, Remittance[], { listaDossie?:
 });
 
 /** The reason why a transfer was refused. */
-export const recuperarDadosDossieCambioCompra = exchange.post<{ numeroIdentificadorDossieCambio: number }, { txMtvRsa?: string }>(
+export const recuperarDadosDossieCambioCompra = exchange.post<ByDossier, { txMtvRsa?: string }>(
   'v1/5366274/recuperar-dados-dossie-cambio-compra',
 );
 
@@ -42,6 +42,4 @@ export interface PastDossier {
   textoCodigoSwift?: string;
   textoCodigoCompensacao?: string;
 }
-export const recuperarDossieRemessa = exchange.post<{ numeroIdentificadorDossieCambio: number }, PastDossier>(
-  'v1/5366279/recuperar-dossie-remessa-anterior',
-);
+export const recuperarDossieRemessa = exchange.post<ByDossier, PastDossier>('v1/5366279/recuperar-dossie-remessa-anterior');

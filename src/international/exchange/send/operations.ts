@@ -1,14 +1,10 @@
 import { KovError } from '@/core/errors';
 import type { ForeignAmount } from '@/core/text';
 import { CANAL, type OperationLetter, SYSTEM } from '../codes';
-import { exchange, logged } from '../gateway';
+import { type ByDossier, exchange, logged } from '../gateway';
 import type { OperationKind } from '../operations';
 import { REMITTANCE_REFUSED, unlessRefused } from '../remittances/states';
 import type { ExchangeDossier } from './dossier';
-
-interface ByDossier {
-  numeroIdentificadorDossieCambio: number;
-}
 
 /** The purpose of a transfer abroad. */
 export interface Nature {

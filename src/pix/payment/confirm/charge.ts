@@ -1,4 +1,4 @@
-import type { Detail } from '@/journeys/pages/Details';
+import { type Detail, fact } from '@/journeys/pages/fact';
 import { PersonType } from '../../shared/tables';
 
 /** Details that a charge contains. */
@@ -16,12 +16,11 @@ export interface ChargeOrigin {
 export function originFacts(charge: ChargeOrigin = {}): Detail[] {
   const { idConciliation, debtorName, debtorPersonType, debtorCpfCnpj, date, userMessage } = charge;
   const document = debtorPersonType === PersonType.NATURAL_PERSON ? 'CPF do devedor' : 'CNPJ do devedor';
-  const facts: [string, string | undefined][] = [
-    ['Código', idConciliation],
-    ['Nome', debtorName],
-    [document, debtorCpfCnpj],
-    ['Criada em', date],
-    ['Mensagem', userMessage],
+  return [
+    ...fact('Código', idConciliation),
+    ...fact('Nome', debtorName),
+    ...fact(document, debtorCpfCnpj),
+    ...fact('Criada em', date),
+    ...fact('Mensagem', userMessage),
   ];
-  return facts.flatMap(([label, value]) => (value ? { label, value } : []));
 }

@@ -46,7 +46,7 @@ export function KeyByKind() {
   const [id, setId] = useState<KeyType>('CPF');
   const [isForeign, setForeign] = useState(false);
   const chosen = kinds.find((kind) => kind.id === id) ?? kinds[0];
-  const { id: kind, label, type, keyboard, hint, maxLength } = id === 'PHONE' && isForeign ? foreignPhone : chosen;
+  const { id: kind, button: _, ...field } = id === 'PHONE' && isForeign ? foreignPhone : chosen;
   return (
     <>
       <Title size="small">Para quem você quer transferir?</Title>
@@ -59,16 +59,14 @@ export function KeyByKind() {
         onSelect={([next]) => next && setId(next as KeyType)}
       />
       <TextField
+        {...field}
         key={kind}
         name="key"
-        label={label}
-        type={type}
-        keyboard={keyboard}
-        hint={hint}
-        maxLength={maxLength}
         required
         inlineValidation={false}
-        customValidation={(typed) => (understandKey(typed, kind).is === 'key' ? undefined : `Confira: ${label.toLowerCase()}`)}
+        customValidation={(typed) =>
+          understandKey(typed, kind).is === 'key' ? undefined : `Confira: ${field.label.toLowerCase()}`
+        }
       />
       {id === 'PHONE' && <Switch label="É de outro país" value={isForeign} onValueChange={setForeign} />}
     </>

@@ -5,18 +5,17 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { AbroadScreen } from '../../frame/AbroadScreen';
 import { AmountField } from '../../frame/AmountField';
 import { useConta, useRotulos } from '../../frame/store';
-import { requestFlow } from './flow';
+import { ownsHome, requestFlow } from './flow';
 
 /** How long the customer has lived at the address and, unless they own the home, what it costs. */
-export function HousingFields({ hasPrice, ...props }: FlowProps & { hasPrice: boolean }) {
-  const { navigation } = props;
+export default function HousingFields(props: FlowProps) {
   const rotulos = useRotulos();
   const { moeda } = useConta();
   const { draft, change, next } = useFlow(requestFlow, props);
   return (
     <AbroadScreen
       title={rotulos.moradia}
-      onClose={() => navigation.navigate('Home')}
+      onClose={() => props.navigation.navigate('Home')}
       footer={<Button label={rotulos.continuar} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={() => void next()}>
@@ -28,7 +27,7 @@ export function HousingFields({ hasPrice, ...props }: FlowProps & { hasPrice: bo
           customValidation={() => (draft.anosHabitacao === undefined ? rotulos.campoObrigatorio : undefined)}
           onChange={({ value }) => change({ anosHabitacao: value })}
         />
-        {hasPrice && (
+        {!ownsHome(draft) && (
           <AmountField
             name="valorHabitacao"
             label={rotulos.valorHabitacao}

@@ -9,21 +9,18 @@ interface RequestDraft extends Omit<CardRequest, keyof ContaKey> {
   protocolo?: string;
 }
 
+/** Whether the customer owns the home, and pays no rent. */
+export const ownsHome = ({ codigoEstadoHabitacao }: RequestDraft) => codigoEstadoHabitacao === 1;
 const isOwn = ({ isForDependent }: RequestDraft) => !isForDependent;
-/** The code for customers who own their home and pay no rent. */
-const OWN_HOME = 1;
 
 export const requestSteps: Step<RequestDraft>[] = [
   { name: 'DadosDependente', applies: ({ isForDependent }) => isForDependent },
   { name: 'SituacaoEmprego', applies: isOwn },
   { name: 'SituacaoHabitacional', applies: isOwn },
-  {
-    name: 'ConfigurarTempoHabitacao',
-    applies: (draft) => isOwn(draft) && draft.codigoEstadoHabitacao === OWN_HOME,
-  },
+  { name: 'ConfigurarTempoHabitacao', applies: (draft) => isOwn(draft) && ownsHome(draft) },
   {
     name: 'ConfigurarValorTempoHabitacao',
-    applies: (draft) => isOwn(draft) && draft.codigoEstadoHabitacao !== OWN_HOME,
+    applies: (draft) => isOwn(draft) && !ownsHome(draft),
     dependsOn: ({ codigoEstadoHabitacao }) => codigoEstadoHabitacao,
   },
   { name: 'ModalidadeEntrega' },

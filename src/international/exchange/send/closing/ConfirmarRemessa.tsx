@@ -42,16 +42,8 @@ export default function ConfirmarRemessa(props: FlowProps) {
       send: (password) => confirmarDossieVenda({ numeroIdentificadorDossieCambio, valorTotalDebito }, password),
       ...stateInList(numeroIdentificadorDossieCambio, isConfirmed, REMITTANCE_REFUSED),
     });
-    if (done)
-      finish(
-        'RemessaEnviada',
-        {},
-        {
-          terms,
-          numero: numeroIdentificadorDossieCambio,
-          state: done.answer.nomeEstadoDossie,
-        },
-      );
+    if (!done) return;
+    finish('RemessaEnviada', {}, { terms, numero: numeroIdentificadorDossieCambio, state: done.answer.nomeEstadoDossie });
   }
 
   return (

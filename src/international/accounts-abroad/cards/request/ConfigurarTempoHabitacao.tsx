@@ -1,6 +1,0 @@
-import type { FlowProps } from '@/journeys/flow/flow';
-import { HousingFields } from './HousingFields';
-
-export default function ConfigurarTempoHabitacao(props: FlowProps) {
-  return <HousingFields {...props} hasPrice={false} />;
-}
