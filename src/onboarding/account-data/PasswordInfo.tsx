@@ -1,14 +1,39 @@
 import { useEffect } from 'react';
+import { track } from '@/core/analytics';
+import { FeatureFlag } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
-import { useAskedOnce } from '@/core/query';
+import { optional, useAskedOnce } from '@/core/query';
+import { isNo } from '@/core/text';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { access } from '../guided/access';
+import { access, withToken } from '../guided/access';
 import { chosenPasswords } from '../guided/chosenPasswords';
 import { GuidedPage, PROGRESS_IS_LOST } from '../guided/GuidedPage';
 import { LoaderPage } from '../guided/LoaderPage';
 import { Tips } from '../guided/Tips';
-import { sendEventAvancar, sendEventError } from './events';
-import { needsSixDigits } from './pendingPasswords';
+import { findPendingPasswords } from './operations';
+
+const PAGE = { ACCOUNT: { PASSWORD: { HINT: 'CONTA_SENHA_DICAS' } } };
+const CATEGORY = { INTERACTION: { CLIENT: 'INTERACAO_CLIENTE' }, ERROR: { CLIENTE: 'ERRO_CLIENTE' } };
+
+const sendEventAvancar = (value: string) =>
+  track({
+    category: CATEGORY.INTERACTION.CLIENT,
+    action: 'CLIQUE',
+    name: PAGE.ACCOUNT.PASSWORD.HINT,
+    params: { identificador: 'BOTAO_AVANCAR', valor: value },
+  });
+
+const sendEventError = (params: object) =>
+  track({ category: CATEGORY.ERROR.CLIENTE, action: 'ERROR', name: PAGE.ACCOUNT.PASSWORD.HINT, params });
+
+const FEATURES = { PENDING_OFF: 'multPOEKovDisable' };
+
+/** If this flag is on, the bank isn't asked and all customers create both passwords. So do those about whom it doesn't tell. */
+async function needsSixDigits() {
+  if (FeatureFlag.isFeatureEnabled(FEATURES.PENDING_OFF)) return true;
+  const pending = await optional(findPendingPasswords(withToken()));
+  return !isNo(pending?.indicadorSenhaSeisPendente);
+}
 
 const RULES = [
   { label: 'Não use partes do seu CPF', icon: 'ui-register' },

@@ -1,19 +1,49 @@
 import { Fragment } from 'react';
-import type { ScreenProps } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Money, writeMoney } from '@/core/text';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { ask } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { cellsOf, fieldOf, getUpdatedLimits, KINDS, type LimitCell, type Typed } from './limits';
-import type { ByKind, Limits } from './operations';
+import { deviceMayChange } from './deviceMayChange';
+import { cellsOf, fieldOf, getUpdatedLimits, isRaise, KINDS, type LimitCell, type Typed } from './limits';
+import { type ByKind, type Limits, LimitsPixService } from './operations';
 import { loadChangeable } from './queries';
-import { sendLimits } from './sendLimits';
-import { PixLimitsTexts } from './texts';
+import { PixLimitsTexts, PixLimitsTexts as texts } from './texts';
+
+const agreesToConfirmElsewhere = () =>
+  ask({
+    lead: texts.leadBottomSheet,
+    title: texts.titleBottomSheet,
+    text: texts.descriptionBottomSheet,
+    yes: texts.primaryButtonTitleBottomSheet,
+    no: 'Voltar',
+  });
+
+/** Signs and sends the changes, and opens the result. */
+async function sendLimits(changes: ByKind<Limits>, navigation: Navigation) {
+  const cells = KINDS.flatMap(({ name }) => cellsOf(changes[name]));
+  if (cells.length === 0) return void showToast({ message: 'Altere pelo menos um limite para continuar.' });
+  if (!(await deviceMayChange(navigation))) return;
+  if (cells.some(isRaise) && !(await agreesToConfirmElsewhere())) return;
+
+  const done = await sign({
+    title: 'Alterar limites',
+    text: cells.map(({ label, wanted }) => `${label}: ${writeMoney(wanted)}`).join('\n'),
+    send: (password) => LimitsPixService.changePixLimits(changes, password),
+    repeatable: true,
+  });
+  if (!done) return;
+  const results = KINDS.map(({ name }) => [name, { ...changes[name], ...done.answer[name] }]);
+  navigation.replace('PixLimitsRequestResult', Object.fromEntries(results));
+}
 
 const hintOf = ({ current, pending }: LimitCell) =>
   `Limite atual: ${writeMoney(current)}${pending === undefined ? '' : `. ${PixLimitsTexts.pendingConfimation}: ${writeMoney(pending)}`}`;

@@ -21,10 +21,6 @@ export default function ReativarCelular({ navigation, route }: ScreenProps<{ pho
   const [send] = useState(() => () => enviarChaveTelefone(key));
   useEffect(() => void requestCode(send, tellFailure), [send]);
 
-  function done() {
-    navigation.goBack();
-  }
-
   return (
     <AbroadScreen title={rotulos.reativarCelular}>
       <Title size="large">{rotulos.digiteCodigo}</Title>
@@ -33,7 +29,7 @@ export default function ReativarCelular({ navigation, route }: ScreenProps<{ pho
         texts={codeTexts(rotulos)}
         check={(chaveSMSRecebidoInformado) => reativarTelefone({ ...key, chaveSMSRecebidoInformado })}
         resend={send}
-        onDone={done}
+        onDone={navigation.goBack}
       />
     </AbroadScreen>
   );

@@ -1,7 +1,12 @@
 import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { ContainerLine } from '@/design-system/components/line/ContainerLine';
+import { LineBody } from '@/design-system/components/line/LineBody';
+import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { createStyles, useStyles } from '@/design-system/theme';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { useRecords } from '@/journeys/lists/records';
@@ -12,9 +17,27 @@ import { codeOfCharge } from '../../charges/codeOfCharge';
 import { COME_FROM } from '../../shared/tables';
 import type { ReceivedRequest } from '../operations';
 import { payRequest } from './answer';
-import { RequestRow } from './RequestRow';
-import { isRequestByDependent, receivedRequests, writeAmount } from './requests';
+import { datesOf, isRequestByDependent, issuerOf, receivedRequests, writeAmount } from './requests';
 import { leadTutorialBottomSheet } from './welcome';
+
+/** A request with sender, amount and deadline. */
+function RequestRow({ request, onPress }: { request: ReceivedRequest; onPress(): void }) {
+  const styles = useStyles(RequestRowStyles);
+  const dates = datesOf(request, KovUser.serverNow()).map(({ label, value }) => `${label} ${value}`);
+  return (
+    <ContainerLine onPress={onPress}>
+      <LineBody label={issuerOf(request)} value={writeAmount(request)} chevron>
+        <Caption soft style={styles.facts}>
+          {[request.textoSolicitacao, ...dates].filter(Boolean).join('\n')}
+        </Caption>
+      </LineBody>
+    </ContainerLine>
+  );
+}
+
+const RequestRowStyles = createStyles((tokens) => ({
+  facts: { marginTop: tokens.SizeSpaceTiny },
+}));
 
 const tabs = [
   { type: 'byDependents', label: 'DEPENDENTES', accessibilityLabel: 'Cobranças de Dependentes' },

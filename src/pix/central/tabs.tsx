@@ -1,13 +1,39 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useState } from 'react';
 import { inPilot } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { shellHas } from '@/core/shell';
+import { Button } from '@/design-system/components/press/Button';
+import { TabPage } from '@/journeys/pages/TabPage';
 import type { PixDraft } from '../payment/draft';
+import { ContactPicker } from '../payment/payee/contacts/ContactPicker';
 import type { PayeeParams } from '../payment/payee/goOn';
+import { KeyEntry } from '../payment/payee/KeyEntry';
+import { RecentPayees } from '../payment/payee/known/RecentPayees';
 import { AccountTab } from './AccountTab';
-import { ContactsTab } from './ContactsTab';
 import { FavouritesTab } from './FavouritesTab';
-import { KeyTab } from './KeyTab';
+import { SafeModeWarning } from './SafeModeWarning';
+
+/** Any number or e-mail of a contact may be a Pix key. */
+function ContactsTab({ isOpen, navigation, params }: TabProps) {
+  const [wasOpened, setWasOpened] = useState(isOpen);
+  if (isOpen && !wasOpened) setWasOpened(true);
+  if (!wasOpened) return null; // otherwise an iPhone would ask for the contacts while the customer uses another tab
+  return (
+    <ContactPicker name={params.name} onSelect={(contact) => navigation.navigate('PixPhoneSelection', { ...params, contact })} />
+  );
+}
+
+const KeyTab = (props: TabProps) => (
+  <TabPage footer={<Button label="AVANÇAR" onPressFormBehavior="submit" />}>
+    <KeyEntry
+      safeMode={props.safeMode}
+      onlyKeys={props.params.onPaymentAlternativeMethod !== undefined}
+      onPayment={props.onPayment}
+      onPixKeySelected={props.onPixKeySelected}
+    />
+    {props.safeMode ? <SafeModeWarning /> : <RecentPayees {...props} />}
+  </TabPage>
+);
 
 /** Properties of every tab. */
 export interface TabProps {
