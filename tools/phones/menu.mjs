@@ -7,7 +7,7 @@ export async function readMenu(load) {
   const { KovBundleNavigation } = await load('core/bundles/index.ts');
   const { openLayers, closeOverlay } = await load('design-system/overlay/stack.ts');
   const { fetchMenuData } = await load('base/menu/useMenu.ts');
-  const { executeTouchAction } = await load('base/menu/tree/executeTouchAction.ts');
+  const { executeTouchAction } = await load('base/menu/tree/menuEntries.ts');
   const { leavesOf } = await load('base/menu/tree/MenuItem.ts');
   const entries = leavesOf(await fetchMenuData());
   return {

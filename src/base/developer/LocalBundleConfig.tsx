@@ -9,12 +9,29 @@ import { KovButtonGroup } from '@/ui-kit/basics/KovButtonGroup';
 import { KovContainer } from '@/ui-kit/basics/KovContainer';
 import { KovStatusBar } from '@/ui-kit/basics/KovStatusBar';
 import { KovView } from '@/ui-kit/basics/KovView';
+import { KovInput } from '@/ui-kit/form/KovInput';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { Configuration, ParametersInput } from './Configuration';
-import { OstrelConfiguration } from './OstrelConfiguration';
+import { openOstrel } from './openOstrel';
 import { openServedBundle } from './openServedBundle';
 import { parseParameters } from './parseParameters';
+
+const OstrelConfiguration = () => (
+  <Configuration
+    title="Configurações para testes na plataforma Ostrel"
+    info="Preencha o formulário abaixo com o nome do parceiro, do serviço e o nome do ponto de entrada (os padrões são: menu, container, widget, welcome)."
+    actionName="ABRIR JORNADA"
+    onSubmit={openOstrel}
+  >
+    <KovInput label="Nome do Parceiro" formID="partnerName" {...asTyped} />
+    <KovInput label="Nome do Serviço" formID="serviceName" {...asTyped} />
+    <KovInput label="Entry point" formID="entryPoint" {...asTyped} />
+    <ParametersInput formID="requestParams" />
+  </Configuration>
+);
+
+const asTyped = { type: 'no-mask', autoCorrect: false, autoCapitalize: 'none' } as const;
 
 /** Lets developers open bundles and journeys that haven't been published yet. */
 export default function LocalBundleConfig({ navigation }: ScreenProps) {

@@ -1,20 +1,39 @@
 import { useEffect, useState } from 'react';
 import { developerEntry } from '@/base/developer';
+import { DeviceSecurityStatus, QuarantineService } from '@/base/device';
 import { useFavourites } from '@/base/quick-access/favourites';
 import type { TabScreenProps } from '@/base/tabs';
 import { TabTitle } from '@/base/tabs/TabTitle';
 import { AnalyticsCentral, track } from '@/core/analytics';
+import { isUserQuarantined } from '@/core/authorisation';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
-import { bankChanged } from '@/core/query';
+import { bankChanged, useAnswer } from '@/core/query';
+import { KovUser } from '@/core/user';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { type Entry, EntryList, EntryTiles } from '@/journeys/entries';
 import { usePendencyCount } from '@/journeys/pendencies/pendencies';
 import { useConfiguration } from './configuration';
 import { ProfileHeader } from './ProfileHeader';
 import { relationshipEntries } from './relationship';
-import { securityEntries } from './security';
-import { useSecurityFacts } from './useSecurityFacts';
+import { type SecurityFacts, securityEntries } from './security';
+
+async function readSituation(): Promise<Pick<SecurityFacts, 'situation' | 'quarantineEnd'>> {
+  if (isUserQuarantined()) {
+    await QuarantineService.requestQuarantineDays().then(
+      (days) => Object.assign(KovUser, { quarantineData: days }),
+      () => {}, // the device's status doesn't depend on this
+    );
+  }
+  const status = await new Promise<{ title: string }>((resolve) => DeviceSecurityStatus.getDeviceStatusObject(resolve));
+  return { situation: status.title, quarantineEnd: isUserQuarantined() ? KovUser.quarantineData?.dataFim : undefined };
+}
+
+function useSecurityFacts(): SecurityFacts {
+  const { data: hasKovCode } = useAnswer(DeviceSecurityStatus.getStatusKovCode);
+  const { data: device } = useAnswer(readSituation);
+  return { hasKovCode, ...device };
+}
 
 const pathOf = ({ target, id }: Entry) => (typeof target === 'object' && (target.target || target.targetBundle)) || id;
 

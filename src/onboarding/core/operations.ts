@@ -19,6 +19,10 @@ export interface Identity {
   indicadorTitularidade?: number | string;
 }
 
+// The services name a request and its task in two ways.
+export type OfTask = { numeroProtocoloSolicitacao?: number; codigoTarefa: number };
+export type OfAccountTask = { numeroProtocoloSolicitacaoConta?: number; numeroTarefaConta: number };
+
 export interface TaskEntry {
   codigoTarefa: number;
   codigoEstadoTarefa: number;
@@ -55,10 +59,7 @@ export interface TaskField {
   nomeCampo?: string;
 }
 
-export const listFields = opening.post<
-  { numeroProtocoloSolicitacaoConta?: number; numeroTarefaConta: number },
-  { listaCampoTarefa?: TaskField[] }
->('v1/tarefa/campos');
+export const listFields = opening.post<OfAccountTask, { listaCampoTarefa?: TaskField[] }>('v1/tarefa/campos');
 
 export const cancelProtocol = opening.post<{
   codigoTipoSolicitacao: number;
@@ -113,14 +114,12 @@ interface RequestAccounts {
   })[];
 }
 
-type AccountOfTask = { numeroProtocoloSolicitacao?: number; codigoTarefa: number };
-
-export const listRequestAccounts = opening.post<AccountOfTask & { codigoCliente?: number }, RequestAccounts>(
+export const listRequestAccounts = opening.post<OfTask & { codigoCliente?: number }, RequestAccounts>(
   'v1/conta/listar-do-pedido',
   withCaptcha,
 );
 
-export const listYouthAccounts = opening.post<AccountOfTask, RequestAccounts>('v1/kovcash/conta/listar');
+export const listYouthAccounts = opening.post<OfTask, RequestAccounts>('v1/kovcash/conta/listar');
 
 /** The account that a company's request opens. Its numbers may lack their leading zeros. */
 interface AccountAnswer {

@@ -16,7 +16,7 @@ import { executionCount } from './usage';
 type Place = 'Menu' | 'Menu Search';
 
 /** Opens an entry, and counts its use. */
-async function executeTouchAction(item: MenuItem, navigation: Navigation, from: Place = 'Menu') {
+export async function executeTouchAction(item: MenuItem, navigation: Navigation, from: Place = 'Menu') {
   const description = String(item.descricao);
   const events = AnalyticsCentral.getInstance();
   events.sendFabricEvent(from, { Ação: description });

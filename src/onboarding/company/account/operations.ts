@@ -1,4 +1,4 @@
-import { opening } from '../../core/operations';
+import { type OfTask, opening } from '../../core/operations';
 import type { Agreement, RequestDocument } from '../../steps/agreements/operations';
 
 interface OfCompany {
@@ -35,11 +35,7 @@ export const listRequestDevices = opening.post<
 type Listed = RequestDocument & Pick<Agreement, 'indicadorEnvioImagem' | 'formBase64'>;
 
 /** The documents that the company signs. */
-export const listRequestDocuments = opening.post<
-  { numeroProtocoloSolicitacao?: number; codigoTarefa: number },
-  Agreement[],
-  { listaDocumento?: Listed[] }
->('v1/pj/documentos', {
+export const listRequestDocuments = opening.post<OfTask, Agreement[], { listaDocumento?: Listed[] }>('v1/pj/documentos', {
   read: ({ listaDocumento = [] }) =>
     listaDocumento.map(({ nomeTipoDocumentoSolicitacao, codigoTipoDocumentoSolicitacao, ...document }) => ({
       ...document,

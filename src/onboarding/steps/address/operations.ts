@@ -1,6 +1,6 @@
 import { mayFindNothing } from '@/core/request';
 import type { Option } from '@/design-system/components/choice/options';
-import { cardRequest, opening } from '../../core/operations';
+import { cardRequest, type OfAccountTask, opening } from '../../core/operations';
 import { type Listed, optionsOf } from '../form/options';
 
 export interface Address {
@@ -34,7 +34,7 @@ export const registerKnownAddress = opening.post<OfTask & { codigoSequencialEnde
 );
 
 export const listOwnershipTypes = opening.post<
-  { numeroProtocoloSolicitacaoConta?: number; numeroTarefaConta: number },
+  OfAccountTask,
   Option[],
   { listaOcorrencia?: Listed<'codigoTipoPropriedade', 'textoTipoPropriedade'> }
 >('v1/endereco/tipos-propriedade', {

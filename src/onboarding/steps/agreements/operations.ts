@@ -1,6 +1,6 @@
 import { having, listOrNothing } from '@/core/request';
 import type { Validity } from '@/journeys/address/postal-code';
-import { type Identity, opening } from '../../core/operations';
+import { type Identity, type OfTask, opening } from '../../core/operations';
 
 /**
  * Depending on the document, it comes with a PDF, with a link that is valid for a limited time, with a text, or just with its
@@ -28,8 +28,6 @@ export interface RequestDocument {
   codigoFormularioInternet: number;
   nomeTipoDocumentoSolicitacao: string;
 }
-
-type OfTask = { numeroProtocoloSolicitacao?: number; codigoTarefa: number };
 
 export const listAgreements = opening.post<OfTask, Agreement[]>('v1/contrato/listar', listOrNothing);
 export const listTermLinks = opening.post<OfTask, Agreement[]>('v1/termo/links', listOrNothing);

@@ -1,6 +1,6 @@
 import type { Option } from '@/design-system/components/choice/options';
 import { withCaptcha } from '../../core/captcha';
-import { opening } from '../../core/operations';
+import { type OfAccountTask, opening } from '../../core/operations';
 import { type Listed, optionsOf } from '../form/options';
 
 export interface Occupation {
@@ -11,11 +11,6 @@ export interface Occupation {
   /** In reais per month. */
   valorRenda?: number;
   anoInicioOcupacao?: number;
-}
-
-interface OfTask {
-  numeroProtocoloSolicitacaoConta?: number;
-  numeroTarefaConta: number;
 }
 
 /** Codes for the bank's internal use, for example "not informed". */
@@ -52,12 +47,12 @@ export const listIncomeProofs = opening.post<
   read: ({ listaComprovante }) => optionsOf(listaComprovante, 'codigoTipoComprovanteRenda', 'textoDescricaoComprovanteRenda'),
 });
 
-export const saveOccupation = opening.post<OfTask & Occupation>('v1/ocupacao/gravar', { changes: 'draft' });
+export const saveOccupation = opening.post<OfAccountTask & Occupation>('v1/ocupacao/gravar', { changes: 'draft' });
 
 /** The registered income. `referencia` is the month in which the customer stated it. */
-export const requestIncome = opening.post<OfTask, { profissao?: string; renda?: number; referencia?: string }>(
+export const requestIncome = opening.post<OfAccountTask, { profissao?: string; renda?: number; referencia?: string }>(
   'v1/renda/consultar',
   withCaptcha,
 );
 /** Also completes the task, unless the customer states their income for the first time. */
-export const saveIncome = opening.post<OfTask & { valorRenda: number }>('v1/renda/gravar', { changes: 'draft' });
+export const saveIncome = opening.post<OfAccountTask & { valorRenda: number }>('v1/renda/gravar', { changes: 'draft' });

@@ -1,9 +1,32 @@
 import { useState } from 'react';
+import { KovError } from '@/core/errors';
 import { KovClipboard } from '@/core/files';
+import { KovFileSelector, KovPaymentPdf } from '@/core/shell';
 import { findTypedLine, formatTypedLine, toBarCode, toTypedLine } from '@/core/text/bill-code';
-import { alertError } from '@/journeys/task/run';
+import { currentLogin } from '@/core/user';
+import { alertError, run } from '@/journeys/task/run';
 import { type EnteredCode, readCode, typedCode, UNKNOWN_KIND } from '../shared/code';
-import { readCodeOfPdf } from './pdf';
+import { withPdfFile } from './pdf-file';
+
+const unreadable = () => new KovError('Não foi possível ler o código de barras do arquivo.');
+
+/**
+ * Lets the customer choose a PDF and reads the bill's code from it. If the result is undefined, the customer has already been
+ * told why.
+ */
+async function readCodeOfPdf(): Promise<string | undefined> {
+  const login = currentLogin();
+  const base64 = await new Promise<string>((resolve) => {
+    KovFileSelector.fileSelector(KovFileSelector.FROM_PDF, {}, resolve);
+  }).catch(() => alertError(unreadable()));
+  if (!base64 || login.isOver) return undefined;
+  return run(async () => {
+    const read = (uri: string) => new Promise<string>((resolve) => KovPaymentPdf.read(uri, resolve));
+    const code = await withPdfFile(base64, read).catch(() => 'error');
+    if (!code || code === 'error') throw unreadable();
+    return code;
+  });
+}
 
 /** A code with the type of its bill, and how it was entered. */
 export interface CapturedCode extends Required<EnteredCode> {

@@ -1,11 +1,15 @@
 import { useEffect, useState } from 'react';
-import { KovNavigation } from '@/core/navigation';
+import { track } from '@/core/analytics';
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
+import type { Banner } from '@/journeys/banners/Banner';
+import { BannerRow } from '@/journeys/banners/BannerRow';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { headOf } from '@/journeys/movement/movement';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { KovAppRating } from '@/ui-kit/small/KovAppRating';
-import { PixBanners } from '../../banners/PixBanners';
+import { findPixBanners } from '../../banners/operations';
 import { CancelButton } from '../../cancellation/CancelButton';
 import { mayBeCancelled } from '../../cancellation/mayBeCancelled';
 import { pixProfile } from '../../shared/profile';
@@ -20,6 +24,18 @@ import { useReceipts } from './receiptsOf';
 import { resultFacts } from './resultFacts';
 import { restartLabel, summaryHeading } from './summaryResult';
 import { useOutcome } from './useOutcome';
+
+function sendEventBannerSectionClick({ id }: Banner) {
+  const banner = `BANNER||${id}`.toUpperCase();
+  track({ category: 'PIX', action: `CLICK||${banner}`, name: `PIX||${banner}` });
+}
+
+/** Shows banners of the bank. While they load, or if that fails, nothing is drawn. */
+function PixBanners({ navigation }: { navigation: Navigation }) {
+  const { data } = useAnswer(findPixBanners, { local: 'CONFIRMACAO' });
+  if (!data?.banners?.length) return null;
+  return <BannerRow banners={data.banners} navigation={navigation} onPress={sendEventBannerSectionClick} />;
+}
 
 /** Result of the payment, with further actions. */
 export default function PixPaymentConfirmation(props: FlowProps) {
@@ -65,7 +81,7 @@ export default function PixPaymentConfirmation(props: FlowProps) {
           onCancelled={(next) => change({ outcome: { ...outcome, state: next } })}
         />
       )}
-      {ending.kind === 'done' && !draft.safeMode && <PixBanners place="CONFIRMACAO" navigation={navigation} />}
+      {ending.kind === 'done' && !draft.safeMode && <PixBanners navigation={navigation} />}
       {isPaid && <KovAppRating feature="RTNG_PIX_PAYMENT" />}
     </ResultScreen>
   );
