@@ -5,7 +5,6 @@ import {
   type Answer,
   answer,
   type Bank,
-  type Customer,
   type CustomerVisit,
   cents,
   drawQrCode,
@@ -45,11 +44,7 @@ import {
 } from './operations';
 import { type Charge, charges, chargesOf, codeOf, created, type Due, issue, paymentsOf, stateOf } from './record/sandbox';
 
-interface Visit<Body> {
-  body: Body;
-  bank: Bank;
-  customer: Customer;
-}
+type Visit<Body> = Pick<CustomerVisit<Body>, 'body' | 'bank' | 'customer'>;
 
 function receiver({ body: { codigoDictCliente: key }, bank, customer }: Visit<{ codigoDictCliente: string }>) {
   if (!activeKeysOf(bank, customer).some(({ text }) => text === key))

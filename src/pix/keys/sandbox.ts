@@ -4,7 +4,7 @@ import {
   ANY,
   answer,
   type Bank,
-  type Customer,
+  type CustomerVisit,
   checkCode,
   findNamed,
   type MenuEntry,
@@ -84,11 +84,7 @@ function recordOf(key: Key): KeyRecord {
   };
 }
 
-interface Visit<Q> {
-  body: Q;
-  bank: Bank;
-  customer: Customer;
-}
+type Visit<Q> = Pick<CustomerVisit<Q>, 'body' | 'bank' | 'customer'>;
 
 export function keyAt({ body, bank, customer }: Visit<KeyAddress>): Key {
   const key = keysOf(bank, customer).find(({ sequence }) => sequence === body.codigoSequencialContaTransacaoNegocio);

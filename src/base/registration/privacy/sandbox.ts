@@ -1,16 +1,4 @@
-import {
-  type Answer,
-  answer,
-  type Bank,
-  type Customer,
-  dayText,
-  drawPdf,
-  examine,
-  type MenuEntry,
-  numberFor,
-  refuse,
-  type User,
-} from '@/sandbox';
+import { type Answer, answer, type CustomerVisit, dayText, drawPdf, examine, type MenuEntry, numberFor, refuse } from '@/sandbox';
 import { findRequests, findTreatments, oppose, type PrivacyRequest, readResult, requestData } from './operations';
 import { TipoAtendimento } from './texts';
 
@@ -20,11 +8,7 @@ const { COMPLETO, PORTABILIDADE, EXCLUSAO } = TipoAtendimento;
 const DAYS_TO_ANSWER = 5;
 const DAY_SECONDS = 86_400;
 
-interface Visit {
-  bank: Bank;
-  customer: Customer;
-  user: User;
-}
+type Visit = Pick<CustomerVisit<unknown>, 'bank' | 'customer' | 'user'>;
 
 /** Everybody asks about their own data, also the employees of a company. */
 const requestsOf = ({ bank: { clock }, customer: { records, isNewcomer }, user }: Visit) =>

@@ -11,6 +11,7 @@ import {
   answer,
   type Bank,
   type Customer,
+  type CustomerVisit,
   cents,
   checkPassword,
   dailyCapOf,
@@ -23,7 +24,6 @@ import {
   refuse,
   type Slip,
   type SlipPaying,
-  type User,
   writeMoney,
 } from '@/sandbox';
 import type { CodeRecord } from '../shared/code';
@@ -42,12 +42,7 @@ import {
   requestValidateTitlePaymentData,
 } from './operations';
 
-interface Visit {
-  bank: Bank;
-  customer: Customer;
-  account: Account;
-  user: User;
-}
+type Visit = Pick<CustomerVisit<unknown>, 'bank' | 'customer' | 'account' | 'user'>;
 
 export const limitOf = (customer: Customer) => dailyCapOf(customer)?.amount ?? 2_000_000;
 /** What can still be paid on that day. */

@@ -1,6 +1,6 @@
 import { isValidCnpj, isValidCpf } from '@/core/text';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
-import { type Account, ANY, answer, type Bank, holdersOf, refuse, savingsOf, senderOf, type User, usersOf } from '@/sandbox';
+import { ANY, answer, type Bank, type CustomerVisit, holdersOf, refuse, savingsOf, senderOf, usersOf } from '@/sandbox';
 import {
   type AccountHere,
   findBeneficiary,
@@ -23,11 +23,7 @@ export function photoAt(bank: Bank, destination: AccountHere): string | undefine
 
 export const EMERGENCY_AID = '73';
 
-interface Visit {
-  bank: Bank;
-  account: Account;
-  user: User;
-}
+type Visit = Pick<CustomerVisit<unknown>, 'bank' | 'account' | 'user'>;
 
 /** Owner of an account at another bank, if this bank knows it. */
 export function holderElsewhere({ bank, account, user }: Visit, asked: WireDestination): { name?: string; document: string } {
