@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { AaiRestClient, type Envelope } from '../frame/AaiRestClient';
 import { rotulosNow } from '../frame/store';
-import type { Telefone } from '../phones/operations';
+import type { Telefone, TelefoneKey } from '../phones/operations';
 
 /** Identifies the customer. At first the data come from the login, and after that from the bank's last answer. */
 export interface ClienteInternacional {
@@ -26,10 +26,6 @@ const recognised = {
     throw new KovError(text, { bankText: text, nothingDone: true });
   },
 };
-interface Phone {
-  codigoTelefoneHabilitadoCliente: number;
-}
-
 export interface NovaSenha {
   senhaNova: string;
   senhaNovaConfirmacao: string;
@@ -41,11 +37,11 @@ export const validarCartaoUsuario = AaiRestClient.post<
 >('recuperarSenha/validarUsuario', recognised);
 /** The first two digits of the code are shown here, and the customer types the other four from the SMS. */
 export const enviaSMS = AaiRestClient.post<
-  Sent & Phone,
-  Answered & Phone & { chaveSMSHabilitacaoCelularDoisDigitosGerada: string } & Confirmation
+  Sent & TelefoneKey,
+  Answered & TelefoneKey & { chaveSMSHabilitacaoCelularDoisDigitosGerada: string } & Confirmation
 >('recuperarSenha/enviarSMS', recognised);
 export const verificaCodigoSMSRecebido = AaiRestClient.post<
-  Sent & Phone & { chaveSMSRecebidoInformado: string },
+  Sent & TelefoneKey & { chaveSMSRecebidoInformado: string },
   Confirmation | undefined
 >('recuperarSenha/verificarCodigoSMS', recognised);
 export const definirNovaSenha = AaiRestClient.post<Sent & NovaSenha, void>('recuperarSenha/definirNovaSenha', { changes: true });

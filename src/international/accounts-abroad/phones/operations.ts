@@ -11,7 +11,7 @@ export interface Telefone {
 /** The bank only lists phones that it has enabled, so all others can receive codes. */
 export const isBlocked = ({ situacao }: Telefone) => situacao === 'BLOQUEADO';
 
-interface TelefoneKey {
+export interface TelefoneKey {
   codigoTelefoneHabilitadoCliente: number;
 }
 

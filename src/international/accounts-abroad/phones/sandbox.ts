@@ -9,6 +9,7 @@ import {
   liberarDispositivoATOD,
   reativarTelefone,
   type Telefone,
+  type TelefoneKey,
 } from './operations';
 
 interface Phones {
@@ -28,13 +29,13 @@ export const phonesOf = ({ records }: Customer): Phones =>
     links: [],
   }));
 
-function phoneOf(customer: Customer, { codigoTelefoneHabilitadoCliente }: { codigoTelefoneHabilitadoCliente: number }) {
+function phoneOf(customer: Customer, { codigoTelefoneHabilitadoCliente }: TelefoneKey) {
   const phone = phonesOf(customer).list.find(({ value }) => value === Number(codigoTelefoneHabilitadoCliente));
   if (!phone) throw refuse(404, say(customer, 'Celular não encontrado', 'Phone not found'));
   return phone;
 }
 
-function activePhoneOf(customer: Customer, key: { codigoTelefoneHabilitadoCliente: number }) {
+function activePhoneOf(customer: Customer, key: TelefoneKey) {
   const phone = phoneOf(customer, key);
   if (phone.situacao !== 'ATIVO') throw refuse(422, say(customer, 'Este celular está bloqueado', 'This phone is blocked'));
   return phone;
