@@ -18,7 +18,7 @@ export interface Box extends A11y {
   children?: ReactNode;
 }
 
-/** The hidden part of "R$ ***". Screen readers would say "asterisk, asterisk, asterisk". */
+/** The hidden part of "R$ ***" or "••••8-9". Screen readers would say "asterisk, asterisk, asterisk". */
 const HIDDEN = /[*•]{2,}/g;
 
 /** Picks the accessibility properties, which belong on the component's outermost view. */
@@ -28,7 +28,7 @@ export function a11y(props: A11y) {
   const { acessible, acessibilityLabel } = props as { acessible?: boolean; acessibilityLabel?: string };
   const accessible = props.accessible ?? acessible;
   const label = props.accessibilityLabel ?? acessibilityLabel;
-  const spoken = label && markGaps(label).replace(HIDDEN, inLanguage('oculto', 'hidden'));
+  const spoken = label && markGaps(label.replace(/(?<=••)(?=\d)/g, ' ')).replace(HIDDEN, inLanguage('oculto', 'hidden'));
   // In a browser, a label is only read aloud if the element has a role. "img" makes it a single element, so its content isn't
   // read as well.
   const needsRole = Platform.OS === 'web' && label && !props.accessibilityRole;

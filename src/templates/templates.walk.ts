@@ -37,7 +37,7 @@ test("a customer fills in the template server's form by keyboard, corrects a mis
 
   // The server's validation rejects the amount, and the focus returns to the field.
   await press('Enter', 'button', 'Continuar');
-  await page.getByText('A operadora só aceita múltiplos de R$ 5,00.').waitFor();
+  await page.getByText('A operadora só aceita múltiplos de R$ 5,00.').first().waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await keyboard.press('Control+A');
   await keyboard.type('4500');

@@ -30,7 +30,7 @@ test('a customer signs what is pending, hides an account, and removes it from th
   await page.getByRole('switch', { name: 'Esconder agência e conta' }).click();
   await page.goBack();
   await press('Sair');
-  await press(/Marina Duarte Alves.*•••4/);
+  await press(/Marina Duarte Alves.*oculto 4/);
   await press('Gerenciar contas');
   await press('editar');
   await press(/^Remover Marina/);

@@ -33,6 +33,6 @@ test("a customer opens a card's invoice and pays part of it from the account", a
 
   await button(page, 'Voltar').click();
   await button(page, 'Ver fatura').waitFor();
-  await page.getByText('Falta pagar').waitFor({ state: 'detached' });
+  await page.getByText('Falta pagar', { exact: true }).waitFor({ state: 'detached' });
   await expectBooked(page, before, -20_000);
 });

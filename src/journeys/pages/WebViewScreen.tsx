@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { CONNECTION_ERROR_MESSAGE } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { isSecurePage } from '@/core/records';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { KovActivityIndicator } from '@/ui-kit/basics/KovActivityIndicator';
 import { KovWebView } from '@/ui-kit/web/KovWebView';
-import { ListScreen } from '../lists/ListScreen';
 import { Message } from './Message';
 
 /** Shows a web page inside the application. Without a title, the header shows the page's domain. */
@@ -14,13 +14,13 @@ export default function WebViewScreen({ route: { params } }: ScreenProps<{ uri?:
   const isShown = isSecurePage(uri);
   const heading = (typeof title === 'string' && title) || (isShown ? uri.split(/[/?#]/)[2] : 'Página');
   return (
-    <ListScreen header={heading}>
+    <ScreenContainer header={heading} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
       {isShown ? (
         <Page key={uri} uri={uri} label={heading} />
       ) : (
         <Message iconName="ui-warning" title="Não foi possível abrir este endereço" />
       )}
-    </ListScreen>
+    </ScreenContainer>
   );
 }
 

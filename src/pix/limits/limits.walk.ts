@@ -63,7 +63,7 @@ test('a customer repeats a Pix, finds the series on the Pix home, and cancels it
   await page.getByText('Sem fim').click();
   await page.getByText('Quantidade', { exact: true }).click();
   await press('Continuar');
-  await page.getByText('Campo obrigatório').waitFor();
+  await page.getByText('Escolha a quantidade.').first().waitFor();
   await page.getByText('Escolha uma quantidade').click();
   await page.getByRole('radio', { name: '3', exact: true }).click();
   await page.getByText(/todo mês, durante 3 vezes/).waitFor();
