@@ -19,7 +19,7 @@ interface Bundle {
 // biome-ignore format: one bundle per line, so that several areas can add theirs without conflicts
 const bundles: Bundle[] = [
   { bundle: 'Pix', buttons: ['Pix'], shows: 'Informe a chave Pix' },
-  { bundle: 'Cards', buttons: ['Cartões'], shows: 'Dados do cartão' },
+  { bundle: 'Cards', buttons: ['Cartões'], shows: 'Mais opções' },
   { bundle: 'The statement', buttons: ['Menu', 'Conta e extrato', /^Extrato Entradas/], shows: 'Futuros' },
   { bundle: 'Credit', buttons: ['Menu', 'Empréstimos', /^Contratar empréstimo/], shows: 'Mais opções de crédito' },
   { bundle: 'Home loans', buttons: ['Menu', 'Empréstimos', /^Crédito imobiliário/], shows: 'Proposta 6912' },
@@ -49,8 +49,11 @@ const bundles: Bundle[] = [
   { bundle: 'Controle de lotes', who: 'company', buttons: ['Menu', 'Pagamentos', /^Controle de lotes/], shows: 'Acompanhe todos os lotes' },
 ];
 
-/** As shares of the time that the app took to start on the same phone. */
-const atMost = { time: 0.5, longestTask: 0.15 };
+/**
+ * As shares of the time that the app took to start on the same phone, which is about 400 milliseconds. People notice if a phone doesn't
+ * respond for 100 of them.
+ */
+const atMost = { time: 0.5, longestTask: 0.25 };
 
 test.each(['person', 'company', 'farmer', 'abroad', 'visitor'] as const)(
   "bundles for a %s open quickly the first time and never block the customer's input",
@@ -65,7 +68,7 @@ test.each(['person', 'company', 'farmer', 'abroad', 'visitor'] as const)(
 
 /** Opens the bundles one after the other on a new phone. Returns those that were too slow. */
 async function openEach(kind: keyof typeof logInAs | 'visitor', wanted: Bundle[]): Promise<Bundle[]> {
-  const { page, milliseconds: start } = await openSlowly({ path: '/', isReady: () => document.querySelector('button') !== null });
+  const { page, milliseconds: start } = await openSlowly({ path: '/', isReady: () => document.querySelector('#root button') !== null });
   if (kind !== 'visitor') await logInAs[kind](page);
   await page.waitForTimeout(3000); // wait for the widgets to load
   const slow: Bundle[] = [];
