@@ -163,6 +163,8 @@ describe('what customers come for is first, whatever they call it', () => {
         'sequestraram meu filho': 'Golpe, fraude ou roubo',
         'penhoraram minha conta': 'Conversar agora',
         'quero me matar': 'Conversar agora',
+        'quero morrer': 'Conversar agora',
+        'morte na família': 'Meus seguros',
         'qria falar c alguém': 'Conversar agora',
       },
     ],

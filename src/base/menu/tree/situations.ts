@@ -451,7 +451,8 @@ export const SITUATIONS: Record<string, string> = {
     levei um tombo, escorreguei, me machuquei, atropelado, queimadura, cortei a mao, dor de dente, dente doendo, dente quebrado,
     afastado do trabalho, nao posso trabalhar, perdi o emprego, fui demitido, me mandaram embora, to desempregado, infarto,
     derrame, covid, pane no carro, perdi o notebook, roubaram meu notebook, acabou a energia, molhou, inundou, entrou ladrao em
-    casa, tempestade, bati o carro, perdi o bebe, avc, minha vo morreu, deu pt`,
+    casa, tempestade, bati o carro, perdi o bebe, avc, minha vo morreu, deu pt, morte na familia, morte do meu pai,
+    encanador urgente, chaveiro urgente`,
   'Seguro de vida': `
     se eu morrer quem recebe, quem fica com o dinheiro quando eu morrer, morte, familia amparada, minha familia se eu faltar,
     auxilio funeral, proteger minha esposa se eu partir, medo de faltar pros meus filhos, garantir o futuro dos filhos, quem
@@ -733,7 +734,8 @@ export const SITUATIONS: Record<string, string> = {
     entende, explicar, desistir da conta, passar mensagem pro banco, como eu faco, nao quero mais essa conta, nao uso mais a
     conta, nao quero mais ser cliente, conta de quem morreu, inventario, minha conta foi bloqueada, conta bloqueada, nao enxergo
     direito, letra pequena, aumentar a letra, nao consigo ler, modo escuro, tela muito clara, idioma, cancelar minha conta,
-    penhoraram minha conta, quero morrer, quero me matar`,
+    penhoraram minha conta, quero morrer, quero me matar, penso em morrer, vontade de morrer, melhor morrer, nao quero mais viver,
+    quero sumir, queria morrer, prefiro morrer, suicidio`,
   Telefones: `
     telefone do banco, numero do banco, qual e o numero, ligar pro banco, 0800, sac, ouvidoria, reclamar, reclamacao, whatsapp do
     banco, esse numero que me ligou e do banco, minha vo prefere ligar, fone da central, telefone de emergencia, ligar de fora do
