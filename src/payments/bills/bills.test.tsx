@@ -76,6 +76,7 @@ test("a typing mistake in a slip's code is located, and the slip is paid once ev
   await press('Continuar');
   await see('Não foi possível identificar o tipo de documento.');
   await press(/^ok$/i);
+  await see('Informe os números do boleto ou da conta.');
   const { typedLine } = sandbox.bank.slips.find(SAMPLE_SLIP);
   await type('Código de barras', typedLine.replace('2718', '2781'));
   await see('Confira o 2º bloco de números');

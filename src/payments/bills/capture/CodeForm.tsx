@@ -32,7 +32,7 @@ export function CodeForm({ capture, onCamera }: { capture: Capture; onCamera?():
         format={formatTypedLine}
         onChangeText={capture.setText}
         hint={kind && kinds[kind]}
-        error={problemOf(capture.text)}
+        error={problemOf(capture.text) ?? (capture.isRefused && 'Informe os números do boleto ou da conta.')}
       />
       <CardRows>
         {ways.map(({ label, icon, onPress }) => (

@@ -45,10 +45,12 @@ function asTyped(code: string) {
 /** State for all ways to enter a code. The code always appears in the field, where it can be corrected. */
 export function useCapture(onCode: OnCode) {
   const [text, setText] = useState('');
+  const [refused, setRefused] = useState<string>();
 
   async function enter(code: string, from: CapturedCode['from']) {
     const { paymentType, barCodeParams } = from === 'camera' ? readCode(code) : typedCode(code);
     if (from !== 'keyboard') setText(asTyped(code));
+    setRefused(paymentType ? undefined : text);
     if (!paymentType) return alertError(UNKNOWN_KIND);
     await onCode({ paymentType, barCodeParams, code, from });
   }
@@ -56,6 +58,8 @@ export function useCapture(onCode: OnCode) {
   return {
     text,
     setText,
+    /** The text isn't a bill's code, or there is none. */
+    isRefused: refused === text,
     enter,
     submit: () => enter(text, 'keyboard'),
     async pasteClipboardBarCode() {

@@ -4,7 +4,6 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Page } from '../shared/Page';
-import { tellProblem } from '../shared/tellProblem';
 import { NEXT } from '../shared/words';
 import { type IssuingProps, useIssuing } from './flow';
 
@@ -16,10 +15,9 @@ export default function ChargeInterestRate(props: IssuingProps) {
   const { draft, change, next } = useIssuing(props);
   const { interestRatePercentageValue: interest, feePercentageValue: fine, chargeValue } = draft;
   const share = (percentage: number) => writeMoney(Money.times(chargeValue, percentage / 100));
-  const submit = () => (interest > 0 || fine > 0 ? void next() : tellProblem('Informe os juros, a multa ou os dois.'));
   return (
     <Page title="Nova cobrança" next={{ label: NEXT }}>
-      <ScreenForm onSubmit={submit}>
+      <ScreenForm onSubmit={() => void next()}>
         <Title>Quanto custa o atraso?</Title>
         <MoneyField
           name="interestRate"
@@ -29,6 +27,7 @@ export default function ChargeInterestRate(props: IssuingProps) {
           hint={interest > 0 ? `${share(interest)} por mês, contados por dia` : `Até ${MOST_INTEREST}%`}
           initialValue={interest || undefined}
           onChange={({ value }) => change({ interestRatePercentageValue: value })}
+          customValidation={() => (interest > 0 || fine > 0 ? undefined : 'Informe os juros, a multa ou os dois.')}
         />
         <MoneyField
           name="fee"

@@ -21,6 +21,8 @@ const SEXES = [
   { id: 'M', label: 'Masculino' },
 ];
 
+const MISSING_SEX = 'Selecione o sexo do(a) companheiro(a)';
+
 const COVERS = [NESTLING, COMPANION, MINOR_SON, RIGHT_TERM];
 
 export default function RiskCoverSimulation(props: FlowProps) {
@@ -32,15 +34,18 @@ export default function RiskCoverSimulation(props: FlowProps) {
   useErrorAlert(offers.error, { leave: mayChange ? props.navigation.goBack : KovBundleNavigation.closeBundle });
   const covers = useCovers(quote);
   const [sexCompanion, setSexCompanion] = useState('');
+  const [isMissing, setMissing] = useState(false);
 
   function needsSex() {
-    if (!sexCompanion) KovAlert.alert('Selecione o sexo do(a) companheiro(a)', 'ERROR', 'Opa...');
+    if (!sexCompanion) KovAlert.alert(MISSING_SEX, 'ERROR', 'Opa...');
+    setMissing(!sexCompanion);
     return Boolean(sexCompanion);
   }
 
   function chooseSex(sex: string) {
     covers.price(COMPANION);
     setSexCompanion(sex);
+    setMissing(false);
   }
 
   function drawCover(offer: CoverOffer) {
@@ -57,7 +62,13 @@ export default function RiskCoverSimulation(props: FlowProps) {
     if (codigoCobertura !== COMPANION) return <CoverSimulation offer={offer} covers={covers} simulate={simulate} />;
     return (
       <>
-        <RadioButtonGroup label="Sexo do(a) companheiro(a)" options={SEXES} selectedId={sexCompanion} onSelect={chooseSex} />
+        <RadioButtonGroup
+          label="Sexo do(a) companheiro(a)"
+          error={isMissing && MISSING_SEX}
+          options={SEXES}
+          selectedId={sexCompanion}
+          onSelect={chooseSex}
+        />
         {/* The price depends on the partner's sex, so a new key resets this part when it changes. */}
         <CoverSimulation key={sexCompanion} offer={offer} covers={covers} simulate={simulate} onType={needsSex} />
       </>
