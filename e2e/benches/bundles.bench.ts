@@ -68,7 +68,10 @@ test.each(['person', 'company', 'farmer', 'abroad', 'visitor'] as const)(
 
 /** Opens the bundles one after the other on a new phone. Returns those that were too slow. */
 async function openEach(kind: keyof typeof logInAs | 'visitor', wanted: Bundle[]): Promise<Bundle[]> {
-  const { page, milliseconds: start } = await openSlowly({ path: '/', isReady: () => document.querySelector('#root button') !== null });
+  const { page, milliseconds: start } = await openSlowly({
+    path: '/',
+    isReady: () => document.querySelector('#root button') !== null,
+  });
   if (kind !== 'visitor') await logInAs[kind](page);
   await page.waitForTimeout(3000); // wait for the widgets to load
   const slow: Bundle[] = [];

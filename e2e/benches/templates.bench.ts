@@ -23,7 +23,10 @@ const descriptions: Record<string, [templateParams: object, lastDrawn: string]> 
 };
 
 test(`templates with ${COUNT} items never block the customer's input`, async () => {
-  const { page, milliseconds: start } = await openSlowly({ path: '/', isReady: () => document.querySelector('#root button') !== null });
+  const { page, milliseconds: start } = await openSlowly({
+    path: '/',
+    isReady: () => document.querySelector('#root button') !== null,
+  });
   let shown = '';
   const next = { name: 'navigation', params: { configName: 'long' } };
   const first = { name: 'IntroVIZ', footerParams: { mainButton: { title: 'Mostrar', action: next } } };
