@@ -8,10 +8,12 @@ import { CentsField } from '@/journeys/amounts/CentsField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
 import { keyOf } from '../goal';
 import { checkGoalRedemption } from '../operations';
 import { redemptionFlow, totalRansomAmount } from './flow';
+
+const NOTHING_CHOSEN = 'Informe quanto quer resgatar de pelo menos um investimento.';
 
 export default function RedeemInvestmentStepOneScene(props: FlowProps) {
   const { draft, change, next } = useFlow(redemptionFlow, props);
@@ -30,7 +32,6 @@ export default function RedeemInvestmentStepOneScene(props: FlowProps) {
 
   async function goOn() {
     const chosen = rows.filter(({ cents }) => cents > 0);
-    if (chosen.length === 0) return alertError('Informe quanto quer resgatar de pelo menos um investimento.');
     if (chosen.some(({ error }) => error)) return;
     const listaAtivo = chosen.map(({ code, cents, held }) => ({
       codigoAtivoFinanceiro: code,
@@ -46,7 +47,7 @@ export default function RedeemInvestmentStepOneScene(props: FlowProps) {
       <ScreenForm onSubmit={goOn}>
         <Title>Quanto você quer resgatar?</Title>
         <LinkNavigation label="Resgatar tudo" onPress={takeAll} />
-        {rows.map(({ asset, code, held, cents, error }) => (
+        {rows.map(({ asset, code, held, cents, error }, place) => (
           <CentsField
             key={`${code} ${round}`}
             name={String(code)}
@@ -54,6 +55,7 @@ export default function RedeemInvestmentStepOneScene(props: FlowProps) {
             hint={`Até ${writeMoney(held)}`}
             cents={cents}
             error={error}
+            missing={place === 0 && totalRansomAmount(draft) === 0 ? NOTHING_CHOSEN : undefined}
             onChange={(typed) => change({ amounts: { ...draft.amounts, [code]: typed } })}
           />
         ))}
