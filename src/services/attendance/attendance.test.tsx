@@ -153,6 +153,7 @@ test('without a location the search still finds a branch, and a new search clear
   await press('Continuar');
   await see('Por favor, selecione uma agência para o seu atendimento.');
   await press('OK');
+  await see('Selecione uma agência.');
   await press('Savassi');
   await press('Continuar');
   await see('Quando você quer vir?');

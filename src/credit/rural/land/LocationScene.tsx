@@ -5,6 +5,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ask } from '@/journeys/asking/ask';
+import { ChoiceRows } from '@/journeys/asking/ChoiceRows';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { MarkableRow } from '@/journeys/lists/MarkableRow';
@@ -12,7 +13,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { talkToUs } from '@/journeys/pages/talkToUs';
 import { run } from '@/journeys/task/run';
-import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { ruralFlow } from '../proposal/flow';
 import { toProposals } from '../proposal/toProposals';
 import { QuantityField } from '../QuantityField';
@@ -70,7 +70,6 @@ export default function LocationScene(props: FlowProps) {
   }
 
   async function proceed() {
-    if (selection.length === 0) return KovAlert.alert('Selecione ao menos um imóvel.', 'INFO');
     const listaImovel = selection.map(({ codigoImovel, detail }) => ({ codigoImovel, valorQuantidadeArea: detail }));
     const plots = await run(async () => {
       await requestEditProperties({ numeroProposta, valorAreaBeneficiado: area, listaImovel });
@@ -154,7 +153,9 @@ export default function LocationScene(props: FlowProps) {
                 customValidation={({ value }: { value: number }) => problemOfArea(value, record)}
                 onChange={({ value }) => !problemOfArea(value, record) && change({ area: exactAmount(value, most) })}
               />
-              <CardRows title="Seus imóveis">{lands.map(({ imovel }) => rowOf(imovel, record))}</CardRows>
+              <ChoiceRows label="Seus imóveis" isChosen={selection.length > 0} missing="Selecione ao menos um imóvel.">
+                <CardRows title="Seus imóveis">{lands.map(({ imovel }) => rowOf(imovel, record))}</CardRows>
+              </ChoiceRows>
             </>
           );
         }}

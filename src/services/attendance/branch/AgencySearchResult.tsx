@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Button } from '@/design-system/components/press/Button';
+import { ChoiceRows } from '@/journeys/asking/ChoiceRows';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Message } from '@/journeys/pages/Message';
 import { AttendancePage } from '../AttendancePage';
@@ -27,14 +29,20 @@ export default function AgencySearchResult(props: Props) {
     if (agencies) setFound({ text, agencies });
   }
 
+  // Without a branch, this says so in an alert.
+  const proceed = () => void goOn(draft, myAgencyPrefix, next);
   return (
     <AttendancePage
       heading="Agências encontradas"
-      footer={found.agencies.length > 0 && <Button label="Continuar" onPress={() => void goOn(draft, myAgencyPrefix, next)} />}
+      footer={found.agencies.length > 0 && <Button label="Continuar" onPressFormBehavior="submit" />}
     >
       <AgencySearch searched={found.text} onSearch={search} />
       {found.agencies.length > 0 ? (
-        <AgencyRows agencies={found.agencies} chosen={draft.agency} onChoose={(agency) => change({ agency })} />
+        <ScreenForm onSubmit={proceed} onError={proceed}>
+          <ChoiceRows label="Agências" isChosen={draft.agency !== undefined} missing="Selecione uma agência.">
+            <AgencyRows agencies={found.agencies} chosen={draft.agency} onChoose={(agency) => change({ agency })} />
+          </ChoiceRows>
+        </ScreenForm>
       ) : (
         <Message
           iconName="ui-search"
