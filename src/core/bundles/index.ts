@@ -6,7 +6,7 @@ export { KovBundleNavigation } from './KovBundleNavigation';
 export { areBundlesAsked, askBundles, findBusinessOwner } from './localBundles';
 export { BASE_BUNDLE, BUNDLES } from './names';
 export { openOwner } from './openOwner';
-export { afterRules, navigationInterceptor, tellRefusal, type WantedScreen } from './pilotRules';
+export { afterRules, navigationInterceptor, type OnStop, tellRefusal, type WantedScreen } from './pilotRules';
 export { type Bundle, bundleRoutes, findBundle, knownBundles, moduleOfScreen, type RoutesRecord } from './registry';
 export { audiencesOf, firstMissing, missingNeed, needsOf } from './rights';
 export { findBundleOfScreen, hasScreen, isBundleBusiness, isOnPhone, reportMissingScreen } from './routes';
@@ -15,6 +15,7 @@ export {
   frontBundle,
   onFrontChange,
   type RunningBundle,
+  type RunningModule,
   runBundle,
   runningBundles,
   useRunningBundles,

@@ -12,7 +12,7 @@ export interface WantedScreen {
 
 type PilotRefusal = 'block' | 'pilot';
 export type ScreenRefusal = PilotRefusal | Missing;
-type OnStop = (message: string, title: string, kind: PilotRefusal) => void;
+export type OnStop = (message: string, title: string, kind: PilotRefusal) => void;
 
 /** Refuses a screen that isn't for this customer. The customer's pilots may also refuse it, or redirect it to another one. */
 export function afterRules(wanted: WantedScreen, bundle: string, routeNames: readonly string[]): WantedScreen | ScreenRefusal {

@@ -3,7 +3,7 @@ import { callEach } from '@/core/events';
 import type { Navigation } from '@/core/records';
 
 /** A stack of screens that is shown inside one screen of the bundle. */
-interface RunningModule {
+export interface RunningModule {
   name: string;
   navigation: Navigation;
   /** Removes the screen that holds this module, with everything above it. False if there was nothing to remove. */

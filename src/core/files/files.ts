@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { KovRNFiles, type SharedText } from '@/core/shell';
 import { safeFileName } from './safe-file-name';
 
-interface SharedFile {
+export interface SharedFile {
   base64Content: string;
   fileName: string;
   mimetype: string;

@@ -22,5 +22,5 @@ export { canGoBack, NavigationBackHandler, pressBack } from './backKey';
 export { KovNavigation } from './KovNavigation';
 export { KovNavigationManager } from './KovNavigationManager';
 export { isAction, KovRenderer } from './KovRenderer';
-export { getNavObjectFromParams, PONavigationType } from './pendingOperation';
+export { getNavObjectFromParams, type PendingNavigation, PONavigationType } from './pendingOperation';
 export { ScreenNet } from './ScreenNet';

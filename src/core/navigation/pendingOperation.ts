@@ -4,7 +4,7 @@ import { journeyRecord, type NavigationRecord, NavigationTypes, type TargetAccou
 export const PONavigationType = { Screen: 'Screen', Ostrel: 'Ostrel' } as const;
 
 /** Where a pending operation should take the customer. */
-interface PendingNavigation {
+export interface PendingNavigation {
   type: string;
   checkAuthorization?: boolean;
   target?: string;

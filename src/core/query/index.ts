@@ -20,5 +20,5 @@ export {
 } from './freshness';
 export { optional, orFailure } from './optional';
 export { allPages, changePages, findInPages, type Page, prefetchPages, usePages } from './pages';
-export { type Answered, onlyCurrent, useAnswer, useAskedOnce } from './useAnswer';
+export { type Answered, type AnswerOptions, onlyCurrent, useAnswer, useAskedOnce } from './useAnswer';
 export { hideOldAnswers } from './useVisit';

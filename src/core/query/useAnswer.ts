@@ -7,7 +7,7 @@ import { SightContext } from './freshness';
 import { isOld } from './kept';
 import { useVisit } from './useVisit';
 
-interface AnswerOptions<A, D> {
+export interface AnswerOptions<A, D> {
   /** Set it to false to wait with the request. */
   enabled?: boolean;
   /** Converts the answer for the screen. */

@@ -4,7 +4,7 @@ import { customerKey } from '@/core/user';
 import { deviceTexts } from './device';
 import { oneAtATime, type TextStore } from './text-store';
 
-interface Codec<T> {
+export interface Codec<T> {
   initial: T;
   /** Must throw if the text can't be read. */
   read(text: string): T;

@@ -3,14 +3,14 @@ import { View } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
 import { PressArea } from '@/design-system/press/PressArea';
 
-interface AccordionSection {
+export interface AccordionSection {
   title?: string;
   content?: any;
   nameIcon?: string;
   [more: string]: any;
 }
 
-interface KovAccordionProps extends Box {
+export interface KovAccordionProps extends Box {
   sections: AccordionSection[];
   /** Indexes of the open sections. */
   activeSections: number[];

@@ -3,7 +3,7 @@ import { a11y, type Box } from '@/design-system/box';
 import { useTokens } from '@/design-system/theme';
 import { Common } from '@/design-system/translations/shared';
 
-interface KovActivityIndicatorProps extends Box {
+export interface KovActivityIndicatorProps extends Box {
   animating?: boolean;
   visible?: boolean;
   size?: 'small' | 'large';

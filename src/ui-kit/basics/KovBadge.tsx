@@ -6,7 +6,7 @@ import { KovText } from './KovText';
 
 type Kind = 'primary' | 'secondary' | 'warning' | 'info' | 'success' | 'danger';
 
-interface KovBadgeProps extends Box, Partial<Record<Kind | 'bordered', boolean>> {}
+export interface KovBadgeProps extends Box, Partial<Record<Kind | 'bordered', boolean>> {}
 
 const backgrounds = {
   primary: 'btnPrimaryBg',

@@ -6,7 +6,7 @@ import { TabRow } from './TabRow';
 
 type GroupItem = string | { name?: string; label?: string; accessibilityLabel?: string; [more: string]: any };
 
-interface KovButtonGroupProps extends Box {
+export interface KovButtonGroupProps extends Box {
   items: GroupItem[];
   /** By default the group selects the first item, and then whichever was pressed. */
   selected?: GroupItem;

@@ -18,7 +18,7 @@ const templates = [
   'TEMPLATE_SUCCESS_BUTTON_SCREEN',
 ] as const;
 
-type SafeAreaTemplate = (typeof templates)[number];
+export type SafeAreaTemplate = (typeof templates)[number];
 
 const SAFE_AREA_TEMPLATE = Object.fromEntries(templates.map((name) => [name, name])) as { [T in SafeAreaTemplate]: T };
 

@@ -9,7 +9,7 @@ import { KovTouchable } from './KovTouchable';
 
 type Switches = Record<'primary' | 'secondary' | 'terciary' | 'quaternary' | 'selected' | 'chevron', boolean>;
 
-interface KovIconProps extends Box, Partial<Switches>, Held<{ updateIcon(selected: boolean): void }> {
+export interface KovIconProps extends Box, Partial<Switches>, Held<{ updateIcon(selected: boolean): void }> {
   name?: string;
   /** Another name for `name`. */
   icon?: string;

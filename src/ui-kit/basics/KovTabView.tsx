@@ -6,13 +6,13 @@ import { draggableSideways, useDrag } from '@/design-system/overlay/drag';
 import { getWindowWidth } from '@/design-system/theme';
 import { TabRow } from './TabRow';
 
-interface TabRoute {
+export interface TabRoute {
   key: string;
   title?: string;
   [more: string]: any;
 }
 
-interface TabViewProps extends Box {
+export interface TabViewProps extends Box {
   navigationState: { index: number; routes: TabRoute[] };
   renderScene(scene: { route: TabRoute; index: number }): ReactNode;
   /** Draws the tab bar. If it returns nothing, there is no tab bar. */
@@ -23,7 +23,7 @@ interface TabViewProps extends Box {
   useNativeDriver?: boolean;
 }
 
-interface TabBarProps extends Omit<Box, 'accessibilityLabel'> {
+export interface TabBarProps extends Omit<Box, 'accessibilityLabel'> {
   lazy?: boolean;
   labelStyle?: any;
   tabStyle?: any;

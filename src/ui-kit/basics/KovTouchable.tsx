@@ -1,7 +1,7 @@
 import type { Box } from '@/design-system/box';
 import { PressArea, type PressAreaProps } from '@/design-system/press/PressArea';
 
-interface KovTouchableProps extends Box {
+export interface KovTouchableProps extends Box {
   /** By default the background is highlighted during a press. */
   type?: 'opacity' | 'withoutFeedback';
   /** Called with the touch event, which contains its position. */

@@ -29,7 +29,7 @@ const KovViewStyles = createStyles((tokens) => {
 type Variant = keyof ReturnType<typeof KovViewStyles>;
 
 /** Views used to need a `formID`, and many screens still pass one. */
-type KovViewProps = Box & { [V in Variant]?: boolean } & { formID?: string } & Held<View> &
+export type KovViewProps = Box & { [V in Variant]?: boolean } & { formID?: string } & Held<View> &
   Omit<ViewProps, keyof Box | 'accessibilityRole' | 'role'>;
 
 export function KovView(props: KovViewProps) {

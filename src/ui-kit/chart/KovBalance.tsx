@@ -7,7 +7,7 @@ import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 type Switches = Record<'showDollar' | 'bold' | 'small' | 'bigTitle' | 'hideBalanceValueFormat' | 'is35Style', boolean>;
 
 /** The child is the amount, as formatted text or as a number in reais. */
-interface KovBalanceProps extends Box, Partial<Switches> {}
+export interface KovBalanceProps extends Box, Partial<Switches> {}
 
 const KovBalanceStyles = createStyles((tokens) => ({
   text: { color: tokens.ColorTextDefault },

@@ -4,7 +4,7 @@ import { a11y, type Box } from '@/design-system/box';
 import { useTokens } from '@/design-system/theme';
 import { percent } from './share';
 
-interface KovBarProps {
+export interface KovBarProps {
   color: string;
   /** 0 to 100. */
   percentage: number;
@@ -15,7 +15,7 @@ export const KovBar = ({ color, percentage }: KovBarProps) => (
   <View style={{ width: `${percent(percentage)}%`, backgroundColor: color }} />
 );
 
-interface KovHorizontalBarProps extends Box {
+export interface KovHorizontalBarProps extends Box {
   /** The bar's length, from 0 to 100. */
   progress?: number;
   barHeight?: number;

@@ -5,7 +5,7 @@ import { KovText } from '../basics/KovText';
 import { KovBalance } from './KovBalance';
 import { KovProgressBar } from './KovProgressBar';
 
-interface KovLimitBarProps extends Box {
+export interface KovLimitBarProps extends Box {
   /** What is left of the limit, not the whole limit. */
   availableValue: number;
   usedValue: number;

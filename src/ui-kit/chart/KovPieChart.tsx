@@ -7,7 +7,7 @@ import { useTokens } from '@/design-system/theme';
 import { KovText } from '../basics/KovText';
 import { KovChartColors } from './KovChartColors';
 
-interface KovPieChartProps extends Box {
+export interface KovPieChartProps extends Box {
   data: { value: number; hexColor?: string }[];
   /** In the middle of the chart. */
   innerLabel?: string;

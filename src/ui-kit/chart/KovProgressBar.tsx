@@ -2,7 +2,7 @@ import type { Box } from '@/design-system/box';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { shareOf } from './share';
 
-interface KovProgressBarProps extends Box {
+export interface KovProgressBarProps extends Box {
   value: number;
   maxValue: number;
   height?: number;

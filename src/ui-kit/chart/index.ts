@@ -1,6 +1,6 @@
-export { KovBalance } from './KovBalance';
+export { KovBalance, type KovBalanceProps } from './KovBalance';
 export { KovChartColors } from './KovChartColors';
-export { KovBar, KovHorizontalBar } from './KovHorizontalBar';
-export { KovLimitBar } from './KovLimitBar';
-export { KovPieChart } from './KovPieChart';
-export { KovProgressBar } from './KovProgressBar';
+export { KovBar, type KovBarProps, KovHorizontalBar, type KovHorizontalBarProps } from './KovHorizontalBar';
+export { KovLimitBar, type KovLimitBarProps } from './KovLimitBar';
+export { KovPieChart, type KovPieChartProps } from './KovPieChart';
+export { KovProgressBar, type KovProgressBarProps } from './KovProgressBar';

@@ -8,7 +8,7 @@ import { useFollowed } from '../useFollowed';
 import { ChoiceRow } from './ChoiceRow';
 import type { RowTexts } from './RowLines';
 
-interface KovCheckBoxProps extends FieldProps, RowTexts {
+export interface KovCheckBoxProps extends FieldProps, RowTexts {
   /** If it is set, the box always shows this value. Otherwise it keeps its own state. */
   checked?: boolean;
   onPress?(checked: boolean): void;

@@ -9,7 +9,7 @@ import { useFieldMargins } from '../form/useFieldMargins';
 import { ChoiceRow } from './ChoiceRow';
 import type { RowTexts } from './RowLines';
 
-interface KovCheckBoxGroupProps extends FieldProps {
+export interface KovCheckBoxGroupProps extends FieldProps {
   /** The group's title. */
   text?: string;
   items: (RowTexts & { value: any; checked?: boolean })[] | null;

@@ -14,7 +14,7 @@ export interface KovOptionListHandle extends CheckedFieldHandle {
   OptionListSearchScreenRef: OptionSearchHandle;
 }
 
-interface KovOptionListProps extends FieldProps, Held<KovOptionListHandle> {
+export interface KovOptionListProps extends FieldProps, Held<KovOptionListHandle> {
   title?: string;
   options: OptionSection[] | null;
   selectedOption?: ListOption | null;

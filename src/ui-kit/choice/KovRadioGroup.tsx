@@ -8,7 +8,7 @@ import { useFollowed } from '../useFollowed';
 import { KovRadioButton, type KovRadioButtonProps } from './KovRadioButton';
 import { RadioChoiceContext, type RadioLook, type RadioOption } from './radio-choice';
 
-interface KovRadioGroupProps extends FieldProps, RadioLook {
+export interface KovRadioGroupProps extends FieldProps, RadioLook {
   /** Alternatively, use `KovRadioButton` children. */
   options?: RadioOption[];
   /** Changing it changes the selection. Null removes it. */

@@ -7,7 +7,7 @@ import { useDropGone } from '../useDropGone';
 import { useFollowed } from '../useFollowed';
 import { type SelectableCard, SelectableCardView } from './SelectableCard';
 
-interface KovSelectableCardsProps extends Box {
+export interface KovSelectableCardsProps extends Box {
   data: SelectableCard[];
   callback(card: SelectableCard): void;
   /** The card that is selected at the start, and again whenever the screen names another one. */

@@ -1,9 +1,9 @@
-export { KovCheckBox } from './KovCheckBox';
-export { KovCheckBoxGroup } from './KovCheckBoxGroup';
-export { KovOptionList, type KovOptionListHandle } from './KovOptionList';
+export { KovCheckBox, type KovCheckBoxProps } from './KovCheckBox';
+export { KovCheckBoxGroup, type KovCheckBoxGroupProps } from './KovCheckBoxGroup';
+export { KovOptionList, type KovOptionListHandle, type KovOptionListProps } from './KovOptionList';
 export { KovRadioButton, type KovRadioButtonProps } from './KovRadioButton';
-export { KovRadioGroup } from './KovRadioGroup';
-export { KovSelectableCards } from './KovSelectableCards';
+export { KovRadioGroup, type KovRadioGroupProps } from './KovRadioGroup';
+export { KovSelectableCards, type KovSelectableCardsProps } from './KovSelectableCards';
 export { KovSwitch, type KovSwitchProps } from './KovSwitch';
 export type { ListOption, OptionSection } from './option-sections';
 export type { RadioOption } from './radio-choice';

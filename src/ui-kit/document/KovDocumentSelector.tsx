@@ -24,7 +24,7 @@ export interface SelectorOptions {
   mask?: string | null;
 }
 
-type OnDocument = (base64: string, type: string, mimetype: string) => void;
+export type OnDocument = (base64: string, type: string, mimetype: string) => void;
 
 const { IMAGE, PDF } = PICKED_TYPES;
 const { FROM_CAMERA, FROM_GALLERY, FROM_PDF } = KovFileSelector;

@@ -7,7 +7,7 @@ import type { FieldProps } from './field-props';
 import { useCheckedField } from './useCheckedField';
 import { useFieldMargins } from './useFieldMargins';
 
-interface KovCalendarProps extends FieldProps {
+export interface KovCalendarProps extends FieldProps {
   /** A single date, or a period with two. */
   mode?: 'default' | 'twoDates';
   openMode?: 'default' | 'screen';

@@ -7,7 +7,7 @@ import { MonthList } from '@/design-system/components/calendar/MonthList';
 import { WeekDays } from '@/design-system/components/calendar/WeekDays';
 import type { CalendarInput } from './calendar-input';
 
-interface KovCalendarListProps extends Box, Pick<DayLimits, 'minDate' | 'maxDate'> {
+export interface KovCalendarListProps extends Box, Pick<DayLimits, 'minDate' | 'maxDate'> {
   inputState?: CalendarInput;
   /** "period" for two dates. Anything else means a single date. */
   markingType?: string;

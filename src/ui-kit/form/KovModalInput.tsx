@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { FieldType } from '@/design-system/masks';
 import { openValueSheet } from './value-sheet';
 
-interface KovModalInputProps {
+export interface KovModalInputProps {
   /** The owner has to open and close it. */
   inputModalVisible: boolean;
   inputLabel: string;

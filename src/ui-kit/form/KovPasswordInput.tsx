@@ -6,7 +6,7 @@ import { type Held, useHandle } from '../held';
 import { KovModalInput } from './KovModalInput';
 import { passwordLabel } from './password-label';
 
-interface KovPasswordInputProps extends Box, Held<{ onPressShowBottomSheet(): void }> {
+export interface KovPasswordInputProps extends Box, Held<{ onPressShowBottomSheet(): void }> {
   /** Screens use one of these two. */
   onSubmit?(password: string): void;
   onPasswordButtonSubmit?(result: { senhaConta: string }): void;

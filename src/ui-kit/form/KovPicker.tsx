@@ -10,7 +10,7 @@ import { useFieldMargins } from './useFieldMargins';
 
 type Value = string | number;
 
-interface PickerItem {
+export interface PickerItem {
   value: Value;
   label: string;
   [more: string]: any;
@@ -22,7 +22,7 @@ export interface KovPickerHandle extends CheckedFieldHandle {
   clearValue(): void;
 }
 
-interface KovPickerProps extends FieldProps, Held<KovPickerHandle> {
+export interface KovPickerProps extends FieldProps, Held<KovPickerHandle> {
   items: PickerItem[] | null;
   selectedValue?: Value | null;
   /** Used if there is no `selectedValue`. */

@@ -3,7 +3,7 @@ import type { Box } from '@/design-system/box';
 import { SearchField } from '@/design-system/components/field/SearchField';
 import { type Held, useHandle } from '../held';
 
-interface KovSearchBarProps extends Box, Held<{ searchTextChanged(text: string): void }> {
+export interface KovSearchBarProps extends Box, Held<{ searchTextChanged(text: string): void }> {
   /** Called at each change of the text, and with "" when the customer cancels. */
   performSearch(text: string): void;
   placeholder?: string;

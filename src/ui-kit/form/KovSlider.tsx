@@ -9,7 +9,7 @@ import { readSliderValue, type SliderRules, type SliderValue, valueAt, writeSlid
 import { useClassicField } from './useClassicField';
 import { useFieldMargins } from './useFieldMargins';
 
-interface KovSliderProps extends FieldProps, SliderRules {
+export interface KovSliderProps extends FieldProps, SliderRules {
   value?: number;
   /** The initially displayed value, by default `value`. */
   displayValue?: number | string;

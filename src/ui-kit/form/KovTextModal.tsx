@@ -8,7 +8,7 @@ import { KovModal } from '../overlays/KovModal';
 import { AskedValue } from './AskedValue';
 import type { TextEntryProps } from './text-entry';
 
-interface KovTextModalOptions extends TextEntryProps {
+export interface KovTextModalOptions extends TextEntryProps {
   title?: string;
   iconName?: string;
   smallIcon?: boolean;

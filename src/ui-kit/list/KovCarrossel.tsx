@@ -16,7 +16,7 @@ interface Snapping {
   snapToItem(index: number): void;
 }
 
-interface KovCarrosselProps extends Box, Held<Snapping & { _carousel: Snapping }> {
+export interface KovCarrosselProps extends Box, Held<Snapping & { _carousel: Snapping }> {
   data: any[];
   renderItem(slide: { item: any; index: number }): ReactNode;
   componentWidth?: number;

@@ -4,7 +4,7 @@ import { a11y, type Box } from '@/design-system/box';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useNewerLook } from '../theme/usePalette';
 
-interface KovGridContainerProps extends Box {
+export interface KovGridContainerProps extends Box {
   data: any[];
   numColumns: number;
   renderItem(cell: { item: any; index: number }): ReactNode;

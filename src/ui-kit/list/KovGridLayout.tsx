@@ -3,7 +3,7 @@ import { a11y, type Box } from '@/design-system/box';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { type GridItemProps, KovGridItem } from './KovGridItem';
 
-interface KovGridLayoutProps extends Box, Partial<Record<'themedText' | 'rounded' | 'shadow' | 'matchSize', boolean>> {
+export interface KovGridLayoutProps extends Box, Partial<Record<'themedText' | 'rounded' | 'shadow' | 'matchSize', boolean>> {
   data: GridItemProps[];
   /** Number of rows. */
   numberOfLines?: number;

@@ -10,7 +10,7 @@ interface Row {
   index: number;
 }
 
-interface KovSwipeListViewProps extends Box, Held<any> {
+export interface KovSwipeListViewProps extends Box, Held<any> {
   data?: any[];
   /** Use this instead of `data` for a list with sections. */
   sections?: any[];

@@ -1,9 +1,9 @@
-export { KovCarrossel, KovCarrosselTemplates } from './KovCarrossel';
+export { KovCarrossel, type KovCarrosselProps, KovCarrosselTemplates } from './KovCarrossel';
 export { KovFlatList } from './KovFlatList';
-export { KovGridContainer } from './KovGridContainer';
+export { KovGridContainer, type KovGridContainerProps } from './KovGridContainer';
 export { type GridItemProps, KovGridItem } from './KovGridItem';
-export { KovGridLayout } from './KovGridLayout';
+export { KovGridLayout, type KovGridLayoutProps } from './KovGridLayout';
 export { KovRefreshControl } from './KovRefreshControl';
 export { KovSectionList } from './KovSectionList';
-export { KovSwipeListView } from './KovSwipeListView';
+export { KovSwipeListView, type KovSwipeListViewProps } from './KovSwipeListView';
 export { PeriodCarouselItem, type PeriodCarouselItemProps } from './PeriodCarouselItem';

@@ -7,7 +7,7 @@ import { WeekDays } from '@/design-system/components/calendar/WeekDays';
 import { SheetFrame } from './SheetFrame';
 import type { SheetBody } from './sheet-body';
 
-interface CalendarBody extends SheetBody {
+export interface CalendarBody extends SheetBody {
   minDate?: Day;
   /** How many months the calendar goes back and ahead. */
   pastScrollRange?: number;

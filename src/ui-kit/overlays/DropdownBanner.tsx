@@ -24,7 +24,7 @@ interface DropdownBannerHandle {
   getBackgroundColorForType(type: BannerType): string;
 }
 
-interface DropdownBannerProps extends Partial<Deltas>, Held<DropdownBannerHandle> {
+export interface DropdownBannerProps extends Partial<Deltas>, Held<DropdownBannerHandle> {
   infoColor?: string;
   warnColor?: string;
   errorColor?: string;

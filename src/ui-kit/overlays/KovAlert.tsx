@@ -10,13 +10,13 @@ import { KovButton } from '../basics/KovButton';
 import { KovText } from '../basics/KovText';
 import { KovModal } from './KovModal';
 
-type AlertType =
+export type AlertType =
   'INFO' | 'SUCCESS' | 'QUESTION' | 'ERROR' | 'DELETE' | 'LOCKED' | 'DESCRIPTION' | 'WARNING' | 'CUSTOM' | (string & {});
 
 /** Null or false only closes the alert. */
 type Action = (() => void) | null | false;
 
-interface KovAlertProps extends Box {
+export interface KovAlertProps extends Box {
   text?: string;
   title?: string;
   type?: AlertType;

@@ -12,7 +12,7 @@ import type { SheetBody } from './sheet-body';
 
 type SheetId = string | number;
 
-interface SheetProps extends Box {
+export interface SheetProps extends Box {
   /** Used to open and close the sheet from anywhere. */
   id: SheetId;
   /** One of the bodies below, such as `KovInformativeSheet`. */

@@ -4,7 +4,7 @@ import { KovDeviceInfo } from '@/core/device';
 import { closeOverlay, isOverlayOpen, type OverlayEntry, openOverlay } from '@/design-system/overlay';
 import { Panel } from '@/design-system/overlay/Panel';
 
-interface ModalOptions {
+export interface ModalOptions {
   /** Read aloud when the modal opens. */
   accessibilityLabel?: string;
   /** Minimum height. The modal grows with its content. */

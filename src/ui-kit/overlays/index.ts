@@ -1,12 +1,13 @@
-export { DropdownBanner } from './DropdownBanner';
-export { Initializer, KovAlert, KovErrorHandler, SecurityFlowAlert } from './KovAlert';
-export { KovBottomSheet } from './KovBottomSheet';
+export type { CalendarBody } from './CalendarSheet';
+export { DropdownBanner, type DropdownBannerProps } from './DropdownBanner';
+export { type AlertType, Initializer, KovAlert, type KovAlertProps, KovErrorHandler, SecurityFlowAlert } from './KovAlert';
+export { KovBottomSheet, type SheetProps } from './KovBottomSheet';
 export { type InfoBody, KovInformativeSheet } from './KovInformativeSheet';
 export { type InputBody, KovInputSheet } from './KovInputSheet';
 export { KovListSheet, type MenuOption } from './KovListSheet';
 export { KovLoaderIndicator, preventKovLoaderFromStop, releaseKovLoader } from './KovLoaderIndicator';
 export { KovLoading } from './KovLoading';
-export { KovModal } from './KovModal';
+export { KovModal, type ModalOptions } from './KovModal';
 export { KovOptionsModal } from './KovOptionsModal';
 export { KovReinforcementAnimation } from './KovReinforcementAnimation';
 export { KovToast } from './KovToast';

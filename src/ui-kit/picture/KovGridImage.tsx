@@ -15,7 +15,7 @@ const SUPPORTED_PRESETS = {
   WHITE_CARD2: 'whiteCard2',
 } as const;
 
-interface KovGridImageProps extends Box {
+export interface KovGridImageProps extends Box {
   image?: Img;
   placeholder?: Img;
   title?: string;

@@ -4,7 +4,7 @@ import { a11y, type Box, leafA11y } from '@/design-system/box';
 import { base64Uri, type Img } from '@/design-system/pictures';
 import { addressOf, forgetPicture, loadPicture } from './loadPicture';
 
-interface KovImageProps extends Box {
+export interface KovImageProps extends Box {
   source?: Img;
   /** Shown until the picture has been loaded. */
   placeholder?: Img;

@@ -1,3 +1,3 @@
 export { KovBankLogo } from './KovBankLogo';
-export { KovGridImage } from './KovGridImage';
-export { KovImage } from './KovImage';
+export { KovGridImage, type KovGridImageProps } from './KovGridImage';
+export { KovImage, type KovImageProps } from './KovImage';

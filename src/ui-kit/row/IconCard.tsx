@@ -12,7 +12,7 @@ import { useNewerLook } from '../theme/usePalette';
 
 type TextPlace = 'first' | 'second' | 'third';
 
-interface IconCardProps extends Box {
+export interface IconCardProps extends Box {
   /** An icon's name, or a PNG picture as a data address. */
   name?: string;
   /** The button's text. */

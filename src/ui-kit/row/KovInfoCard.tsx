@@ -8,7 +8,7 @@ import { KovIcon } from '../basics/KovIcon';
 import { KovText } from '../basics/KovText';
 import { KovTouchable } from '../basics/KovTouchable';
 
-interface KovInfoCardProps extends Box {
+export interface KovInfoCardProps extends Box {
   icon?: string;
   iconMotion?: MovingProps;
   /** Title and description may contain HTML, because the bank's campaigns do. */

@@ -4,7 +4,7 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useStyles, useTokens } from '@/design-system/theme';
 import { KovText } from '../basics/KovText';
 
-interface KovSectionHeaderProps extends Box {
+export interface KovSectionHeaderProps extends Box {
   titleRight?: string;
   /** Both types look the same. */
   type?: 'primary' | 'secundary';

@@ -1,6 +1,6 @@
-type LineColor = 'default' | 'disabled' | 'light' | 'highlight' | 'warning';
+export type LineColor = 'default' | 'disabled' | 'light' | 'highlight' | 'warning';
 
-interface LineConfig {
+export interface LineConfig {
   rightValue?: string | number;
   rightColor?: LineColor;
   labelColor?: LineColor;

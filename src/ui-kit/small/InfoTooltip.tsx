@@ -2,7 +2,7 @@ import type { Box } from '@/design-system/box';
 import { Tooltip } from '@/design-system/components/overlay/Tooltip';
 import { KovIcon } from '../basics/KovIcon';
 
-interface InfoTooltipProps extends Box {
+export interface InfoTooltipProps extends Box {
   text: string;
   /** Duration of the closing animation, in milliseconds. */
   opacityChangeDuration?: number;

@@ -2,7 +2,7 @@ import { ContextOffering } from '@/core/publisher';
 import type { Box } from '@/design-system/box';
 import { KovButton } from '../basics/KovButton';
 
-interface KovContextOfferActionProps extends Box {
+export interface KovContextOfferActionProps extends Box {
   primary?: boolean;
   secondary?: boolean;
   /** The bank's offer. Without it nothing is drawn. */

@@ -3,7 +3,7 @@ import { KovContainer } from '../basics/KovContainer';
 import { KovView } from '../basics/KovView';
 import { KovNavigationHeader } from '../header/KovNavigationHeader';
 
-interface KovLoadingScreenProps {
+export interface KovLoadingScreenProps {
   backCallback?(): void;
   navigation?: any;
   hideHeader?: boolean;

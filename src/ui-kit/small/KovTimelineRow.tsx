@@ -1,7 +1,7 @@
 import type { LinkNavigationPropsType } from '@/design-system/components/press/LinkNavigation';
 import { TimelineItem } from '@/design-system/components/timeline/TimelineItem';
 
-interface KovTimelineRowProps {
+export interface KovTimelineRowProps {
   title: string;
   auxiliaryText1?: string;
   auxiliaryText2?: string;

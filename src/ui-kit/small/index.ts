@@ -1,8 +1,8 @@
 export { DecodedSubtitle } from './DecodedSubtitle';
-export { InfoTooltip } from './InfoTooltip';
+export { InfoTooltip, type InfoTooltipProps } from './InfoTooltip';
 export { KovAppRating } from './KovAppRating';
-export { KovContextOfferAction } from './KovContextOfferAction';
-export { KovLoadingScreen } from './KovLoadingScreen';
+export { KovContextOfferAction, type KovContextOfferActionProps } from './KovContextOfferAction';
+export { KovLoadingScreen, type KovLoadingScreenProps } from './KovLoadingScreen';
 export { KovPaddedBlock } from './KovPaddedBlock';
 export { KovRowContainer } from './KovRowContainer';
-export { KovTimelineRow } from './KovTimelineRow';
+export { KovTimelineRow, type KovTimelineRowProps } from './KovTimelineRow';
