@@ -34,9 +34,10 @@ export const ContextOffering = {
     callback: (offers: { notificacoes: object[]; dadosBCommerce?: object }) => void,
   ): Promise<void> {
     const account = KovUser.account?.idAccount;
-    const { ofertas = [], notificacoes = [], dadosBCommerce }: AccountOffers = await findOffers().catch(() => ({}));
-    if (KovUser.account?.idAccount !== account) return callback({ notificacoes: [] }); // the customer has changed accounts
-    offers.setState({ list: ofertas });
-    callback({ notificacoes, dadosBCommerce });
+    const found: AccountOffers | undefined = await findOffers().catch(() => undefined);
+    // Without an answer the known offers stay. Those of another account, chosen in the meantime, aren't touched.
+    if (!found || KovUser.account?.idAccount !== account) return callback({ notificacoes: [] });
+    offers.setState({ list: found.ofertas ?? [] });
+    callback({ notificacoes: found.notificacoes ?? [], dadosBCommerce: found.dadosBCommerce });
   },
 };

@@ -39,13 +39,13 @@ type Change = <Q = void, A = object>(
 ) => Operation<Q, void extends A ? object : A, Envelope<A>, true>;
 
 /** Returns only the `objetoRetorno`. It may be missing or empty after a change, because the envelope already says that it was made. */
-const content = (send: Send, open: Open) =>
-  (<Q, A>(path: string, row?: OperationOptions) =>
+const content = (send: Send, open: Open, changes?: true) =>
+  (<Q, A>(path: string, row: OperationOptions = { changes }) =>
     send<Q, A, Envelope<A>>(path, {
       ...row,
       read(answer) {
         const { objetoRetorno } = open(answer);
-        const isMerelyDone = (row?.changes || send === unitsAbroad.put) && JSON.stringify(objetoRetorno ?? {}) === '{}';
+        const isMerelyDone = row.changes && JSON.stringify(objetoRetorno ?? {}) === '{}';
         return (isMerelyDone ? doneWithoutContent() : objetoRetorno) as A;
       },
     })) as Ask & Change;
@@ -78,7 +78,7 @@ const reading = (open: Open) => ({
 export const AaiRestClient = {
   ...reading(opened),
   getWholeList,
-  put: content(unitsAbroad.put, opened) as Change,
+  put: content(unitsAbroad.put, opened, true) as Change,
 };
 
 /** For services that don't always say correctly whether they were successful. Not for changes. */
